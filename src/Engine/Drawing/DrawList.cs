@@ -1,0 +1,91 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Marigold.Engine;
+
+/// <summary>A corner of a drawn quad, laid out as the graphics card takes it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex
+{
+    public Vector3 Position;
+    public uint Color;
+    public Vector2 At;
+}
+
+/// <summary>How the quads of a run meet what lies beneath them.</summary>
+public enum Blend
+{
+    /// <summary>Over it, by their opacity.</summary>
+    Over,
+
+    /// <summary>Added to it: glow and sparks.</summary>
+    Add,
+}
+
+/// <summary>Quads that one draw call can take: the same page, clip and blend.</summary>
+public struct DrawRun
+{
+    /// <summary>The page of pictures or the painted canvas that the quads show.</summary>
+    public Page Page;
+
+    /// <summary>The part of the view outside of which nothing shows, in units of the view.</summary>
+    public Box? Clip;
+    public Blend Blend;
+    public int FirstQuad;
+    public int Quads;
+}
+
+/// <summary>
+/// What one frame shows, back to front, in units of the view (1280 x 720, its middle at 0,0, y up). The engine writes it, a
+/// window shows it; kept from frame to frame so that drawing allocates nothing.
+/// </summary>
+public sealed class DrawList
+{
+    private Vertex[] vertices = new Vertex[4096 * 4];
+    private DrawRun[] runs = new DrawRun[256];
+    private int quads;
+    private int runCount;
+
+    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, quads * 4);
+    public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
+
+    /// <summary>The clip and blend of the quads that are added from now on.</summary>
+    public Box? Clip { get; set; }
+    public Blend Blend { get; set; }
+
+    public void Clear()
+    {
+        Array.Clear(runs, 0, runCount);
+        quads = 0;
+        runCount = 0;
+        Clip = null;
+        Blend = Blend.Over;
+    }
+
+    /// <summary>Room for the four corners of a further quad: lower left, lower right, upper left, upper right.</summary>
+    public Span<Vertex> AddQuad(Page page)
+    {
+        if (runCount == 0 || !Continues(runs[runCount - 1], page))
+        {
+            StartRun(page);
+        }
+        if (quads * 4 == vertices.Length)
+        {
+            Array.Resize(ref vertices, vertices.Length * 2);
+        }
+        runs[runCount - 1].Quads++;
+        return vertices.AsSpan(quads++ * 4, 4);
+    }
+
+    private bool Continues(in DrawRun run, Page page) =>
+        ReferenceEquals(run.Page, page) && run.Clip == Clip && run.Blend == Blend;
+
+    private void StartRun(Page page)
+    {
+        if (runCount == runs.Length)
+        {
+            Array.Resize(ref runs, runs.Length * 2);
+        }
+        runs[runCount++] = new DrawRun { Page = page, Clip = Clip, Blend = Blend, FirstQuad = quads };
+    }
+}
