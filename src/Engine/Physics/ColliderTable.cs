@@ -75,7 +75,11 @@ internal sealed class ColliderTable
                 & Vector256.GreaterThanOrEqual(tops[row], boxBottom);
             for (uint bits = meet.ExtractMostSignificantBits(); bits != 0; bits &= bits - 1)
             {
-                found.Add(colliders[row * Vector256<float>.Count + BitOperations.TrailingZeroCount(bits)]);
+                var collider = colliders[row * Vector256<float>.Count + BitOperations.TrailingZeroCount(bits)];
+                if (collider.IsOn)
+                {
+                    found.Add(collider);
+                }
             }
         }
     }
