@@ -3,9 +3,11 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>A rectangle around its offset.</summary>
-public sealed class BoxCollider : Collider
+public sealed class BoxCollider() : Collider(Figure.Rectangle(DefaultSize))
 {
-    private Vector2 size = new(100);
+    private static readonly Vector2 DefaultSize = new(100);
+
+    private Vector2 size = DefaultSize;
 
     public Vector2 Size
     {
@@ -15,10 +17,8 @@ public sealed class BoxCollider : Collider
             if (size != value)
             {
                 size = value;
-                Reshape();
+                Reshape(Figure.Rectangle(value));
             }
         }
     }
-
-    private protected override Figure Build() => Figure.Rectangle(size);
 }

@@ -1,9 +1,11 @@
 namespace Marigold.Engine;
 
 /// <summary>A circle around its offset. It stays one when its object is scaled unevenly, as large as the longer way asks for.</summary>
-public sealed class CircleCollider : Collider
+public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
 {
-    private float radius = 50;
+    private const float DefaultRadius = 50;
+
+    private float radius = DefaultRadius;
 
     public float Radius
     {
@@ -13,10 +15,8 @@ public sealed class CircleCollider : Collider
             if (radius != value)
             {
                 radius = value;
-                Reshape();
+                Reshape(Figure.Circle(value));
             }
         }
     }
-
-    private protected override Figure Build() => Figure.Circle(radius);
 }

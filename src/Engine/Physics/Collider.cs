@@ -9,12 +9,17 @@ public abstract class Collider : SwitchableComponent
 {
     private const int Outdated = -1;
 
-    private Figure? figure;
+    private Figure figure;
     private int placedStamp = Outdated;
     private Vector2 offset;
     private bool isTrigger;
     private Body? body;
     private bool knowsBody;
+
+    private protected Collider(Figure figure)
+    {
+        this.figure = figure;
+    }
 
     /// <summary>Moves the area in the object's own space.</summary>
     public Vector2 Offset
@@ -56,7 +61,7 @@ public abstract class Collider : SwitchableComponent
         get
         {
             Settle();
-            return figure!;
+            return figure;
         }
     }
 
@@ -84,11 +89,9 @@ public abstract class Collider : SwitchableComponent
     /// <summary>It was switched off since the last step, perhaps only for a moment.</summary>
     internal bool HasBeenOff { get; set; }
 
-    private protected abstract Figure Build();
-
-    private protected void Reshape()
+    private protected void Reshape(Figure figure)
     {
-        figure = null;
+        this.figure = figure;
         placedStamp = Outdated;
     }
 
@@ -99,7 +102,6 @@ public abstract class Collider : SwitchableComponent
         {
             return;
         }
-        figure ??= Build();
         figure.Place(Object.ToWorld, offset);
         placedStamp = Object.PlacementStamp;
         if (IsOn)

@@ -7,6 +7,10 @@ internal static class ConvexParts
 {
     public static List<Vector2[]> Of(ReadOnlySpan<Vector2> outline)
     {
+        if (outline.Length < 3)
+        {
+            throw new ArgumentException("An outline needs three corners or more.");
+        }
         var ring = WithoutNeedlessCorners(outline);
         if (Area(ring) < 0)
         {
