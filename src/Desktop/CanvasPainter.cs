@@ -52,7 +52,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
             Write(corners.AsSpan(i * 12, 12), strokes[i]);
         }
         quads.Fill(new ArraySegment<Vertex>(corners, 0, strokes.Length * 12));
-        shader.Begin(page.Size.X, page.Size.Y);
+        shader.Begin(page.Size);
         device.BlendState = BlendState.AlphaBlend;
         device.Textures[0] = disc;
         quads.Draw(0, strokes.Length * 3);

@@ -6,7 +6,7 @@ namespace Marigold.Desktop;
 /// <summary>What the window asks of the game. This one shows painted dots until the real one moves in.</summary>
 internal sealed class GameLoop
 {
-    private readonly PaintedPage canvas = new(new Vector2(Letterbox.ViewWidth, Letterbox.ViewHeight));
+    private readonly PaintedPage canvas = new(Camera.ViewSize);
     private readonly Dictionary<long, Vector2> last = [];
     private bool isNight;
 

@@ -11,11 +11,8 @@ namespace Marigold.Desktop;
 /// </summary>
 internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDisposable
 {
-    private const int Width = Letterbox.ViewWidth / 4;
-    private const int Height = Letterbox.ViewHeight / 4;
-
     private readonly Texture2D glow = RoundSpots.Glow(device);
-    private readonly RenderTarget2D map = new(device, Width, Height);
+    private readonly RenderTarget2D map = new(device, (int)Camera.ViewSize.X / 4, (int)Camera.ViewSize.Y / 4);
     private readonly QuadBuffer lamps = new(device);
     private readonly QuadBuffer whole = WholeView(device);
     private readonly BlendState addHalf = new()
@@ -39,7 +36,7 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
         device.SetRenderTarget(map);
         device.Clear(new XnaColor(day.R / 2, day.G / 2, day.B / 2));
         lamps.Fill(list.Lights);
-        shader.Begin(Letterbox.ViewWidth, Letterbox.ViewHeight);
+        shader.Begin(Camera.ViewSize);
         device.BlendState = addHalf;
         device.Textures[0] = glow;
         lamps.Draw(0, list.Lights.Count / 4);
@@ -68,7 +65,7 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     private static QuadBuffer WholeView(GraphicsDevice device)
     {
         var corners = new Vertex[4];
-        Quad.Write(corners, Box.Around(default, new(Letterbox.ViewWidth, Letterbox.ViewHeight)), uint.MaxValue);
+        Quad.Write(corners, Box.Around(default, Camera.ViewSize), uint.MaxValue);
         var buffer = new QuadBuffer(device);
         buffer.Fill(corners);
         return buffer;

@@ -48,8 +48,8 @@ internal sealed class Painter : IDisposable
         quads.Fill(list.Vertices);
         device.Clear(Bars);
         var whole = device.Viewport;
-        device.Viewport = new Viewport(ToPixels(Box.Around(default, new Vector2(Letterbox.ViewWidth, Letterbox.ViewHeight))));
-        shader.Begin(Letterbox.ViewWidth, Letterbox.ViewHeight);
+        device.Viewport = new Viewport(ToPixels(Box.Around(default, Camera.ViewSize)));
+        shader.Begin(Camera.ViewSize);
         if (isDark)
         {
             Draw(list.Runs[..list.WorldRuns]);
@@ -88,6 +88,12 @@ internal sealed class Painter : IDisposable
         if (page is PaintedPage painted)
         {
             canvases.Bring(painted);
+        }
+        else if (page is PicturePage { Uploaded: null } pictures)
+        {
+            var texture = new Texture2D(device, page.Width, page.Height);
+            pictures.ReadPixels(pixels => texture.SetData(pixels, 0, pictures.Size));
+            page.Uploaded = texture;
         }
     }
 

@@ -24,8 +24,8 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         this.loop = loop;
         graphics = new GraphicsDeviceManager(this)
         {
-            PreferredBackBufferWidth = Letterbox.ViewWidth,
-            PreferredBackBufferHeight = Letterbox.ViewHeight,
+            PreferredBackBufferWidth = (int)Camera.ViewSize.X,
+            PreferredBackBufferHeight = (int)Camera.ViewSize.Y,
             PreferredDepthStencilFormat = Microsoft.Xna.Framework.Graphics.DepthFormat.None,
             HardwareModeSwitch = false,
         };

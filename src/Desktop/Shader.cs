@@ -1,4 +1,4 @@
-using Microsoft.Xna.Framework;
+using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Marigold.Desktop;
@@ -10,13 +10,13 @@ internal sealed class Shader(GraphicsDevice device) : IDisposable
     private readonly RasterizerState clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     /// <summary>Quads from now on lie in a space of this size, its middle at 0,0, y up, that fills the viewport.</summary>
-    public void Begin(float width, float height)
+    public void Begin(Vector2 size)
     {
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = clipped;
         device.ScissorRectangle = device.Viewport.Bounds;
         device.SamplerStates[0] = SamplerState.LinearClamp;
-        effect.Projection = Matrix.CreateScale(2 / width, 2 / height, 1);
+        effect.Projection = Microsoft.Xna.Framework.Matrix.CreateScale(2 / size.X, 2 / size.Y, 1);
         effect.CurrentTechnique.Passes[0].Apply();
     }
 

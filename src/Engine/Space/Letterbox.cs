@@ -8,11 +8,8 @@ namespace Marigold.Engine;
 /// </summary>
 public readonly record struct Letterbox(int WindowWidth, int WindowHeight)
 {
-    public const int ViewWidth = 1280;
-    public const int ViewHeight = 720;
-
     /// <summary>Pixels for a unit of the view.</summary>
-    public float Scale => Math.Max(1, Math.Min(WindowWidth * ViewHeight, WindowHeight * ViewWidth)) / (float)(ViewWidth * ViewHeight);
+    public float Scale => MathF.Max(0.01f, MathF.Min(WindowWidth / Camera.ViewSize.X, WindowHeight / Camera.ViewSize.Y));
 
     private Vector2 Middle => new(WindowWidth / 2f, WindowHeight / 2f);
 
