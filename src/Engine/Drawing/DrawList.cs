@@ -113,6 +113,7 @@ public sealed class DrawList
         {
             Array.Resize(ref runs, runs.Length * 2);
         }
+        page.LastShown = Environment.TickCount64;
         runs[runCount++] = new DrawRun { Page = page, Clip = Clip, Blend = Blend, FirstQuad = quads };
     }
 }
