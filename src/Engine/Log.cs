@@ -1,14 +1,30 @@
 namespace Marigold.Engine;
 
-/// <summary>Lines for whoever looks after the game; the player never sees them.</summary>
+/// <summary>Messages for developers, and for the tests that read them. Players never see them.</summary>
 public static class Log
 {
-    /// <summary>Raised with every line, on the thread that wrote it.</summary>
-    public static event Action<string>? Written;
+    [ThreadStatic]
+    private static List<string>? heard;
 
-    public static void Write(string line)
+    public static void Info(string text) => Write(text, false);
+
+    public static void Error(string text) => Write("ERROR " + text, true);
+
+    public static void Error(string where, Exception fault) => Error($"{where}: {fault}");
+
+    /// <summary>Collects what this thread logs from now on, besides printing it.</summary>
+    public static List<string> Listen() => heard = [];
+
+    /// <summary>Whose handler it is, for messages.</summary>
+    internal static string NameOf(Delegate handler)
     {
-        Console.Error.WriteLine(line);
-        Written?.Invoke(line);
+        string owner = handler.Target is Component component ? component.Object.Path + " " : "";
+        return $"{owner}{handler.Method.DeclaringType?.Name}.{handler.Method.Name}";
+    }
+
+    private static void Write(string text, bool isError)
+    {
+        heard?.Add(text);
+        (isError ? Console.Error : Console.Out).WriteLine(text);
     }
 }
