@@ -46,7 +46,7 @@ internal sealed class Contacts(ColliderTable colliders)
         foreach (var other in near)
         {
             // Of two that changed, one asks for both.
-            bool asksItself = other.HasChanged && other.Place <= collider.Place;
+            bool asksItself = other.HasChanged && other.Slot <= collider.Slot;
             if (asksItself || !Contact.CanMeet(collider, other))
             {
                 continue;
