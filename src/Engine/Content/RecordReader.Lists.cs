@@ -105,7 +105,11 @@ public sealed partial class RecordReader
             foreach (var (name, _, written) in node.Entries)
             {
                 var entry = map[name];
-                if (ReaderOf(item)(written, ref entry, place))
+                if (written.IsEmpty)
+                {
+                    Problems.Add(written, $"\"{name}\" is empty.");
+                }
+                else if (ReaderOf(item)(written, ref entry, place))
                 {
                     map[name] = entry;
                 }

@@ -16,14 +16,22 @@ internal sealed class RecordType
 
     private bool? needsCheck;
 
+    private readonly Type type;
+
     private RecordType(Type type)
     {
+        this.type = type;
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(field => !field.IsInitOnly))
         {
             members[field.Name] = new(field.Name, field, field.FieldType, field.GetValue, field.SetValue);
         }
         foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
         {
+            // Where an object stands is the object's own, not its components'.
+            if (property.DeclaringType == typeof(Component))
+            {
+                continue;
+            }
             if (property.SetMethod is { IsPublic: true } && property.GetMethod != null && property.GetIndexParameters().Length == 0)
             {
                 string name = char.ToLowerInvariant(property.Name[0]) + property.Name[1..];
@@ -50,6 +58,9 @@ internal sealed class RecordType
 
     private bool NeedsCheckBelow(HashSet<RecordType> seen) => seen.Add(this) && members.Values.Any(member =>
         member.IsRequired || (IsRecord(member.Type) && Of(member.Type).NeedsCheckBelow(seen)));
+
+    /// <summary>A new one, as its class makes it.</summary>
+    public object Make() => Activator.CreateInstance(type)!;
 
     public RecordMember? Find(string name) => members.GetValueOrDefault(name);
 }

@@ -11,4 +11,7 @@ public abstract class Page(int width, int height)
 
     /// <summary>The window's own copy of the pixels.</summary>
     public IDisposable? Uploaded { get; set; }
+
+    /// <summary>When it was last in a frame, by <see cref="Environment.TickCount64"/>.</summary>
+    public long LastShown { get; internal set; }
 }

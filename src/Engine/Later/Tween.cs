@@ -14,6 +14,9 @@ public sealed class Tween
     private Action? done;
     private bool hasBegun;
 
+    /// <summary>The frame that started it; it begins to count in the next one.</summary>
+    internal int Born { get; init; }
+
     internal Tween(Tag tag, float duration, Action<float>? apply, Action? begin = null)
     {
         Tag = tag;

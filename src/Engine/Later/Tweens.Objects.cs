@@ -35,7 +35,7 @@ public sealed partial class Tweens
     {
         Vector3[] rest = points.ToArray();
         SmoothPath? path = null;
-        return Start(new(tag, seconds, share => moved.LocalPosition = path!.At(share), () => path = new([moved.LocalPosition, .. rest])));
+        return Start(tag, seconds, share => moved.LocalPosition = path!.At(share), () => path = new([moved.LocalPosition, .. rest]));
     }
 
     /// <summary>Gives its place a push that swings out.</summary>
@@ -46,11 +46,11 @@ public sealed partial class Tweens
     public Tween PunchScale(SceneObject scaled, Vector2 push, float seconds, Tag tag, int swings = 2)
     {
         var rest = Vector2.One;
-        return Start(new(
+        return Start(
             tag,
             seconds,
             share => scaled.LocalScale = rest * (Vector2.One + push * (MathF.Sin(share * swings * MathF.Tau) * (1 - share))),
-            () => rest = scaled.LocalScale)).With(Ease.Linear);
+            () => rest = scaled.LocalScale).With(Ease.Linear);
     }
 
     /// <summary>Trembles about its place.</summary>
@@ -60,17 +60,17 @@ public sealed partial class Tweens
     private Tween Sway(SceneObject moved, float seconds, Tag tag, Func<float, Vector2> offset)
     {
         var rest = Vector3.Zero;
-        return Start(new(
+        return Start(
             tag,
             seconds,
             share => moved.LocalPosition = rest + new Vector3(share < 1 ? offset(share) : Vector2.Zero, 0),
-            () => rest = moved.LocalPosition)).With(Ease.Linear);
+            () => rest = moved.LocalPosition).With(Ease.Linear);
     }
 
     private Tween Change<T>(Func<T> read, Action<T> write, T to, Func<T, T, float, T> between, float seconds, Tag tag)
     {
         T from = to;
-        return Start(new(tag, seconds, share => write(share == 1 ? to : between(from, to, share)), () => from = read()));
+        return Start(tag, seconds, share => write(share == 1 ? to : between(from, to, share)), () => from = read());
     }
 
     private static float TurnBetween(float from, float to, float share) => from + MathF.IEEERemainder(to - from, 360) * share;

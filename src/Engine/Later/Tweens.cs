@@ -7,15 +7,16 @@ namespace Marigold.Engine;
 public sealed partial class Tweens
 {
     private readonly List<Tween> running = [];
+    private int frame;
 
     public int Count => running.Count;
 
     /// <summary>Calls the action after so many seconds.</summary>
-    public Tween Delay(float seconds, Tag tag, Action action) => Start(new(tag, 0, null)).After(seconds).Then(action);
+    public Tween Delay(float seconds, Tag tag, Action action) => Start(tag, 0, null).After(seconds).Then(action);
 
     /// <summary>Hands over values on the way from one to the other.</summary>
     public Tween Value(float from, float to, float seconds, Tag tag, Action<float> update) =>
-        Start(new(tag, seconds, share => update(from + (to - from) * share)));
+        Start(tag, seconds, share => update(from + (to - from) * share));
 
     public bool IsRunning(Tag tag)
     {
@@ -56,12 +57,14 @@ public sealed partial class Tweens
         }
     }
 
+    internal void BeginFrame() => frame++;
+
     internal void Advance(float seconds)
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
         {
-            if (running[i].IsRunning)
+            if (running[i].IsRunning && running[i].Born != frame)
             {
                 Guard(running[i], static (tween, seconds) => tween.Advance(seconds), seconds);
             }
@@ -69,8 +72,9 @@ public sealed partial class Tweens
         running.RemoveAll(static tween => !tween.IsRunning);
     }
 
-    private Tween Start(Tween tween)
+    private Tween Start(Tag tag, float duration, Action<float>? apply, Action? begin = null)
     {
+        var tween = new Tween(tag, duration, apply, begin) { Born = frame };
         running.Add(tween);
         return tween;
     }

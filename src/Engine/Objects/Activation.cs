@@ -19,18 +19,39 @@ internal static class Activation
         }
         var reached = Take();
         Mark(root, active, reached);
-        if (active)
+        WakeAndEnable(reached);
+        Return(reached);
+    }
+
+    /// <summary>Begins a scene: all its objects are one activation, but one of them may wake before everything else.</summary>
+    public static void Begin(IReadOnlyList<SceneObject> roots, SceneObject? first)
+    {
+        var reached = Take();
+        foreach (var root in roots)
         {
-            foreach (var component in reached)
+            Mark(root, true, reached);
+        }
+        if (first is { IsActive: true })
+        {
+            foreach (var component in first.Components)
             {
                 component.WakeIfDue();
             }
+        }
+        WakeAndEnable(reached);
+        Return(reached);
+    }
+
+    private static void WakeAndEnable(List<Component> reached)
+    {
+        foreach (var component in reached)
+        {
+            component.WakeIfDue();
         }
         foreach (var component in reached)
         {
             component.RefreshEnabled();
         }
-        Return(reached);
     }
 
     /// <summary>Wakes and enables a component that joined an active object.</summary>

@@ -4,6 +4,8 @@ namespace Marigold.Engine;
 // survive its deactivation; routines end with it.
 public abstract partial class Component
 {
+    private bool hasRoutines;
+
     /// <summary>A tag for this component's own tweens: its id together with a name.</summary>
     protected Tag TagOf(string name) => new(Id, name);
 
@@ -22,9 +24,17 @@ public abstract partial class Component
     protected void CancelInvokes() => Object.Stage?.Invocations.Cancel(this);
 
     /// <summary>Runs the first part at once, the rest when its waits are over; ends when the object is deactivated.</summary>
-    protected Routine StartRoutine(IEnumerator<Wait> steps) => Stage.Routines.Start(this, steps, Stage.Clock.Now);
+    protected Routine StartRoutine(IEnumerator<Wait> steps)
+    {
+        hasRoutines = true;
+        return Stage.Routines.Start(this, steps, Stage.Clock.Now);
+    }
 
-    protected void StopRoutines() => Object.Stage?.Routines.StopAll(this);
+    protected void StopRoutines()
+    {
+        hasRoutines = false;
+        Object.Stage?.Routines.StopAll(this);
+    }
 
     private void EndLater()
     {

@@ -38,6 +38,9 @@ public abstract partial class Component : Instance
 
     internal ComponentKind Kind { get; }
 
+    /// <summary>The lists that it stands in.</summary>
+    internal int Marks { get; set; }
+
     /// <summary>Once, before anything else; everything that becomes active together wakes first.</summary>
     protected internal virtual void OnAwake()
     {
@@ -139,6 +142,10 @@ public abstract partial class Component : Instance
 
     internal void RefreshEnabled()
     {
+        if (hasRoutines && !Object.IsActive)
+        {
+            StopRoutines();
+        }
         bool due = isAwake && Object.IsActive && IsSwitchedOn && !IsDestroyed;
         if (due == IsEnabled)
         {

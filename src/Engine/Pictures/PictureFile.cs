@@ -1,0 +1,142 @@
+using System.Numerics;
+using System.Text;
+using Microsoft.Win32.SafeHandles;
+
+namespace Marigold.Engine;
+
+/// <summary>A page as it lies in a file: zlib's packing of its pixels.</summary>
+public readonly record struct PackedPage(int Width, int Height, byte[] Pixels);
+
+/// <summary>A picture as it lies in a file. All lengths are in pixels of its page, y down; the pivot counts from the page's corner.</summary>
+public readonly record struct PackedPicture(string Name, int Page, Box Source, Vector2 Pivot, Dictionary<string, Vector2> Points);
+
+/// <summary>
+/// The file of one collection of pictures: what it was made from, the pictures and pages it holds, then the pages' pixels. It is
+/// one file so that pictures and pages can't come from different builds.
+/// </summary>
+public static class PictureFile
+{
+    public const string Ending = ".pictures";
+    public const int StampSize = 32;
+    private const uint Mark = 0x3150474D;
+    private const int FixedSize = 4 + StampSize + 4;
+
+    /// <summary>What the file was made from, as its maker wrote it; null if there is no such file.</summary>
+    public static byte[]? ReadStamp(string path)
+    {
+        if (!File.Exists(path))
+        {
+            return null;
+        }
+        using var reader = new BinaryReader(File.OpenRead(path));
+        return reader.BaseStream.Length > FixedSize && reader.ReadUInt32() == Mark ? reader.ReadBytes(StampSize) : null;
+    }
+
+    public static void Write(Stream stream, byte[] stamp, float scale, IReadOnlyList<PackedPage> pages, IReadOnlyCollection<PackedPicture> pictures)
+    {
+        var head = new MemoryStream();
+        using (var writer = new BinaryWriter(head, Encoding.UTF8, leaveOpen: true))
+        {
+            writer.Write(scale);
+            writer.Write(pages.Count);
+            foreach (var page in pages)
+            {
+                writer.Write(page.Width);
+                writer.Write(page.Height);
+                writer.Write(page.Pixels.Length);
+            }
+            writer.Write(pictures.Count);
+            foreach (var picture in pictures)
+            {
+                writer.Write(picture.Name);
+                writer.Write(picture.Page);
+                Write(writer, picture.Source.Min);
+                Write(writer, picture.Source.Max);
+                Write(writer, picture.Pivot);
+                writer.Write(picture.Points.Count);
+                foreach (var (name, point) in picture.Points)
+                {
+                    writer.Write(name);
+                    Write(writer, point);
+                }
+            }
+        }
+        using var file = new BinaryWriter(stream, Encoding.UTF8, leaveOpen: true);
+        file.Write(Mark);
+        file.Write(stamp);
+        file.Write((int)head.Length);
+        file.Write(head.GetBuffer(), 0, (int)head.Length);
+        foreach (var page in pages)
+        {
+            file.Write(page.Pixels);
+        }
+    }
+
+    internal static Dictionary<string, Picture> Read(string collection, SafeFileHandle file)
+    {
+        byte[] bytes = new byte[16 * 1024];
+        int got = RandomAccess.Read(file, bytes, 0);
+        if (got < FixedSize || BitConverter.ToUInt32(bytes) != Mark)
+        {
+            throw new InvalidDataException($"The pictures of {collection} aren't in a form that this game can read.");
+        }
+        int end = FixedSize + BitConverter.ToInt32(bytes, FixedSize - 4);
+        if (end > got)
+        {
+            bytes = new byte[end];
+            RandomAccess.Read(file, bytes, 0);
+        }
+        using var reader = new BinaryReader(new MemoryStream(bytes, FixedSize, end - FixedSize));
+        float scale = reader.ReadSingle();
+        var pages = ReadPages(reader, file, end);
+        int count = reader.ReadInt32();
+        var pictures = new Dictionary<string, Picture>(count);
+        for (int i = 0; i < count; i++)
+        {
+            string name = reader.ReadString();
+            var page = pages[reader.ReadInt32()];
+            var source = new Box(ReadPoint(reader), ReadPoint(reader));
+            pictures.Add(name, new Picture(collection, name, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
+        }
+        return pictures;
+    }
+
+    private static PicturePage[] ReadPages(BinaryReader reader, SafeFileHandle file, long start)
+    {
+        var pages = new PicturePage[reader.ReadInt32()];
+        for (int i = 0; i < pages.Length; i++)
+        {
+            int width = reader.ReadInt32();
+            int height = reader.ReadInt32();
+            int size = reader.ReadInt32();
+            pages[i] = new PicturePage(file, start, size, width, height);
+            start += size;
+        }
+        return pages;
+    }
+
+    private static readonly Dictionary<string, Vector2> NoPoints = [];
+
+    private static Dictionary<string, Vector2> ReadPoints(BinaryReader reader)
+    {
+        int count = reader.ReadInt32();
+        if (count == 0)
+        {
+            return NoPoints;
+        }
+        var points = new Dictionary<string, Vector2>(count);
+        for (int i = 0; i < count; i++)
+        {
+            points.Add(reader.ReadString(), ReadPoint(reader));
+        }
+        return points;
+    }
+
+    private static Vector2 ReadPoint(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle());
+
+    private static void Write(BinaryWriter writer, Vector2 point)
+    {
+        writer.Write(point.X);
+        writer.Write(point.Y);
+    }
+}

@@ -1,0 +1,78 @@
+using System.IO.Compression;
+using Microsoft.Win32.SafeHandles;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Pictures that lie together on one texture. The pixels stay on disk until something shows the page, and return there when
+/// nothing has for a while.
+/// </summary>
+public sealed class PicturePage : Page
+{
+    private readonly SafeFileHandle file;
+    private readonly long start;
+    private readonly int packedSize;
+    private readonly Lock gate = new();
+    private Task<byte[]>? unpacking;
+
+    internal PicturePage(SafeFileHandle file, long start, int packedSize, int width, int height)
+        : base(width, height)
+    {
+        this.file = file;
+        this.start = start;
+        this.packedSize = packedSize;
+    }
+
+    /// <summary>The bytes it takes just now, here and on the graphics card.</summary>
+    public long Memory => Size * ((Uploaded is null ? 0L : 1) + (unpacking is null ? 0 : 1));
+
+    private int Size => Width * Height * 4;
+
+    /// <summary>Starts to unpack the pixels in the background, for it will soon be shown.</summary>
+    public void Prepare()
+    {
+        LastShown = Environment.TickCount64;
+        lock (gate)
+        {
+            if (Uploaded is null)
+            {
+                unpacking ??= Task.Run(Unpack);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Gives the pixels away: red, green, blue, alpha, premultiplied, from the upper left. Waits for them if they aren't ready.
+    /// </summary>
+    public byte[] TakePixels()
+    {
+        Task<byte[]>? ready;
+        lock (gate)
+        {
+            ready = unpacking;
+            unpacking = null;
+        }
+        return ready is null ? Unpack() : ready.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Lets go of all copies of the pixels. They come back when the page is shown again.</summary>
+    internal void LetGo()
+    {
+        lock (gate)
+        {
+            unpacking = null;
+        }
+        Uploaded?.Dispose();
+        Uploaded = null;
+    }
+
+    private byte[] Unpack()
+    {
+        byte[] packed = new byte[packedSize];
+        RandomAccess.Read(file, packed, start);
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(Size);
+        using var unzipped = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        unzipped.ReadExactly(pixels);
+        return pixels;
+    }
+}
