@@ -1,41 +1,41 @@
 namespace Marigold.Engine;
 
 /// <summary>A template as it is written: a file of its own, or an entry of a table.</summary>
-internal sealed class Template(string name, string folder, Node node, Node? each = null)
+internal sealed class Template(ContentFolder content, string file, string name, bool isEntry)
 {
     public string Name => name;
 
-    /// <summary>The table in which it stands.</summary>
-    public string? Table => each == null ? null : folder;
-    public Node? Each => each;
-    public Node Node => node;
+    /// <summary>The table in which it stands, such as "Food".</summary>
+    public string? Table { get; } = isEntry ? Path.GetFileName(file) : null;
+    public Node Node => isEntry ? content.Find(file)!.Find(name) ?? Node.Empty(file, 1) : content.Find(file)!;
+    public Node? Each => isEntry ? content.Find(file)!.Find(RecordReader.Each) : null;
+
+    /// <summary>The template on which it builds, as written.</summary>
+    public Node? Use => Node.Find("use") ?? Each?.Find("use");
 
     public bool IsBegun { get; set; }
     public SceneObject? Built { get; set; }
 
-    public override string ToString() => $"{folder}/{name}";
+    public override string ToString() => $"{Table ?? Path.GetFileName(Path.GetDirectoryName(file))}/{name}";
 }
 
 /// <summary>All templates by their short names, such as "Apple", and their full ones, such as "Food/Apple".</summary>
 internal sealed class TemplateIndex
 {
     private readonly Dictionary<string, List<Template>> byName = [];
-    private readonly HashSet<string> bases = [];
 
-    public TemplateIndex(ContentFolder content, Func<string, bool> holdsTemplates)
+    public TemplateIndex(ContentFolder content, IEnumerable<string> files)
     {
-        content.ReadAhead().Wait();
-        foreach (string file in content.Files.Where(holdsTemplates))
+        foreach (string file in files)
         {
-            var node = content.Find(file)!;
-            string name = Path.GetFileName(file);
-            if (node.Find(RecordReader.Each) is { } each)
+            var keys = content.OutermostKeys(file).ToList();
+            if (keys.Remove(RecordReader.Each))
             {
-                AddTable(name, node, each);
+                keys.ForEach(key => Add(new(content, file, key, isEntry: true)));
             }
             else
             {
-                Add(new(name, Path.GetFileName(Path.GetDirectoryName(file)) ?? "", node));
+                Add(new(content, file, Path.GetFileName(file), isEntry: false));
             }
         }
     }
@@ -45,26 +45,11 @@ internal sealed class TemplateIndex
 
     public IReadOnlyList<Template> Find(string name) => byName.TryGetValue(name, out var templates) ? templates : [];
 
-    /// <summary>Whether other templates build on it.</summary>
-    public bool IsBase(string name) => bases.Contains(name);
-
-    private void AddTable(string table, Node entries, Node each)
-    {
-        foreach (var (name, _, node) in entries.Entries.Where(entry => entry.Value != each))
-        {
-            Add(new(name, table, node, each));
-        }
-    }
-
     private void Add(Template template)
     {
         All.Add(template);
         Add(template.Name, template);
         Add(template.ToString(), template);
-        if ((template.Node.Find("use") ?? template.Each?.Find("use"))?.Text is { } used)
-        {
-            bases.Add(used[(used.LastIndexOf('/') + 1)..]);
-        }
     }
 
     private void Add(string name, Template template)

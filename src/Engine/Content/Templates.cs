@@ -20,13 +20,16 @@ public sealed class Templates
     private readonly List<(Type Ground, Standing Standing)> grounds = [];
     private readonly HashSet<string> undrawn = [];
 
+    /// <summary>While all content is checked, the templates on which others build.</summary>
+    private HashSet<string>? bases;
+
     /// <param name="assemblies">Where the game's components are.</param>
     public Templates(RecordReader reader, params Assembly[] assemblies)
     {
         this.reader = reader;
         reader.Templates = this;
         Components = new(assemblies);
-        index = new(() => new TemplateIndex(reader.Content, name => !name.StartsWith("config/") && !name.StartsWith(Scenes)));
+        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(file => !file.StartsWith("config/") && !file.StartsWith(Scenes))));
     }
 
     /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
@@ -72,7 +75,8 @@ public sealed class Templates
     {
         lock (gate)
         {
-            IsChecking = true;
+            reader.Content.ReadAhead().Wait();
+            bases = [.. index.Value.All.Select(template => template.Use?.Text).OfType<string>()];
             foreach (var template in index.Value.All)
             {
                 Build(template);
@@ -81,14 +85,14 @@ public sealed class Templates
             {
                 ReadScene(scene[Scenes.Length..]);
             }
-            IsChecking = false;
+            bases = null;
         }
     }
 
-    /// <summary>While all content is checked, what others build on may still lack something.</summary>
-    internal bool IsChecking { get; private set; }
+    internal bool IsChecking => bases != null;
 
-    internal bool IsBase(string name) => index.Value.IsBase(name);
+    /// <summary>What others build on may still lack something.</summary>
+    internal bool IsBase(string name) => bases?.Contains(name) == true;
 
     internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) != null).Standing;
 
