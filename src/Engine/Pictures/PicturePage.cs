@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.IO.Compression;
 using Microsoft.Win32.SafeHandles;
 
@@ -24,11 +23,10 @@ public sealed class PicturePage : Page
         this.packedSize = packedSize;
     }
 
-    /// <summary>Bytes of its pixels: red, green, blue, alpha, premultiplied, from the upper left.</summary>
-    public int Size => Width * Height * 4;
-
     /// <summary>The bytes it takes just now, here and on the graphics card.</summary>
-    public long Memory => (Uploaded is null ? 0 : Size) + (unpacking is null ? 0 : Size);
+    public long Memory => Size * ((Uploaded is null ? 0L : 1) + (unpacking is null ? 0 : 1));
+
+    private int Size => Width * Height * 4;
 
     /// <summary>Starts to unpack the pixels in the background, for it will soon be shown.</summary>
     public void Prepare()
@@ -44,10 +42,9 @@ public sealed class PicturePage : Page
     }
 
     /// <summary>
-    /// Hands the pixels over: the first <see cref="Size"/> bytes of an array that is the reader's only until it returns.
-    /// Waits for them if they aren't ready.
+    /// Gives the pixels away: red, green, blue, alpha, premultiplied, from the upper left. Waits for them if they aren't ready.
     /// </summary>
-    public void ReadPixels(Action<byte[]> reader)
+    public byte[] TakePixels()
     {
         Task<byte[]>? ready;
         lock (gate)
@@ -55,9 +52,7 @@ public sealed class PicturePage : Page
             ready = unpacking;
             unpacking = null;
         }
-        byte[] pixels = ready is null ? Unpack() : ready.GetAwaiter().GetResult();
-        reader(pixels);
-        ArrayPool<byte>.Shared.Return(pixels);
+        return ready is null ? Unpack() : ready.GetAwaiter().GetResult();
     }
 
     /// <summary>Lets go of all copies of the pixels. They come back when the page is shown again.</summary>
@@ -65,7 +60,6 @@ public sealed class PicturePage : Page
     {
         lock (gate)
         {
-            unpacking?.ContinueWith(done => ArrayPool<byte>.Shared.Return(done.Result), TaskContinuationOptions.OnlyOnRanToCompletion);
             unpacking = null;
         }
         Uploaded?.Dispose();
@@ -74,14 +68,11 @@ public sealed class PicturePage : Page
 
     private byte[] Unpack()
     {
-        byte[] packed = ArrayPool<byte>.Shared.Rent(packedSize);
-        byte[] pixels = ArrayPool<byte>.Shared.Rent(Size);
-        RandomAccess.Read(file, packed.AsSpan(0, packedSize), start);
-        using (var unzipped = new ZLibStream(new MemoryStream(packed, 0, packedSize), CompressionMode.Decompress))
-        {
-            unzipped.ReadExactly(pixels, 0, Size);
-        }
-        ArrayPool<byte>.Shared.Return(packed);
+        byte[] packed = new byte[packedSize];
+        RandomAccess.Read(file, packed, start);
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(Size);
+        using var unzipped = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        unzipped.ReadExactly(pixels);
         return pixels;
     }
 }

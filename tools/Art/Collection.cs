@@ -1,0 +1,103 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Marigold.Art;
+
+/// <summary>
+/// Pictures that belong together, such as "food": the drawings of its sheets, and families of them by recipe. Large ones may be
+/// folders of several sheets or recipe files.
+/// </summary>
+public sealed class Collection(string name)
+{
+    private readonly List<string> sheets = [];
+    private readonly List<string> pieces = [];
+    private readonly List<string> recipes = [];
+
+    public string Name { get; } = name;
+
+    /// <summary>Pixels for each unit of a drawing: sharp where a window shows 1080 lines of the 720 units in view.</summary>
+    public float Scale => IsLetters ? 1 : 1.5f;
+
+    private bool IsLetters => Name == "letters";
+    private IEnumerable<string> Files => sheets.Concat(pieces).Concat(recipes);
+
+    public static IReadOnlyList<Collection> FindAll(string content)
+    {
+        var found = new SortedDictionary<string, Collection>(StringComparer.Ordinal);
+        string art = Path.Combine(content, "art");
+        AddFiles(Path.Combine(art, "sheets"), "*.svg", collection => collection.sheets);
+        AddFiles(Path.Combine(art, "families"), "*.svg", collection => collection.pieces);
+        AddFiles(Path.Combine(art, "families"), "*.txt", collection => collection.recipes);
+        AddFiles(Path.Combine(content, "letters"), "*.svg", collection => collection.sheets);
+        return [.. found.Values];
+
+        void AddFiles(string folder, string pattern, Func<Collection, List<string>> kind)
+        {
+            if (!Directory.Exists(folder))
+            {
+                return;
+            }
+            foreach (string file in Directory.GetFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                string first = Path.GetRelativePath(folder, file).Split(Path.DirectorySeparatorChar)[0];
+                string name = Path.GetFileNameWithoutExtension(first);
+                if (!found.TryGetValue(name, out var collection))
+                {
+                    found.Add(name, collection = new Collection(name));
+                }
+                kind(collection).Add(file);
+            }
+        }
+    }
+
+    /// <summary>Changes with every file the pictures are made from, and with this tool.</summary>
+    public byte[] Stamp(string palette)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(Collection).Module.ModuleVersionId.ToByteArray());
+        foreach (string file in recipes.Count == 0 ? Files : Files.Append(palette))
+        {
+            byte[] bytes = File.ReadAllBytes(file);
+            hash.AppendData(Encoding.UTF8.GetBytes($"{Path.GetFileName(file)} {bytes.Length}\n"));
+            hash.AppendData(bytes);
+        }
+        return hash.GetHashAndReset();
+    }
+
+    /// <summary>Everything that is to be painted, in the order of the sheets: neighbours there come to lie on the same page.</summary>
+    public IReadOnlyList<Drawing> ReadDrawings(Palette palette, List<Complaint> complaints)
+    {
+        var drawings = new List<Drawing>();
+        var names = new HashSet<string>();
+        foreach (string file in sheets)
+        {
+            var sheet = Sheet.Read(file, complaints);
+            foreach (var group in sheet.Groups)
+            {
+                Add(file, group.Line, new Drawing(group.Name, sheet.Markup(group.Shapes.Elements()), group.Points, group.Has("strip") ? DrawingKind.Strip : DrawingKind.Thing));
+            }
+        }
+        var family = new Family(palette, complaints);
+        foreach (string file in pieces)
+        {
+            family.AddPieces(Sheet.Read(file, complaints));
+        }
+        foreach (string file in recipes)
+        {
+            foreach (var (line, drawing) in family.Cook(file))
+            {
+                Add(file, line, drawing);
+            }
+        }
+        return IsLetters ? [.. drawings.SelectMany(Rim.AddTo)] : drawings;
+
+        void Add(string file, int line, Drawing drawing)
+        {
+            if (!names.Add(drawing.Name))
+            {
+                complaints.Add(new(file, line, $"{Name} has a second {drawing.Name}"));
+            }
+            drawings.Add(drawing);
+        }
+    }
+}

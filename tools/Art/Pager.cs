@@ -1,0 +1,100 @@
+using System.IO.Compression;
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Art;
+
+/// <summary>
+/// Lays paintings on pages. Neighbours on a sheet stay together as far as they can, so that what is shown together is loaded and
+/// drawn together.
+/// </summary>
+public sealed class Pager
+{
+    private const int MaxWidth = 1024;
+    private const int MaxHeight = 1280;
+    private const int Gap = 4;
+
+    public IReadOnlyList<PackedPage> Pages { get; }
+    public IReadOnlyCollection<PackedPicture> Pictures { get; }
+
+    public Pager(IReadOnlyList<Painting> paintings)
+    {
+        var layouts = new List<Layout>();
+        for (int start = 0; start < paintings.Count; start += layouts[^1].Places.Count)
+        {
+            layouts.Add(FillPage(paintings, start));
+        }
+        Pages = [.. layouts.AsParallel().AsOrdered().Select(Print)];
+        var places = layouts
+            .SelectMany((layout, page) => layout.Places.Select(place => Describe(page, place)))
+            .ToDictionary(picture => picture.Name);
+        Pictures = [.. paintings.Select(painting => places[painting.Drawing.Name])];
+    }
+
+    private static PackedPicture Describe(int page, (Painting Painting, int X, int Y) place)
+    {
+        var painting = place.Painting;
+        var corner = new Vector2(place.X, place.Y);
+        var source = new Box(
+            corner + new Vector2(painting.Beyond, 0),
+            corner + new Vector2(painting.Width - painting.Beyond, painting.Height));
+        return new PackedPicture(painting.Drawing.Name, page, source, corner + painting.Pivot, painting.Drawing.Points);
+    }
+
+    private sealed record Layout(int Width, int Height, List<(Painting Painting, int X, int Y)> Places);
+
+    /// <summary>Takes as many paintings from <paramref name="start"/> on as a page holds, at least one.</summary>
+    private static Layout FillPage(IReadOnlyList<Painting> paintings, int start)
+    {
+        int fits = 1;
+        int tooMany = paintings.Count - start + 1;
+        while (tooMany - fits > 1)
+        {
+            int middle = (fits + tooMany) / 2;
+            if (Arrange(paintings, start, middle, MaxWidth).Height <= MaxHeight)
+            {
+                fits = middle;
+            }
+            else
+            {
+                tooMany = middle;
+            }
+        }
+        return new[] { MaxWidth / 4, MaxWidth / 2, MaxWidth * 3 / 4, MaxWidth }
+            .Select(width => Arrange(paintings, start, fits, width))
+            .Where(layout => layout.Height <= MaxHeight || layout.Width >= MaxWidth)
+            .MinBy(layout => layout.Width * layout.Height)!;
+    }
+
+    private static Layout Arrange(IReadOnlyList<Painting> paintings, int start, int count, int width)
+    {
+        var chosen = paintings.Skip(start).Take(count).OrderByDescending(painting => painting.Height).ToList();
+        width = Math.Max(width, chosen.Max(painting => painting.Width) + Gap);
+        var skyline = new Skyline(width);
+        var places = new List<(Painting, int, int)>(count);
+        foreach (var painting in chosen)
+        {
+            var (x, y) = skyline.Place(painting.Width + Gap, painting.Height + Gap);
+            places.Add((painting, x + Gap / 2, y + Gap / 2));
+        }
+        return new Layout(width, skyline.Height, places);
+    }
+
+    private static PackedPage Print(Layout layout)
+    {
+        byte[] pixels = new byte[layout.Width * layout.Height * 4];
+        foreach (var (painting, x, y) in layout.Places)
+        {
+            for (int row = 0; row < painting.Height; row++)
+            {
+                painting.Row(row).CopyTo(pixels.AsSpan(((y + row) * layout.Width + x) * 4));
+            }
+        }
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.Optimal))
+        {
+            zip.Write(pixels);
+        }
+        return new PackedPage(layout.Width, layout.Height, packed.ToArray());
+    }
+}

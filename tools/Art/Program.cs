@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Marigold.Art;
+
+const string Usage = """
+    Marigold.Art [CONTENT]                       paints what changed of the drawings into CONTENT/pictures
+    Marigold.Art [CONTENT] sheet food food.png   shows all pictures of a collection on one
+    CONTENT is the folder "content" here or above if it is left out.
+    """;
+
+string? content = args.Length is 1 or 4 ? args[0] : FindContent(Directory.GetCurrentDirectory());
+string[] wish = args.Length is 1 or 4 ? args[1..] : args;
+if (wish is not ([] or ["sheet", _, _]) || !Directory.Exists(content))
+{
+    Console.Error.WriteLine(Usage);
+    return 1;
+}
+var clock = Stopwatch.StartNew();
+var (painted, complaints) = new Studio(content).PaintChanged();
+foreach (var complaint in complaints)
+{
+    Console.Error.WriteLine(complaint);
+}
+if (complaints.Count > 0)
+{
+    return 1;
+}
+if (painted.Count > 0)
+{
+    Console.WriteLine($"Painted {string.Join(", ", painted)} in {clock.Elapsed.TotalSeconds:0.0} s");
+}
+return wish is ["sheet", var collection, var picture] ? ContactPicture.Save(content, collection, picture) : 0;
+
+static string? FindContent(string? folder)
+{
+    while (folder is not null && !Directory.Exists(Path.Combine(folder, "content", "art")))
+    {
+        folder = Path.GetDirectoryName(folder);
+    }
+    return folder is null ? null : Path.Combine(folder, "content");
+}

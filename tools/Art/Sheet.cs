@@ -1,0 +1,143 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Marigold.Art;
+
+/// <summary>
+/// A group at the top of a sheet: a picture, or a piece for recipes. An empty group with an id in it names a point.
+/// </summary>
+public sealed record SheetGroup(string File, int Line, string Name, XElement Shapes, Dictionary<string, Vector2> Points)
+{
+    public bool Has(string trait) => (string?)Shapes.Attribute("class") == trait;
+}
+
+/// <summary>An SVG file of named groups.</summary>
+public sealed partial class Sheet
+{
+    public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+    private readonly Dictionary<string, XElement> shared = [];
+
+    private Sheet()
+    {
+    }
+
+    public List<SheetGroup> Groups { get; } = [];
+
+    public static Sheet Read(string file, List<Complaint> complaints)
+    {
+        var sheet = new Sheet();
+        XElement root;
+        try
+        {
+            root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException fault)
+        {
+            complaints.Add(new(file, fault.LineNumber, fault.Message));
+            return sheet;
+        }
+        foreach (var element in root.Elements())
+        {
+            if (element.Name == Svg + "defs")
+            {
+                sheet.Share(element);
+            }
+            else if (element.Name != Svg + "g" || element.Attribute("id") is not { } id)
+            {
+                complaints.Add(new(file, Line(element), $"<{element.Name.LocalName}> without a name: a picture is a top-level <g id=\"Name\">"));
+            }
+            else if (!TryReadPlace(element, out _))
+            {
+                complaints.Add(new(file, Line(element), $"{id.Value} may only be moved by transform=\"translate(x,y)\": turn or scale a group inside of it"));
+            }
+            else
+            {
+                sheet.Groups.Add(ReadGroup(file, id.Value, element, complaints));
+            }
+        }
+        sheet.CheckReferences(file, complaints);
+        return sheet;
+    }
+
+    /// <summary>The shapes as SVG, with what they use of the sheet's shared definitions.</summary>
+    public string Markup(IEnumerable<XElement> shapes)
+    {
+        string text = string.Concat(shapes.Select(shape => shape.ToString(SaveOptions.DisableFormatting)));
+        var used = References(text).Where(shared.ContainsKey).Select(name => shared[name].ToString(SaveOptions.DisableFormatting));
+        return string.Concat(used.Append(text));
+    }
+
+    private void Share(XElement definitions)
+    {
+        foreach (var definition in definitions.Elements())
+        {
+            if (definition.Attribute("id") is { } id)
+            {
+                shared[id.Value] = definition;
+            }
+        }
+    }
+
+    private static SheetGroup ReadGroup(string file, string name, XElement element, List<Complaint> complaints)
+    {
+        var points = new Dictionary<string, Vector2>();
+        foreach (var inner in element.Descendants(Svg + "g").Where(inner => inner.IsEmpty && inner.Attribute("id") is not null).ToList())
+        {
+            if (inner.Parent != element || !TryReadPlace(inner, out var place))
+            {
+                complaints.Add(new(file, Line(inner), $"the point {inner.Attribute("id")!.Value} has to lie directly in {name}, moved by translate(x,y) only"));
+                continue;
+            }
+            points[inner.Attribute("id")!.Value] = place;
+            inner.Remove();
+        }
+        foreach (var text in element.Descendants(Svg + "text"))
+        {
+            complaints.Add(new(file, Line(text), $"{name} holds <text>, which isn't drawn: make it a path"));
+        }
+        return new SheetGroup(file, Line(element), name, element, points);
+    }
+
+    private void CheckReferences(string file, List<Complaint> complaints)
+    {
+        foreach (var group in Groups)
+        {
+            var own = group.Shapes.Descendants().Select(element => (string?)element.Attribute("id")).ToHashSet();
+            foreach (string name in References(group.Shapes.ToString()).Where(name => !shared.ContainsKey(name) && !own.Contains(name)))
+            {
+                complaints.Add(new(file, group.Line, $"{group.Name} uses #{name}, which this sheet doesn't define"));
+            }
+        }
+    }
+
+    private static IEnumerable<string> References(string markup) =>
+        Reference().Matches(markup).Select(match => match.Groups[1].Value).Distinct();
+
+    private static bool TryReadPlace(XElement element, out Vector2 place)
+    {
+        place = Vector2.Zero;
+        if (element.Attribute("transform") is not { } transform)
+        {
+            return true;
+        }
+        var match = Translation().Match(transform.Value);
+        if (match.Success)
+        {
+            place = new Vector2(Number(match.Groups[1]), Number(match.Groups[2]));
+        }
+        return match.Success;
+    }
+
+    private static float Number(Group group) => float.Parse(group.ValueSpan, CultureInfo.InvariantCulture);
+
+    private static int Line(XElement element) => ((IXmlLineInfo)element).LineNumber;
+
+    [GeneratedRegex(@"^translate\((-?[\d.]+)[ ,]+(-?[\d.]+)\)$")]
+    private static partial Regex Translation();
+
+    [GeneratedRegex("""(?:url\(|href=")#([^)"]+)""")]
+    private static partial Regex Reference();
+}
