@@ -24,6 +24,15 @@ public abstract class Configuration<T> where T : Configuration<T>, new()
     {
     }
 
+    /// <summary>The signs are the same for people, animals, spirits and things.</summary>
+    private protected static void AddSigns(RecordReader reader, SignConfig data)
+    {
+        if (reader.Content.Find("config/Signs") is { } signs)
+        {
+            reader.Fill(data, signs);
+        }
+    }
+
     /// <summary>Reads a catalogue. Its entries are numbered in the order in which they are written.</summary>
     private protected static List<TEntry> ReadCatalogue<TEntry>(RecordReader reader, string file) where TEntry : CatalogueEntry, new()
     {

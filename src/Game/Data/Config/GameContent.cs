@@ -27,8 +27,25 @@ public static class GameContent
         {
             reader.Names.Add(kind, (record, owner) => PeopleNames[$"{AgeOf(record, owner)}{kind}"].Table);
         }
+        foreach (var (table, file) in Catalogues)
+        {
+            reader.Names.Add(table, (_, _) => NamesIn(reader, file));
+        }
         return reader;
     }
+
+    /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
+    internal static readonly (string Table, string File)[] Catalogues =
+    [
+        ("HumanCharacter", "config/People"),
+        ("AnimalCharacter", "config/Animals"),
+        ("SpiritCharacter", "config/Spirits"),
+        ("SpecialItem", "config/SpecialItems"),
+        ("Product", "config/Products"),
+    ];
+
+    private static NameTable NamesIn(RecordReader reader, string file) => new(
+        (reader.Content.Find(file)?.Entries ?? []).Where(entry => entry.Key != "each").Select((entry, id) => KeyValuePair.Create(entry.Key, id)));
 
     /// <summary>Looks and clothes are named by age: a child's shirts aren't those of an adult.</summary>
     private static AgeGroup AgeOf(object record, object owner) => (record as IAged ?? owner as IAged)?.AgeGroup ?? AgeGroup.Adult;

@@ -22,8 +22,11 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
     public static AnimalShots ShotEffect => Instance.shotEffect;
     public static AnimalShots ShotSound => Instance.shotSound;
 
-    private protected override void Complete(RecordReader reader) =>
+    private protected override void Complete(RecordReader reader)
+    {
+        AddSigns(reader, data);
         animalCharacters = ReadCatalogue<AnimalCharacterConfig>(reader, "config/Animals");
+    }
 
     public sealed class AnimalCharacterConfig : CatalogueEntry
     {

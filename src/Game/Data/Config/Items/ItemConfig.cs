@@ -17,8 +17,11 @@ public sealed class ItemConfig : Configuration<ItemConfig>
     public static ItemShots ShotEffect => Instance.shotEffect;
     public static ItemShots ShotSound => Instance.shotSound;
 
-    private protected override void Complete(RecordReader reader) =>
+    private protected override void Complete(RecordReader reader)
+    {
+        AddSigns(reader, data);
         specialItems = ReadCatalogue<SpecialItemConfig>(reader, "config/SpecialItems");
+    }
 
     public sealed class SpecialItemConfig : CatalogueEntry
     {

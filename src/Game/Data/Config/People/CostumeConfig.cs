@@ -30,7 +30,7 @@ public sealed class CostumeConfig
         _ => null,
     };
 
-    internal void FindImages(Action<string> report)
+    internal void Complete(Action<string> report)
     {
         foreach (var age in new[] { Adult, Child, Baby })
         {

@@ -25,11 +25,12 @@ public sealed class HumanConfig : Configuration<HumanConfig>
 
     private protected override void Complete(RecordReader reader)
     {
+        AddSigns(reader, data);
         humanCharacters = ReadCatalogue<HumanCharacterConfig>(reader, "config/People");
         style = reader.Read<StyleConfig>("config/Looks");
-        style.FindImages(problem => reader.Problems.Add("config/Looks.yaml", 1, problem));
+        style.Complete(problem => reader.Problems.Add("config/Looks.yaml", 1, problem));
         costume = reader.Read<CostumeConfig>("config/Clothes");
-        costume.FindImages(problem => reader.Problems.Add("config/Clothes.yaml", 1, problem));
+        costume.Complete(problem => reader.Problems.Add("config/Clothes.yaml", 1, problem));
     }
 
     public sealed class HumanCharacterConfig : CatalogueEntry

@@ -32,11 +32,14 @@ public sealed class StyleConfig
         _ => null,
     };
 
-    internal void FindImages(Action<string> report)
+    /// <summary>Children and babies have the hair and skin colours of adults, unless content says otherwise.</summary>
+    internal void Complete(Action<string> report)
     {
         foreach (var age in new[] { Adult, Child, Baby })
         {
             LayeredLook.FindImages(age.HairStyle, HairPieces, (_, piece) => $"hair/{piece}", report);
+            age.HairColor = age.HairColor.Count > 0 ? age.HairColor : Adult.HairColor;
+            age.SkinColor = age.SkinColor.Count > 0 ? age.SkinColor : Adult.SkinColor;
         }
     }
 }
@@ -50,8 +53,8 @@ public sealed class StyleAgeConfig(AgeGroup ageGroup) : IAged
 
     public AgeGroup AgeGroup => ageGroup;
     [KeyedBy("HairStyle")] public List<HairStyleConfig> HairStyle { get; init; } = [];
-    [KeyedBy("HairColor")] public List<HairColorConfig> HairColor { get; init; } = [];
-    [KeyedBy("SkinColor")] public List<SkinColorConfig> SkinColor { get; init; } = [];
+    [KeyedBy("HairColor")] public List<HairColorConfig> HairColor { get; set; } = [];
+    [KeyedBy("SkinColor")] public List<SkinColorConfig> SkinColor { get; set; } = [];
     [KeyedBy("Brow")] public List<FacePartConfig> Brow { get; init; } = [];
     [KeyedBy("Eye")] public List<FacePartConfig> Eye { get; init; } = [];
     [KeyedBy("Nose")] public List<FacePartConfig> Nose { get; init; } = [];

@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>What can be bought for real money, and how the shop for it looks.</summary>
 public sealed partial class IapConfig : Configuration<IapConfig>
 {
-    public List<ProductConfig> products = [];
+    private List<ProductConfig> products = [];
     public ShopConfig shop = new();
 
     /// <summary>A product's place in the list is the number that saved games keep.</summary>
@@ -14,6 +14,14 @@ public sealed partial class IapConfig : Configuration<IapConfig>
 
     /// <summary>The place of the first product with exactly this identifier, or -1.</summary>
     public static int FindProductIndex(string id) => Products.FindIndex(product => product.Id == id);
+
+    private protected override void Complete(RecordReader reader)
+    {
+        if (reader.Content.Find("config/Products") is { } table)
+        {
+            products = [.. reader.ReadTable<ProductConfig>(table).Values];
+        }
+    }
 
     public sealed class ShopConfig
     {

@@ -16,8 +16,11 @@ public sealed class SpiritConfig : Configuration<SpiritConfig>
     public static TouchShots ShotEffect => Instance.shotEffect;
     public static TouchShots ShotSound => Instance.shotSound;
 
-    private protected override void Complete(RecordReader reader) =>
+    private protected override void Complete(RecordReader reader)
+    {
+        AddSigns(reader, data);
         spiritCharacters = ReadCatalogue<SpiritCharacterConfig>(reader, "config/Spirits");
+    }
 
     public sealed class SpiritCharacterConfig : CatalogueEntry
     {
