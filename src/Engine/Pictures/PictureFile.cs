@@ -7,7 +7,10 @@ namespace Marigold.Engine;
 /// <summary>A page as it lies in a file: zlib's packing of its pixels.</summary>
 public readonly record struct PackedPage(int Width, int Height, byte[] Pixels);
 
-/// <summary>A picture as it lies in a file. All lengths are in pixels of its page, y down; the pivot counts from the page's corner.</summary>
+/// <summary>
+/// A picture as it lies in a file: what it covers of its page and where its pivot lies, in pixels from the page's upper left
+/// corner. Its points are in the game's units from the pivot, y up.
+/// </summary>
 public readonly record struct PackedPicture(string Name, int Page, Box Source, Vector2 Pivot, Dictionary<string, Vector2> Points);
 
 /// <summary>
