@@ -75,13 +75,15 @@ public static class PictureFile
         }
     }
 
-    internal static Dictionary<string, Picture> Read(string collection, SafeFileHandle file)
+    internal static PictureCollection Read(string path)
     {
+        string collection = Path.GetFileNameWithoutExtension(path);
+        var file = File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete);
         byte[] bytes = new byte[16 * 1024];
         int got = RandomAccess.Read(file, bytes, 0);
         if (got < FixedSize || BitConverter.ToUInt32(bytes) != Mark)
         {
-            throw new InvalidDataException($"The pictures of {collection} aren't in a form that this game can read.");
+            throw new InvalidDataException($"{path} holds no pictures that this game can read.");
         }
         int end = FixedSize + BitConverter.ToInt32(bytes, FixedSize - 4);
         if (end > got)
@@ -101,7 +103,7 @@ public static class PictureFile
             var source = new Box(ReadPoint(reader), ReadPoint(reader));
             pictures.Add(name, new Picture(collection, name, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
         }
-        return pictures;
+        return new PictureCollection(file, pictures, pages);
     }
 
     private static PicturePage[] ReadPages(BinaryReader reader, SafeFileHandle file, long start)
