@@ -43,11 +43,22 @@ public sealed class DrawList
 {
     private Vertex[] vertices = new Vertex[4096 * 4];
     private DrawRun[] runs = new DrawRun[256];
+    private Vertex[] lights = new Vertex[16 * 4];
     private int quads;
     private int runCount;
+    private int lightCount;
 
-    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, quads * 4);
+    public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
+
+    /// <summary>The lamps: four corners each, to show a round glow.</summary>
+    public ArraySegment<Vertex> Lights => new(lights, 0, lightCount * 4);
+
+    /// <summary>The light that falls on all of the world; with white, the full day, the lamps change nothing.</summary>
+    public Color Daylight { get; set; } = Color.White;
+
+    /// <summary>As many of the first runs show the world, on which the light falls; the interface on top stays bright.</summary>
+    public int WorldRuns { get; private set; }
 
     /// <summary>The clip and blend of the quads that are added from now on.</summary>
     public Box? Clip { get; set; }
@@ -58,6 +69,9 @@ public sealed class DrawList
         Array.Clear(runs, 0, runCount);
         quads = 0;
         runCount = 0;
+        lightCount = 0;
+        WorldRuns = 0;
+        Daylight = Color.White;
         Clip = null;
         Blend = Blend.Over;
     }
@@ -65,7 +79,7 @@ public sealed class DrawList
     /// <summary>Room for the four corners of a further quad: lower left, lower right, upper left, upper right.</summary>
     public Span<Vertex> AddQuad(Page page)
     {
-        if (runCount == 0 || !Continues(runs[runCount - 1], page))
+        if (runCount == WorldRuns || !Continues(runs[runCount - 1], page))
         {
             StartRun(page);
         }
@@ -76,6 +90,19 @@ public sealed class DrawList
         runs[runCount - 1].Quads++;
         return vertices.AsSpan(quads++ * 4, 4);
     }
+
+    /// <summary>A lamp that shines on the world, weaker towards its radius. Its opacity is its strength.</summary>
+    public void AddLight(Vector2 at, float radius, Color color)
+    {
+        if (lightCount * 4 == lights.Length)
+        {
+            Array.Resize(ref lights, lights.Length * 2);
+        }
+        Quad.Write(lights.AsSpan(lightCount++ * 4, 4), Box.Around(at, new Vector2(radius * 2)), color.Packed());
+    }
+
+    /// <summary>The world is complete: what is added from now on is the interface.</summary>
+    public void EndWorld() => WorldRuns = runCount;
 
     private bool Continues(in DrawRun run, Page page) =>
         ReferenceEquals(run.Page, page) && run.Clip == Clip && run.Blend == Blend;

@@ -13,6 +13,13 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 point) =>
         point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
 
+    /// <summary>The part that lies in the other one, too; empty if there is none.</summary>
+    public Box Within(Box other)
+    {
+        var min = Vector2.Max(Min, other.Min);
+        return new(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
+    }
+
     public bool Meets(Box other) =>
         Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y;
 }

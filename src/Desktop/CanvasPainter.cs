@@ -1,0 +1,98 @@
+using System.Numerics;
+using Marigold.Engine;
+using Microsoft.Xna.Framework.Graphics;
+using XnaColor = Microsoft.Xna.Framework.Color;
+
+namespace Marigold.Desktop;
+
+/// <summary>The painted pages on the graphics card. Only new strokes are painted; what lies there stays.</summary>
+internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDisposable
+{
+    private readonly Texture2D disc = RoundSpots.Disc(device);
+    private readonly QuadBuffer quads = new(device);
+    private Vertex[] corners = new Vertex[64 * 4];
+
+    public void Bring(PaintedPage page)
+    {
+        var canvas = (Canvas?)page.Uploaded;
+        if (canvas is not null && canvas.Strokes == page.Strokes.Length && canvas.Wipes == page.Wipes)
+        {
+            return;
+        }
+        bool isNew = canvas is null;
+        canvas ??= new Canvas(device, page);
+        page.Uploaded = canvas;
+        device.SetRenderTarget(canvas.Target);
+        if (isNew || canvas.Wipes != page.Wipes)
+        {
+            device.Clear(XnaColor.Transparent);
+            canvas.Strokes = 0;
+            canvas.Wipes = page.Wipes;
+        }
+        Paint(page, canvas.Strokes);
+        canvas.Strokes = page.Strokes.Length;
+        device.SetRenderTarget(null);
+    }
+
+    public void Dispose()
+    {
+        disc.Dispose();
+        quads.Dispose();
+    }
+
+    private void Paint(PaintedPage page, int first)
+    {
+        var strokes = page.Strokes[first..];
+        if (corners.Length < strokes.Length * 12)
+        {
+            corners = new Vertex[strokes.Length * 12];
+        }
+        for (int i = 0; i < strokes.Length; i++)
+        {
+            Write(corners.AsSpan(i * 12, 12), strokes[i]);
+        }
+        quads.Fill(new ArraySegment<Vertex>(corners, 0, strokes.Length * 12));
+        shader.Begin(page.Size);
+        device.BlendState = BlendState.AlphaBlend;
+        device.Textures[0] = disc;
+        quads.Draw(0, strokes.Length * 3);
+    }
+
+    /// <summary>A half disc at each end, and the middle of the disc drawn out between them.</summary>
+    private static void Write(Span<Vertex> corners, in Stroke stroke)
+    {
+        var way = stroke.To - stroke.From;
+        var along = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
+        along *= stroke.Width / 2;
+        var across = new Vector2(-along.Y, along.X);
+        uint color = stroke.Color.Packed();
+        ReadOnlySpan<Vector2> places = [stroke.From - along, stroke.From, stroke.To, stroke.To + along];
+        ReadOnlySpan<float> shares = [0, 0.5f, 0.5f, 1];
+        for (int part = 0; part < 3; part++)
+        {
+            for (int corner = 0; corner < 4; corner++)
+            {
+                int end = part + corner % 2;
+                bool above = corner >= 2;
+                corners[part * 4 + corner] = new Vertex
+                {
+                    Position = new Vector3(places[end] + (above ? across : -across), 0),
+                    Color = color,
+                    At = new Vector2(shares[end], above ? 0 : 1),
+                };
+            }
+        }
+    }
+}
+
+/// <summary>One painted page on the graphics card, and how much of it is painted.</summary>
+internal sealed class Canvas(GraphicsDevice device, PaintedPage page) : IDisposable
+{
+    public RenderTarget2D Target { get; } =
+        new(device, page.Width, page.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+
+    public int Strokes { get; set; }
+    public int Wipes { get; set; }
+
+    public void Dispose() => Target.Dispose();
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Marigold.Engine;
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+using XnaColor = Microsoft.Xna.Framework.Color;
+
+namespace Marigold.Desktop;
+
+/// <summary>Shows a draw list on the screen: one draw call for each of its runs.</summary>
+internal sealed class Painter : IDisposable
+{
+    /// <summary>The bars beside the view.</summary>
+    private static readonly XnaColor Bars = new(0x32, 0x1F, 0x2C);
+
+    private static readonly BlendState Add = new()
+    {
+        ColorDestinationBlend = Xna.Blend.One,
+        AlphaDestinationBlend = Xna.Blend.One,
+    };
+
+    private readonly GraphicsDevice device;
+    private readonly Shader shader;
+    private readonly QuadBuffer quads;
+    private readonly CanvasPainter canvases;
+    private readonly NightLight light;
+
+    public Painter(GraphicsDevice device)
+    {
+        this.device = device;
+        shader = new Shader(device);
+        quads = new QuadBuffer(device);
+        canvases = new CanvasPainter(device, shader);
+        light = new NightLight(device, shader);
+    }
+
+    public void Show(DrawList list)
+    {
+        foreach (var run in list.Runs)
+        {
+            Bring(run.Page);
+        }
+        bool isDark = list.WorldRuns > 0 && list.Daylight != Engine.Color.White;
+        if (isDark)
+        {
+            light.Gather(list);
+        }
+        quads.Fill(list.Vertices);
+        device.Clear(Bars);
+        var whole = device.Viewport;
+        device.Viewport = new Viewport(ToPixels(Box.Around(default, Camera.ViewSize)));
+        shader.Begin(Camera.ViewSize);
+        if (isDark)
+        {
+            Draw(list.Runs[..list.WorldRuns]);
+            light.Fall();
+            Draw(list.Runs[list.WorldRuns..]);
+        }
+        else
+        {
+            Draw(list.Runs);
+        }
+        device.Viewport = whole;
+    }
+
+    public void Dispose()
+    {
+        light.Dispose();
+        canvases.Dispose();
+        quads.Dispose();
+        shader.Dispose();
+    }
+
+    private void Draw(ReadOnlySpan<DrawRun> runs)
+    {
+        foreach (ref readonly var run in runs)
+        {
+            device.ScissorRectangle = run.Clip is { } clip ? ToPixels(clip) : device.Viewport.Bounds;
+            device.BlendState = run.Blend == Engine.Blend.Add ? Add : BlendState.AlphaBlend;
+            device.Textures[0] = run.Page.Uploaded is Canvas canvas ? canvas.Target : (Texture2D?)run.Page.Uploaded;
+            quads.Draw(run.FirstQuad, run.Quads);
+        }
+    }
+
+    /// <summary>Sees to it that the graphics card has the page, as it is now.</summary>
+    private void Bring(Page page)
+    {
+        if (page is PaintedPage painted)
+        {
+            canvases.Bring(painted);
+        }
+        else if (page is PicturePage { Uploaded: null } pictures)
+        {
+            var texture = new Texture2D(device, page.Width, page.Height);
+            texture.SetData(pictures.TakePixels());
+            page.Uploaded = texture;
+        }
+    }
+
+    private Rectangle ToPixels(Box box)
+    {
+        var screen = device.PresentationParameters;
+        var fit = new Letterbox(screen.BackBufferWidth, screen.BackBufferHeight);
+        var upperLeft = fit.ToWindow(new Vector2(box.Min.X, box.Max.Y));
+        var lowerRight = fit.ToWindow(new Vector2(box.Max.X, box.Min.Y));
+        int left = (int)MathF.Round(upperLeft.X);
+        int top = (int)MathF.Round(upperLeft.Y);
+        return new Rectangle(left, top, (int)MathF.Round(lowerRight.X) - left, (int)MathF.Round(lowerRight.Y) - top);
+    }
+}

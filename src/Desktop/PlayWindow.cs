@@ -1,0 +1,107 @@
+using System.Diagnostics;
+using Marigold.Engine;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Input;
+
+namespace Marigold.Desktop;
+
+/// <summary>
+/// The window: it moves the game on thirty times a second, shows what it draws, and tells it when it loses the player's attention
+/// or has to go.
+/// </summary>
+internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
+{
+    private readonly GraphicsDeviceManager graphics;
+    private readonly GameLoop loop;
+    private readonly DrawList list = new();
+    private Painter? painter;
+    private Keys held;
+    private bool isPaused;
+    private bool hasShown;
+
+    public PlayWindow(GameLoop loop)
+    {
+        this.loop = loop;
+        graphics = new GraphicsDeviceManager(this)
+        {
+            PreferredBackBufferWidth = (int)Camera.ViewSize.X,
+            PreferredBackBufferHeight = (int)Camera.ViewSize.Y,
+            PreferredDepthStencilFormat = Microsoft.Xna.Framework.Graphics.DepthFormat.None,
+            HardwareModeSwitch = false,
+        };
+        TargetElapsedTime = TimeSpan.FromSeconds(1 / 30.0);
+        InactiveSleepTime = TimeSpan.Zero;
+        IsMouseVisible = true;
+        Window.Title = "Marigold";
+        Window.AllowUserResizing = true;
+        Window.KeyDown += (_, key) => Press(key.Key);
+        Window.KeyUp += (_, _) => held = Keys.None;
+        Activated += (_, _) => loop.Focus(true);
+        Deactivated += (_, _) => loop.Focus(false);
+    }
+
+    protected override void LoadContent()
+    {
+        WindowEvents.Listen(loop.Fingers);
+        painter = new Painter(GraphicsDevice);
+        Speaker.Start(loop.Mix);
+    }
+
+    protected override void Update(GameTime time)
+    {
+        if (isPaused != WindowEvents.IsMinimised)
+        {
+            isPaused = WindowEvents.IsMinimised;
+            Speaker.Pause(isPaused);
+            loop.Pause(isPaused);
+        }
+        if (!isPaused)
+        {
+            loop.Advance();
+        }
+    }
+
+    protected override bool BeginDraw() => !isPaused && base.BeginDraw();
+
+    protected override void Draw(GameTime time)
+    {
+        list.Clear();
+        loop.Draw(list);
+        painter!.Show(list);
+    }
+
+    protected override void EndDraw()
+    {
+        base.EndDraw();
+        if (!hasShown)
+        {
+            hasShown = true;
+            ResetElapsedTime();
+            Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        }
+    }
+
+    /// <summary>The game saves while everything still stands.</summary>
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        loop.Quit();
+        Speaker.Stop();
+        base.OnExiting(sender, args);
+    }
+
+    protected override void UnloadContent() => painter?.Dispose();
+
+    private void Press(Keys key)
+    {
+        if (key == held)
+        {
+            return; // a key that is held down repeats itself
+        }
+        held = key;
+        bool isAltDown = Keyboard.GetState().IsKeyDown(Keys.LeftAlt) || Keyboard.GetState().IsKeyDown(Keys.RightAlt);
+        if (key == Keys.F11 || key == Keys.Enter && isAltDown || key == Keys.Escape && graphics.IsFullScreen)
+        {
+            graphics.ToggleFullScreen();
+        }
+    }
+}

@@ -1,0 +1,4 @@
+using Marigold.Desktop;
+
+using var window = new PlayWindow(new GameLoop());
+window.Run();

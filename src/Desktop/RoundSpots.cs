@@ -1,0 +1,46 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Marigold.Desktop;
+
+/// <summary>Two round white pictures that are sums rather than drawings.</summary>
+internal static class RoundSpots
+{
+    /// <summary>A disc with a crisp rim at every size: the tip of a brush.</summary>
+    public static Texture2D Disc(GraphicsDevice device)
+    {
+        const int Size = 128;
+        var texture = new Texture2D(device, Size, Size, true, SurfaceFormat.Color);
+        for (int level = 0, size = Size; size > 0; level++, size /= 2)
+        {
+            float radius = size / 2f;
+            texture.SetData(level, null, Paint(size, distance => (1 - distance) * radius + 0.5f), 0, size * size);
+        }
+        return texture;
+    }
+
+    /// <summary>The light of a lamp: bright around it, and gone without an edge.</summary>
+    public static Texture2D Glow(GraphicsDevice device)
+    {
+        const int Size = 128;
+        var texture = new Texture2D(device, Size, Size);
+        texture.SetData(Paint(Size, distance =>
+        {
+            float near = Math.Clamp(1 - distance, 0, 1);
+            return near * near * (3 - 2 * near);
+        }));
+        return texture;
+    }
+
+    private static uint[] Paint(int size, Func<float, float> opacityAt)
+    {
+        var pixels = new uint[size * size];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            float x = (i % size + 0.5f) / size * 2 - 1;
+            float y = (i / size + 0.5f) / size * 2 - 1;
+            uint opacity = (uint)(Math.Clamp(opacityAt(MathF.Sqrt(x * x + y * y)), 0, 1) * 255 + 0.5f);
+            pixels[i] = opacity * 0x01010101;
+        }
+        return pixels;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Marigold.Desktop;
+
+/// <summary>
+/// The few calls into SDL 2 that the graphics library has no way to reach. It brings SDL along and has already loaded it.
+/// </summary>
+internal static unsafe partial class Sdl
+{
+    private const string Library = "SDL2";
+
+    public const uint AudioSubsystem = 0x10;
+    public const ushort Signed16 = 0x8010;
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), Resolve);
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]
+    public static partial nint GetWindowFromId(uint id);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowSize")]
+    public static partial void GetWindowSize(nint window, out int width, out int height);
+
+    [LibraryImport(Library, EntryPoint = "SDL_InitSubSystem")]
+    public static partial int InitSubsystem(uint flags);
+
+    [LibraryImport(Library, EntryPoint = "SDL_OpenAudioDevice", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial uint OpenAudioDevice(string? device, int forCapture, in AudioSpec wanted, out AudioSpec obtained, int allowedChanges);
+
+    [LibraryImport(Library, EntryPoint = "SDL_PauseAudioDevice")]
+    public static partial void PauseAudioDevice(uint device, int pause);
+
+    [LibraryImport(Library, EntryPoint = "SDL_CloseAudioDevice")]
+    public static partial void CloseAudioDevice(uint device);
+
+    private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != Library)
+        {
+            return 0;
+        }
+        string file = OperatingSystem.IsWindows() ? "SDL2.dll"
+            : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib"
+            : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, null);
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct AudioSpec
+    {
+        public int Frequency;
+        public ushort Format;
+        public byte Channels;
+        public byte Silence;
+        public ushort Samples;
+        public ushort Padding;
+        public uint Size;
+        public delegate* unmanaged[Cdecl]<nint, byte*, int, void> Callback;
+        public nint Data;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Marigold.Engine;
+
+namespace Marigold.Desktop;
+
+/// <summary>
+/// Plays what the engine mixes, two channels of 16 bits. It asks for sound from a thread of its own, so that a slow frame doesn't
+/// make it stutter. Without a device the game is silent.
+/// </summary>
+internal static unsafe class Speaker
+{
+    public delegate void Mix(Span<short> stereo);
+
+    private const int Rate = 44100;
+
+    /// <summary>A fiftieth of a second: a tap is heard at once.</summary>
+    private const ushort FramesAtOnce = 1024;
+
+    private static Mix mix = stereo => stereo.Clear();
+    private static uint device;
+
+    public static void Start(Mix mixer)
+    {
+        mix = mixer;
+        var wanted = new Sdl.AudioSpec
+        {
+            Frequency = Rate,
+            Format = Sdl.Signed16,
+            Channels = 2,
+            Samples = FramesAtOnce,
+            Callback = &Fill,
+        };
+        if (Sdl.InitSubsystem(Sdl.AudioSubsystem) == 0)
+        {
+            device = Sdl.OpenAudioDevice(null, 0, wanted, out _, 0);
+        }
+        if (device == 0)
+        {
+            Log.Info("No sound device: the game stays silent.");
+            return;
+        }
+        Sdl.PauseAudioDevice(device, 0);
+    }
+
+    public static void Pause(bool isPaused) => Sdl.PauseAudioDevice(device, isPaused ? 1 : 0);
+
+    public static void Stop() => Sdl.CloseAudioDevice(device);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint data, byte* bytes, int size)
+    {
+        var stereo = new Span<short>(bytes, size / sizeof(short));
+        try
+        {
+            mix(stereo);
+        }
+        catch (Exception fault)
+        {
+            stereo.Clear();
+            Log.Error("The sound", fault);
+            mix = silence => silence.Clear();
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Marigold.Engine;
+
+namespace Marigold.Desktop;
+
+/// <summary>
+/// Hears every event of the window as it happens. The graphics library looks at the mouse once a frame, which loses quick taps,
+/// and passes no fingers on at all.
+/// </summary>
+internal static unsafe class WindowEvents
+{
+    private const uint WindowEvent = 0x200;
+    private const uint MouseMoved = 0x400;
+    private const uint MouseDown = 0x401;
+    private const uint MouseUp = 0x402;
+    private const uint FingerDown = 0x700;
+    private const uint FingerUp = 0x701;
+    private const uint FingerMoved = 0x702;
+
+    private const byte Minimised = 7;
+    private const byte Restored = 9;
+    private const byte FocusLost = 13;
+
+    private const uint MadeFromFinger = uint.MaxValue;
+    private const byte LeftButton = 1;
+    private const long Mouse = 0;
+
+    private static readonly Dictionary<long, Vector2> pressed = [];
+    private static PointerQueue fingers = new();
+
+    public static bool IsMinimised { get; private set; }
+
+    /// <summary>From now on fingers and mouse go into the queue.</summary>
+    public static void Listen(PointerQueue queue)
+    {
+        fingers = queue;
+        Sdl.AddEventWatch(&Hear, 0);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Hear(nint data, byte* e)
+    {
+        switch (*(uint*)e)
+        {
+            case MouseMoved when *(uint*)(e + 12) != MadeFromFinger:
+                Add(PointerPhase.Move, Mouse, MousePlace(e));
+                break;
+            case MouseDown when IsLeftButton(e):
+                Add(PointerPhase.Down, Mouse, MousePlace(e));
+                break;
+            case MouseUp when IsLeftButton(e):
+                Add(PointerPhase.Up, Mouse, MousePlace(e));
+                break;
+            case FingerDown:
+                Add(PointerPhase.Down, FingerId(e), FingerPlace(e));
+                break;
+            case FingerMoved:
+                Add(PointerPhase.Move, FingerId(e), FingerPlace(e));
+                break;
+            case FingerUp:
+                Add(PointerPhase.Up, FingerId(e), FingerPlace(e));
+                break;
+            case WindowEvent:
+                HearWindow(e[12]);
+                break;
+        }
+        return 1;
+    }
+
+    private static void HearWindow(byte change)
+    {
+        if (change is Minimised or Restored)
+        {
+            IsMinimised = change == Minimised;
+        }
+        if (change is Minimised or FocusLost)
+        {
+            CancelAll();
+        }
+    }
+
+    private static void Add(PointerPhase phase, long id, Vector2 at)
+    {
+        bool hovers = id == Mouse && phase == PointerPhase.Move && !pressed.ContainsKey(id);
+        if (phase != PointerPhase.Down && !hovers && !pressed.ContainsKey(id))
+        {
+            return; // it was cancelled before
+        }
+        if (phase == PointerPhase.Up)
+        {
+            pressed.Remove(id);
+        }
+        else if (!hovers)
+        {
+            pressed[id] = at;
+        }
+        fingers.Add(new PointerEvent(phase, id, at));
+    }
+
+    /// <summary>The system takes the fingers away: whoever comes back lifts them over another window.</summary>
+    private static void CancelAll()
+    {
+        foreach (var (id, at) in pressed)
+        {
+            fingers.Add(new PointerEvent(PointerPhase.Cancel, id, at));
+        }
+        pressed.Clear();
+    }
+
+    private static bool IsLeftButton(byte* e) => *(uint*)(e + 12) != MadeFromFinger && e[16] == LeftButton;
+
+    private static Vector2 MousePlace(byte* e) => WindowSize(*(uint*)(e + 8)).ToView(new Vector2(*(int*)(e + 20), *(int*)(e + 24)));
+
+    private static long FingerId(byte* e) => *(long*)(e + 16) + 1;
+
+    private static Vector2 FingerPlace(byte* e)
+    {
+        var window = WindowSize(*(uint*)(e + 44));
+        var share = new Vector2(*(float*)(e + 24), *(float*)(e + 28));
+        return window.ToView(share * new Vector2(window.WindowWidth, window.WindowHeight));
+    }
+
+    private static Letterbox WindowSize(uint id)
+    {
+        Sdl.GetWindowSize(Sdl.GetWindowFromId(id), out int width, out int height);
+        return new Letterbox(width, height);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Marigold.Engine;
+
+/// <summary>Content must fill this: a text, a list, a record or a reference that is still missing afterwards is reported.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class RequiredAttribute : Attribute;
+
+/// <summary>The member that a value takes which is written in place of the whole record: "Detector: 45".</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class MainAttribute : Attribute;
+
+/// <summary>A number that content writes as a name, from an enumeration or from a table that the game names.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class IdAttribute : Attribute
+{
+    public IdAttribute(string table) => Table = table;
+    public IdAttribute(Type enumeration) => Enumeration = enumeration;
+
+    public string? Table { get; }
+    public Type? Enumeration { get; }
+}
+
+/// <summary>A list whose places have names, so that content writes a map: from an enumeration or from a table that the game names.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class KeyedByAttribute : Attribute
+{
+    public KeyedByAttribute(string table) => Table = table;
+    public KeyedByAttribute(Type enumeration) => Enumeration = enumeration;
+
+    public string? Table { get; }
+    public Type? Enumeration { get; }
+}
+
+/// <summary>
+/// A part that stands on the component's own object: a touch item, a body, a collider. It is found there, or made when it is
+/// missing, and content writes its values instead of a name. Of several kinds the written value chooses: a number makes a circle,
+/// [width, height] a box.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class OwnPartAttribute(params Type[] kinds) : Attribute
+{
+    public IReadOnlyList<Type> Kinds => kinds;
+}

@@ -1,0 +1,46 @@
+namespace Marigold.Engine;
+
+/// <summary>Everything found wrong in the content, told all at once instead of one slip a run.</summary>
+public sealed class Problems
+{
+    private readonly HashSet<(string File, int Line, string Text)> found = [];
+
+    public int Count
+    {
+        get
+        {
+            lock (found)
+            {
+                return found.Count;
+            }
+        }
+    }
+
+    public void Add(Node where, string text) => Add(where.File, where.Line, text);
+
+    public void Add(string file, int line, string text)
+    {
+        lock (found)
+        {
+            found.Add((file, line, text));
+        }
+    }
+
+    /// <summary>One line a problem, "file(line): text", in the order of the files and their lines.</summary>
+    public IReadOnlyList<string> Lines()
+    {
+        lock (found)
+        {
+            return
+            [
+                .. found
+                    .OrderBy(problem => problem.File, StringComparer.Ordinal)
+                    .ThenBy(problem => problem.Line)
+                    .ThenBy(problem => problem.Text, StringComparer.Ordinal)
+                    .Select(problem => $"{problem.File}({problem.Line}): {problem.Text}"),
+            ];
+        }
+    }
+
+    public override string ToString() => string.Join('\n', Lines());
+}

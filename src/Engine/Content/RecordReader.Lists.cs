@@ -1,0 +1,174 @@
+using System.Collections;
+
+namespace Marigold.Engine;
+
+/// <summary>Lists, lists with named places, maps, and records inside records.</summary>
+public sealed partial class RecordReader
+{
+    private ValueReader? ListReader(Type type)
+    {
+        var item = type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        if (item == null)
+        {
+            return null;
+        }
+        var listType = typeof(List<>).MakeGenericType(item);
+        return (Node node, ref object? value, Place place) =>
+        {
+            var list = (IList)Activator.CreateInstance(listType)!;
+            if (node.IsMap && place.Member.KeyedBy is { } keys)
+            {
+                foreach (var old in (IEnumerable?)value ?? Array.Empty<object>())
+                {
+                    list.Add(old);
+                }
+                FillNamedPlaces(list, item, node, keys, place);
+            }
+            else if (node.IsList)
+            {
+                FillList(list, item, node, place);
+            }
+            else
+            {
+                string form = place.Member.KeyedBy == null ? "a list" : "a list or a map of names";
+                return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
+            }
+            value = type.IsArray ? ToArray(list, item) : list;
+            return true;
+        };
+    }
+
+    private void FillList(IList list, Type item, Node node, Place place)
+    {
+        foreach (var written in node.Items)
+        {
+            object? value = null;
+            if (written.IsEmpty)
+            {
+                Problems.Add(written, $"\"{place.Member.Name}\" has an empty entry.");
+            }
+            else if (ReaderOf(item)(written, ref value, place))
+            {
+                list.Add(value);
+            }
+        }
+    }
+
+    /// <summary>Only the named places change; places that were never written hold what a new one would.</summary>
+    private void FillNamedPlaces(IList list, Type item, Node node, KeyedByAttribute keys, Place place)
+    {
+        var names = keys.Enumeration == null ? Names.Find(keys.Table!, place.Record, place.Reading.Owner) : NameTable.Of(keys.Enumeration);
+        var each = node.Find(Each);
+        foreach (var (name, line, written) in node.Entries.Where(entry => entry.Key != Each))
+        {
+            if (!names.TryFind(name, out int index) || index < 0)
+            {
+                Problems.Add(node.File, line, $"\"{name}\" isn't known in \"{place.Member.Name}\".{Spelling.Hint(name, names.Names)}");
+                continue;
+            }
+            while (list.Count <= index)
+            {
+                list.Add(NewItem(item));
+            }
+            var value = list[index];
+            if (each != null)
+            {
+                ReaderOf(item)(each, ref value, place);
+            }
+            if (!written.IsEmpty)
+            {
+                ReaderOf(item)(written, ref value, place);
+            }
+            else if (each == null && !IsRecord(item))
+            {
+                Problems.Add(written, $"\"{name}\" is empty.");
+            }
+            list[index] = value;
+        }
+    }
+
+    /// <summary>A map with free keys of the content's own choice.</summary>
+    private ValueReader? MapReader(Type type)
+    {
+        if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(Dictionary<,>) || type.GetGenericArguments()[0] != typeof(string))
+        {
+            return null;
+        }
+        var item = type.GetGenericArguments()[1];
+        return (Node node, ref object? value, Place place) =>
+        {
+            if (!node.IsMap)
+            {
+                return Refuse(node, $"\"{place.Member.Name}\" must be a map, not {Quote(node)}.");
+            }
+            var map = (IDictionary)(value ?? Activator.CreateInstance(type)!);
+            foreach (var (name, _, written) in node.Entries)
+            {
+                var entry = map[name];
+                if (written.IsEmpty)
+                {
+                    Problems.Add(written, $"\"{name}\" is empty.");
+                }
+                else if (ReaderOf(item)(written, ref entry, place))
+                {
+                    map[name] = entry;
+                }
+            }
+            value = map;
+            return true;
+        };
+    }
+
+    /// <summary>A small value such as a pair is the list of what its constructor takes: "[1, 3]".</summary>
+    private ValueReader? PartsReader(Type type)
+    {
+        var parts = type.IsValueType ? type.GetConstructors().FirstOrDefault()?.GetParameters() : null;
+        if (parts is not { Length: > 1 })
+        {
+            return null;
+        }
+        string form = $"[{string.Join(", ", parts.Select(part => part.Name))}]";
+        return (Node node, ref object? value, Place place) =>
+        {
+            if (node.Items.Count != parts.Length)
+            {
+                return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
+            }
+            var values = new object?[parts.Length];
+            for (int i = 0; i < parts.Length; i++)
+            {
+                if (!ReaderOf(parts[i].ParameterType)(node.Items[i], ref values[i], place))
+                {
+                    return false;
+                }
+            }
+            value = Activator.CreateInstance(type, values);
+            return true;
+        };
+    }
+
+    private ValueReader RecordValueReader(Type type)
+    {
+        if (!IsRecord(type))
+        {
+            return (Node node, ref object? value, Place place) => Refuse(node, $"content can't write \"{place.Member.Name}\".");
+        }
+        return (Node node, ref object? value, Place place) =>
+        {
+            value ??= Activator.CreateInstance(type)!;
+            return FillMembers(value, node, place.Reading);
+        };
+    }
+
+    private static Array ToArray(IList list, Type item)
+    {
+        var array = Array.CreateInstance(item, list.Count);
+        list.CopyTo(array, 0);
+        return array;
+    }
+
+    private static object? NewItem(Type item) =>
+        item == typeof(string) ? "" : item.IsValueType || IsRecord(item) ? Activator.CreateInstance(item) : null;
+
+    private static bool IsRecord(Type type) => RecordType.IsRecord(type);
+}

@@ -1,0 +1,228 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>How each kind of value is written.</summary>
+public sealed partial class RecordReader
+{
+    /// <summary>Changes the value to what the node says, or reports why it can't and returns false.</summary>
+    private delegate bool ValueReader(Node node, ref object? value, Place place);
+
+    private readonly ConcurrentDictionary<Type, ValueReader> readers = [];
+
+    /// <summary>Lets a record also be written as a text of the game's own, such as "Food/Apple".</summary>
+    /// <param name="read">Returns null for a text that means nothing.</param>
+    /// <param name="known">All texts that mean something, to guess what a wrong one was to be.</param>
+    public void AddText<T>(Func<string, T?> read, Func<IEnumerable<string>>? known = null) where T : class
+    {
+        var plain = MakeReader(typeof(T));
+        readers[typeof(T)] = (Node node, ref object? value, Place place) =>
+        {
+            if (node.Text == null)
+            {
+                return plain(node, ref value, place);
+            }
+            if (read(node.Text) is not { } found)
+            {
+                return Refuse(node, $"\"{node.Text}\" names no {typeof(T).Name}.{Spelling.Hint(node.Text, known?.Invoke() ?? [])}");
+            }
+            value = found;
+            return true;
+        };
+    }
+
+    private ValueReader ReaderOf(Type type) => readers.GetOrAdd(type, MakeReader);
+
+    private ValueReader MakeReader(Type type)
+    {
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+        {
+            return MakeReader(inner);
+        }
+        if (type.IsEnum)
+        {
+            return type.IsDefined(typeof(FlagsAttribute), false) ? FlagsReader(type) : EnumReader(type);
+        }
+        if (type == typeof(string))
+        {
+            return Plain("a text", (string text, out string value) => (value = text) == text);
+        }
+        if (type == typeof(bool))
+        {
+            return Plain("yes or no", (string text, out bool value) => (value = text == "yes") || text == "no");
+        }
+        if (type == typeof(int))
+        {
+            return ReadInt;
+        }
+        if (type == typeof(long))
+        {
+            return Plain("a whole number", (string text, out long value) => long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value));
+        }
+        if (type == typeof(float))
+        {
+            return Plain<float>("a number", TryFloat);
+        }
+        if (type == typeof(double))
+        {
+            return Plain("a number", (string text, out double value) =>
+                double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && double.IsFinite(value));
+        }
+        if (type == typeof(Color))
+        {
+            return ReadColor;
+        }
+        if (type == typeof(Vector2))
+        {
+            return ReadVector2;
+        }
+        if (type == typeof(Vector3))
+        {
+            return ReadVector3;
+        }
+        if (type == typeof(Callback))
+        {
+            return ReadCallback;
+        }
+        if (typeof(Instance).IsAssignableFrom(type))
+        {
+            return LinkReader(type);
+        }
+        return ListReader(type) ?? MapReader(type) ?? PartsReader(type) ?? RecordValueReader(type);
+    }
+
+    private delegate bool TryParse<T>(string text, out T value);
+
+    private ValueReader Plain<T>(string what, TryParse<T> parse) => (Node node, ref object? value, Place place) =>
+    {
+        if (node.Text == null || !parse(node.Text, out var parsed))
+        {
+            return Refuse(node, $"\"{place.Member.Name}\" must be {what}, not {Quote(node)}.");
+        }
+        value = parsed;
+        return true;
+    };
+
+    private bool ReadVector2(Node node, ref object? value, Place place)
+    {
+        if (TryFloat(node.Text, out float both))
+        {
+            value = new Vector2(both);
+            return true;
+        }
+        if (!TryNumbers(node, 2, out var parts))
+        {
+            return Refuse(node, $"\"{place.Member.Name}\" must be [x, y] or one number for both.");
+        }
+        value = new Vector2(parts.X, parts.Y);
+        return true;
+    }
+
+    private bool ReadVector3(Node node, ref object? value, Place place)
+    {
+        if (!TryNumbers(node, 2, out var parts) && !TryNumbers(node, 3, out parts))
+        {
+            return Refuse(node, $"\"{place.Member.Name}\" must be [x, y] or [x, y, z].");
+        }
+        value = parts;
+        return true;
+    }
+
+    private static bool TryNumbers(Node node, int count, out Vector3 parts)
+    {
+        parts = default;
+        bool sound = node.Items.Count == count;
+        for (int i = 0; i < count && sound; i++)
+        {
+            sound = TryFloat(node.Items[i].Text, out float part);
+            parts[i] = part;
+        }
+        return sound;
+    }
+
+    private static bool TryFloat(string? text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+
+    private bool ReadInt(Node node, ref object? value, Place place)
+    {
+        if (place.Member.Id is { } id)
+        {
+            var names = id.Enumeration == null ? Names.Find(id.Table!, place.Record, place.Reading.Owner) : NameTable.Of(id.Enumeration);
+            if (!TryName(node, names, out int number))
+            {
+                return false;
+            }
+            value = number;
+            return true;
+        }
+        if (!int.TryParse(node.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int plain))
+        {
+            return Refuse(node, $"\"{place.Member.Name}\" must be a whole number, not {Quote(node)}.");
+        }
+        value = plain;
+        return true;
+    }
+
+    private ValueReader EnumReader(Type type)
+    {
+        var names = NameTable.Of(type);
+        return (Node node, ref object? value, Place place) =>
+        {
+            if (!TryName(node, names, out int number))
+            {
+                return false;
+            }
+            value = Enum.ToObject(type, number);
+            return true;
+        };
+    }
+
+    /// <summary>Several flags are a list of their names.</summary>
+    private ValueReader FlagsReader(Type type)
+    {
+        var names = NameTable.Of(type);
+        return (Node node, ref object? value, Place place) =>
+        {
+            int all = 0;
+            foreach (var item in node.IsList ? node.Items : [node])
+            {
+                if (!TryName(item, names, out int flag))
+                {
+                    return false;
+                }
+                all |= flag;
+            }
+            value = Enum.ToObject(type, all);
+            return true;
+        };
+    }
+
+    private bool TryName(Node node, NameTable names, out int number)
+    {
+        if (node.Text != null && names.TryFind(node.Text, out number))
+        {
+            return true;
+        }
+        number = 0;
+        string hint = node.Text == null ? " One of its names is." : Spelling.Hint(node.Text, names.Names);
+        return Refuse(node, $"{Quote(node)} isn't known here.{hint}");
+    }
+
+    private bool ReadColor(Node node, ref object? value, Place place)
+    {
+        if (!Color.TryParse(node.Text, out var color) && !palette.Value.TryFind(node.Text ?? "", out color))
+        {
+            return Refuse(node, $"{Quote(node)} is no colour.{Spelling.Hint(node.Text ?? "", palette.Value.Names)}");
+        }
+        value = color;
+        return true;
+    }
+
+    private bool Refuse(Node node, string problem)
+    {
+        Problems.Add(node, problem);
+        return false;
+    }
+}

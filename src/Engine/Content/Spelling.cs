@@ -1,0 +1,51 @@
+namespace Marigold.Engine;
+
+/// <summary>Finds the name that was probably meant.</summary>
+internal static class Spelling
+{
+    /// <summary>" Did you mean "apple"?" when a known name is close to the written one, else nothing.</summary>
+    public static string Hint(string written, IEnumerable<string> known)
+    {
+        string? best = null;
+        int least = Math.Max(1, written.Length / 3) + 1;
+        foreach (string name in known)
+        {
+            int distance = Math.Abs(name.Length - written.Length) < least ? Distance(written, name) : least;
+            if (distance < least)
+            {
+                least = distance;
+                best = name;
+            }
+        }
+        return best == null ? "" : $" Did you mean \"{best}\"?";
+    }
+
+    /// <summary>How many letters must be added, dropped, changed or swapped; another case counts as nothing.</summary>
+    private static int Distance(string a, string b)
+    {
+        var before = new int[b.Length + 1];
+        var last = new int[b.Length + 1];
+        var current = new int[b.Length + 1];
+        for (int j = 0; j <= b.Length; j++)
+        {
+            last[j] = j;
+        }
+        for (int i = 1; i <= a.Length; i++)
+        {
+            current[0] = i;
+            for (int j = 1; j <= b.Length; j++)
+            {
+                int change = Same(a[i - 1], b[j - 1]) ? 0 : 1;
+                current[j] = Math.Min(last[j - 1] + change, Math.Min(last[j], current[j - 1]) + 1);
+                if (i > 1 && j > 1 && Same(a[i - 1], b[j - 2]) && Same(a[i - 2], b[j - 1]))
+                {
+                    current[j] = Math.Min(current[j], before[j - 2] + 1);
+                }
+            }
+            (before, last, current) = (last, current, before);
+        }
+        return last[b.Length];
+    }
+
+    private static bool Same(char a, char b) => char.ToLowerInvariant(a) == char.ToLowerInvariant(b);
+}

@@ -1,0 +1,161 @@
+using System.Text.RegularExpressions;
+using YamlDotNet.Core;
+using YamlDotNet.Core.Events;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Reads YAML into nodes and reports what YAML itself lets pass: keys written twice, tabs, colours that
+/// are silently comments, and its anchors and tags, which content has no use for.
+/// </summary>
+public sealed partial class StrictYaml
+{
+    private readonly string file;
+    private readonly Problems problems;
+    private readonly Parser parser;
+
+    private StrictYaml(string file, string text, Problems problems)
+    {
+        this.file = file;
+        this.problems = problems;
+        parser = new Parser(new StringReader(text));
+    }
+
+    /// <summary>Reads a whole file; what can't be read is reported and left out.</summary>
+    public static Node Read(string file, string text, Problems problems)
+    {
+        bool mended = Mend(file, ref text, problems);
+        try
+        {
+            return new StrictYaml(file, text, problems).ReadFile();
+        }
+        catch (YamlException slip)
+        {
+            if (!mended)
+            {
+                problems.Add(file, (int)slip.Start.Line, $"this can't be read: {slip.Message}");
+            }
+            return Node.Empty(file, 1);
+        }
+    }
+
+    /// <summary>Reports tabs and bare colours and puts right what can be, so that the rest is checked as well.</summary>
+    private static bool Mend(string file, ref string text, Problems problems)
+    {
+        if (!text.Contains('\t') && !BareColor().IsMatch(text))
+        {
+            return false;
+        }
+        var lines = text.Split('\n');
+        for (int i = 0; i < lines.Length; i++)
+        {
+            if (lines[i].Contains('\t'))
+            {
+                problems.Add(file, i + 1, "a tab: only spaces may stand here.");
+                lines[i] = lines[i].Replace("\t", "  ");
+            }
+            if (BareColor().Match(lines[i]) is { Success: true } color && !IsComment(lines[i], color.Index))
+            {
+                problems.Add(file, i + 1, "a colour with # needs quotes, else it is a comment.");
+                lines[i] = BareColor().Replace(lines[i], "$1'$2'");
+            }
+        }
+        text = string.Join('\n', lines);
+        return true;
+    }
+
+    private static bool IsComment(string line, int place) =>
+        line.TrimStart().StartsWith('#') || line.AsSpan(0, place).Contains(" #", StringComparison.Ordinal);
+
+    [GeneratedRegex(@"([:,\[\-]\s*)(#[0-9A-Fa-f]{6}(?:[0-9A-Fa-f]{2})?)\b")]
+    private static partial Regex BareColor();
+
+    private Node ReadFile()
+    {
+        Next<StreamStart>();
+        if (parser.Current is StreamEnd)
+        {
+            return Node.Empty(file, 1);
+        }
+        Next<DocumentStart>();
+        var node = ReadNode();
+        Next<DocumentEnd>();
+        if (parser.Current is DocumentStart second)
+        {
+            problems.Add(file, (int)second.Start.Line, "a second document starts here; a file holds one.");
+        }
+        return node;
+    }
+
+    private void Next<T>() where T : ParsingEvent
+    {
+        if (parser.Current == null)
+        {
+            parser.MoveNext();
+        }
+        if (parser.Current is not T)
+        {
+            throw new YamlException(parser.Current!.Start, parser.Current.End, $"{typeof(T).Name} expected");
+        }
+        parser.MoveNext();
+    }
+
+    private Node ReadNode()
+    {
+        var start = parser.Current!;
+        int line = (int)start.Start.Line;
+        if (start is NodeEvent { Anchor.IsEmpty: false } or AnchorAlias)
+        {
+            problems.Add(file, line, "anchors and aliases (& and *) aren't used here; build on a template instead.");
+        }
+        if (start is NodeEvent { Tag.IsEmpty: false } tagged)
+        {
+            problems.Add(file, line, $"tags such as {tagged.Tag} aren't used here.");
+        }
+        parser.MoveNext();
+        return start switch
+        {
+            Scalar { Value: "", Style: ScalarStyle.Plain } => Node.Empty(file, line),
+            Scalar scalar => Node.Of(file, line, scalar.Value),
+            SequenceStart => ReadList(line),
+            MappingStart => ReadMap(line),
+            _ => Node.Empty(file, line),
+        };
+    }
+
+    private Node ReadList(int line)
+    {
+        var items = new List<Node>();
+        while (parser.Current is not SequenceEnd)
+        {
+            items.Add(ReadNode());
+        }
+        parser.MoveNext();
+        return Node.Of(file, line, items);
+    }
+
+    private Node ReadMap(int line)
+    {
+        var entries = new List<Entry>();
+        var keys = new HashSet<string>();
+        while (parser.Current is not MappingEnd)
+        {
+            var key = ReadNode();
+            var value = ReadNode();
+            if (key.Text == null)
+            {
+                problems.Add(key, "a key must be a plain name.");
+            }
+            else if (!keys.Add(key.Text))
+            {
+                problems.Add(key, $"\"{key.Text}\" stands here a second time.");
+            }
+            else
+            {
+                entries.Add(new Entry(key.Text, key.Line, value));
+            }
+        }
+        parser.MoveNext();
+        return Node.Of(file, line, entries);
+    }
+}

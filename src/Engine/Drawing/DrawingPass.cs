@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>One drawing of the stage: where the quads go, and from where the world is seen.</summary>
+public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
+{
+    private static readonly Box Everything = Box.Around(Vector2.Zero, Camera.ViewSize);
+
+    /// <summary>The upright box, in the view, around a box of an object.</summary>
+    public Box InView(Box box, in Matrix3x2 toWorld)
+    {
+        var place = toWorld * WorldToView;
+        var center = Vector2.Transform(box.Center, place);
+        var half = box.Size / 2;
+        var reach = new Vector2(
+            MathF.Abs(half.X * place.M11) + MathF.Abs(half.Y * place.M21),
+            MathF.Abs(half.X * place.M12) + MathF.Abs(half.Y * place.M22));
+        return new(center - reach, center + reach);
+    }
+
+    public bool Sees(Box inView) => inView.Meets(List.Clip ?? Everything);
+}

@@ -1,0 +1,63 @@
+namespace Marigold.Engine;
+
+/// <summary>What is drawn over what, before all else: a touched thing comes into focus, above the world.</summary>
+public enum SortingLayer
+{
+    Default,
+    Focus,
+}
+
+/// <summary>
+/// Draws everything below its object together, as one thing among others. Groups nest: a person is a group, and so is the hat on her
+/// head.
+/// </summary>
+public sealed class SortingGroup : Drawable
+{
+    private readonly List<Drawable> members = [];
+
+    public SortingLayer layer;
+
+    /// <summary>Nothing of the group shows outside of this part of the object's own space.</summary>
+    public Box? clip;
+
+    internal override SortingLayer Layer => layer;
+
+    internal void Add(Drawable member) => members.Add(member);
+
+    internal void Remove(Drawable member) => members.Remove(member);
+
+    internal override void Draw(in DrawingPass pass)
+    {
+        if (clip is not { } own)
+        {
+            DrawMembers(members, pass);
+            return;
+        }
+        var before = pass.List.Clip;
+        var here = pass.InView(own, Object.ToWorld);
+        pass.List.Clip = before is { } outer ? here.Within(outer) : here;
+        DrawMembers(members, pass);
+        pass.List.Clip = before;
+    }
+
+    /// <summary>Draws from back to front. The order hardly changes from frame to frame, so that putting it right costs little.</summary>
+    internal static void DrawMembers(List<Drawable> members, in DrawingPass pass)
+    {
+        for (int i = 0; i < members.Count; i++)
+        {
+            var member = members[i];
+            member.ReadDepth();
+            int place = i;
+            while (place > 0 && DrawingOrder.IsBehind(member, members[place - 1]))
+            {
+                members[place] = members[place - 1];
+                place--;
+            }
+            members[place] = member;
+        }
+        foreach (var member in members)
+        {
+            member.Draw(pass);
+        }
+    }
+}

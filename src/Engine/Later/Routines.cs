@@ -1,0 +1,92 @@
+namespace Marigold.Engine;
+
+/// <summary>Work of a component that is spread over frames. It ends when its object is deactivated.</summary>
+public sealed class Routine
+{
+    private readonly IEnumerator<Wait> steps;
+    private double due;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+    }
+
+    public bool IsRunning { get; private set; } = true;
+
+    internal Component Owner { get; }
+    internal Wait.Kind WaitsFor => steps.Current.For;
+
+    public void Stop() => IsRunning = false;
+
+    internal bool IsDue(double now) => WaitsFor switch
+    {
+        Wait.Kind.Seconds => now >= due - 1e-6,
+        Wait.Kind.Until => steps.Current.Condition!(),
+        _ => true,
+    };
+
+    /// <summary>Runs to the next wait, or to the end.</summary>
+    internal void Continue(double now)
+    {
+        try
+        {
+            IsRunning = steps.MoveNext() && IsRunning;
+            due = now + steps.Current.Length;
+        }
+        catch (Exception fault)
+        {
+            IsRunning = false;
+            Log.Error($"{Owner.Object.Path} ({Owner.GetType().Name}, routine)", fault);
+        }
+    }
+}
+
+internal sealed class Routines
+{
+    private readonly List<Routine> running = [];
+
+    public Routine Start(Component owner, IEnumerator<Wait> steps, double now)
+    {
+        var routine = new Routine(owner, steps);
+        routine.Continue(now);
+        if (routine.IsRunning)
+        {
+            running.Add(routine);
+        }
+        return routine;
+    }
+
+    public void StopAll(Component owner)
+    {
+        foreach (var routine in running)
+        {
+            if (routine.Owner == owner)
+            {
+                routine.Stop();
+            }
+        }
+    }
+
+    /// <summary>Goes on with those that waited for this moment.</summary>
+    public void Reach(Wait.Kind moment, double now)
+    {
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var routine = running[i];
+            if (routine.IsRunning && Meets(routine.WaitsFor, moment) && routine.IsDue(now))
+            {
+                routine.Continue(now);
+            }
+        }
+        running.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    // Seconds and conditions are looked at once a frame.
+    private static bool Meets(Wait.Kind waited, Wait.Kind moment) => moment switch
+    {
+        Wait.Kind.Frame => waited is Wait.Kind.Frame or Wait.Kind.Seconds or Wait.Kind.Until,
+        _ => waited == moment,
+    };
+}

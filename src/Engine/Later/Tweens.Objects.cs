@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+// Changes of an object's placement and of colours. The start value is read when the delay is over.
+public sealed partial class Tweens
+{
+    public Tween Move(SceneObject moved, Vector3 to, float seconds, Tag tag) =>
+        Change(() => moved.Position, at => moved.Position = at, to, Vector3.Lerp, seconds, tag);
+
+    public Tween MoveLocal(SceneObject moved, Vector3 to, float seconds, Tag tag) =>
+        Change(() => moved.LocalPosition, at => moved.LocalPosition = at, to, Vector3.Lerp, seconds, tag);
+
+    public Tween MoveLocalX(SceneObject moved, float to, float seconds, Tag tag) =>
+        Change(() => moved.LocalPosition.X, x => moved.LocalPosition = moved.LocalPosition with { X = x }, to, float.Lerp, seconds, tag);
+
+    public Tween MoveLocalY(SceneObject moved, float to, float seconds, Tag tag) =>
+        Change(() => moved.LocalPosition.Y, y => moved.LocalPosition = moved.LocalPosition with { Y = y }, to, float.Lerp, seconds, tag);
+
+    public Tween MoveLocalZ(SceneObject moved, float to, float seconds, Tag tag) =>
+        Change(() => moved.LocalPosition.Z, z => moved.LocalPosition = moved.LocalPosition with { Z = z }, to, float.Lerp, seconds, tag);
+
+    public Tween Scale(SceneObject scaled, Vector2 to, float seconds, Tag tag) =>
+        Change(() => scaled.LocalScale, scale => scaled.LocalScale = scale, to, Vector2.Lerp, seconds, tag);
+
+    /// <summary>Turns it the shorter way round.</summary>
+    public Tween TurnLocal(SceneObject turned, float to, float seconds, Tag tag) =>
+        Change(() => turned.LocalTurn, turn => turned.LocalTurn = turn, to, TurnBetween, seconds, tag);
+
+    public Tween Color(Func<Color> read, Action<Color> write, Color to, float seconds, Tag tag) =>
+        Change(read, write, to, Engine.Color.Lerp, seconds, tag);
+
+    /// <summary>Along a smooth curve through these local points, at an even pace.</summary>
+    public Tween Follow(SceneObject moved, ReadOnlySpan<Vector3> points, float seconds, Tag tag)
+    {
+        Vector3[] rest = points.ToArray();
+        SmoothPath? path = null;
+        return Start(tag, seconds, share => moved.LocalPosition = path!.At(share), () => path = new([moved.LocalPosition, .. rest]));
+    }
+
+    /// <summary>Gives its place a push that swings out.</summary>
+    public Tween Punch(SceneObject moved, Vector2 push, float seconds, Tag tag, int swings = 4) =>
+        Sway(moved, seconds, tag, share => push * (MathF.Sin(share * swings * MathF.Tau) * (1 - share)));
+
+    /// <summary>Swells and shrinks it back, ever less.</summary>
+    public Tween PunchScale(SceneObject scaled, Vector2 push, float seconds, Tag tag, int swings = 2)
+    {
+        var rest = Vector2.One;
+        return Start(
+            tag,
+            seconds,
+            share => scaled.LocalScale = rest * (Vector2.One + push * (MathF.Sin(share * swings * MathF.Tau) * (1 - share))),
+            () => rest = scaled.LocalScale).With(Ease.Linear);
+    }
+
+    /// <summary>Trembles about its place.</summary>
+    public Tween Shake(SceneObject moved, float strength, float seconds, Tag tag) =>
+        Sway(moved, seconds, tag, share => new Vector2(MathF.Sin(share * 61), MathF.Cos(share * 47)) * (strength * (1 - share)));
+
+    private Tween Sway(SceneObject moved, float seconds, Tag tag, Func<float, Vector2> offset)
+    {
+        var rest = Vector3.Zero;
+        return Start(
+            tag,
+            seconds,
+            share => moved.LocalPosition = rest + new Vector3(share < 1 ? offset(share) : Vector2.Zero, 0),
+            () => rest = moved.LocalPosition).With(Ease.Linear);
+    }
+
+    private Tween Change<T>(Func<T> read, Action<T> write, T to, Func<T, T, float, T> between, float seconds, Tag tag)
+    {
+        T from = to;
+        return Start(tag, seconds, share => write(share == 1 ? to : between(from, to, share)), () => from = read());
+    }
+
+    private static float TurnBetween(float from, float to, float share) => from + MathF.IEEERemainder(to - from, 360) * share;
+}

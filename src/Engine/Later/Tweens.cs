@@ -1,0 +1,94 @@
+namespace Marigold.Engine;
+
+/// <summary>
+/// Everything that was started and is not over: changes and delayed calls, advanced once a frame in the order they were started. What
+/// is started now begins to count in the next frame, so that a call "one step later" comes after a full physics step.
+/// </summary>
+public sealed partial class Tweens
+{
+    private readonly List<Tween> running = [];
+    private int frame;
+
+    public int Count => running.Count;
+
+    /// <summary>Calls the action after so many seconds.</summary>
+    public Tween Delay(float seconds, Tag tag, Action action) => Start(tag, 0, null).After(seconds).Then(action);
+
+    /// <summary>Hands over values on the way from one to the other.</summary>
+    public Tween Value(float from, float to, float seconds, Tag tag, Action<float> update) =>
+        Start(tag, seconds, share => update(from + (to - from) * share));
+
+    public bool IsRunning(Tag tag)
+    {
+        foreach (var tween in running)
+        {
+            if (tween.IsRunning && tween.Tag == tag)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Stops all with this tag where they are, or first brings them to their end.</summary>
+    public void Kill(Tag tag, bool complete = false)
+    {
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var tween = running[i];
+            if (!tween.IsRunning || tween.Tag != tag)
+            {
+                continue;
+            }
+            if (complete)
+            {
+                Guard(tween, static (tween, _) => tween.Complete(), 0);
+            }
+            tween.Kill();
+        }
+    }
+
+    public void KillAll()
+    {
+        foreach (var tween in running)
+        {
+            tween.Kill();
+        }
+    }
+
+    internal void BeginFrame() => frame++;
+
+    internal void Advance(float seconds)
+    {
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+        {
+            if (running[i].IsRunning && running[i].Born != frame)
+            {
+                Guard(running[i], static (tween, seconds) => tween.Advance(seconds), seconds);
+            }
+        }
+        running.RemoveAll(static tween => !tween.IsRunning);
+    }
+
+    private Tween Start(Tag tag, float duration, Action<float>? apply, Action? begin = null)
+    {
+        var tween = new Tween(tag, duration, apply, begin) { Born = frame };
+        running.Add(tween);
+        return tween;
+    }
+
+    private static void Guard(Tween tween, Action<Tween, float> step, float seconds)
+    {
+        try
+        {
+            step(tween, seconds);
+        }
+        catch (Exception fault)
+        {
+            tween.Kill();
+            Log.Error($"tween {tween.Tag}", fault);
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Copies object trees: the components are made anew and get what content wrote into the old ones. What points into the tree points
+/// into the copy; everything outside is shared.
+/// </summary>
+internal sealed class Copying
+{
+    private readonly Dictionary<Instance, Instance> copies = [];
+
+    public static SceneObject Copy(SceneObject original)
+    {
+        var copying = new Copying();
+        var copy = copying.CopyTree(original);
+        foreach (var (from, to) in copying.copies)
+        {
+            if (from is Component)
+            {
+                copying.CopyMembers(from, to);
+            }
+        }
+        return copy;
+    }
+
+    private SceneObject CopyTree(SceneObject original)
+    {
+        var copy = new SceneObject(original.Name)
+        {
+            Tag = original.Tag,
+            Layer = original.Layer,
+            LocalPosition = original.LocalPosition,
+            LocalTurn = original.LocalTurn,
+            LocalScale = original.LocalScale,
+        };
+        copy.SetActive(original.IsActiveSelf);
+        copies.Add(original, copy);
+        foreach (var component in original.Components)
+        {
+            var made = RecordType.Of(component.GetType()).Make();
+            copies.Add(component, copy.Add((Component)made));
+        }
+        foreach (var child in original.Children)
+        {
+            CopyTree(child).SetParent(copy, keepWorldPlacement: false);
+        }
+        return copy;
+    }
+
+    private void CopyMembers(object from, object to)
+    {
+        foreach (var member in RecordType.Of(from.GetType()).Members)
+        {
+            member.Set(to, CopyValue(member.Get(from)));
+        }
+    }
+
+    private object? CopyValue(object? value) => value switch
+    {
+        null or string => value,
+        Instance instance => copies.GetValueOrDefault(instance, instance),
+        Array array => CopyList(array, Array.CreateInstance(array.GetType().GetElementType()!, array.Length)),
+        IList list => CopyList(list, (IList)Activator.CreateInstance(list.GetType())!),
+        _ when value.GetType() is { IsClass: true } type && RecordType.IsRecord(type) => CopyRecord(value),
+        _ => value,
+    };
+
+    private object CopyRecord(object record)
+    {
+        object copy = RecordType.Of(record.GetType()).Make();
+        CopyMembers(record, copy);
+        return copy;
+    }
+
+    private IList CopyList(IList from, IList to)
+    {
+        for (int i = 0; i < from.Count; i++)
+        {
+            if (to.IsFixedSize)
+            {
+                to[i] = CopyValue(from[i]);
+            }
+            else
+            {
+                to.Add(CopyValue(from[i]));
+            }
+        }
+        return to;
+    }
+}

@@ -1,0 +1,150 @@
+namespace Marigold.Engine;
+
+// Parents and children. Look-ups see inactive objects too.
+public sealed partial class SceneObject
+{
+    private readonly List<SceneObject> children = [];
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => children;
+
+    /// <summary>Gives it a new parent, or none; it stays where it stands in the world unless told otherwise.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPlacement = true)
+    {
+        if (parent == Parent)
+        {
+            return;
+        }
+        if (parent is not null && parent.IsBelow(this))
+        {
+            throw new ArgumentException($"{this} can't be put below itself, under {parent}");
+        }
+        if (keepWorldPlacement)
+        {
+            HoldPlacementUnder(parent);
+        }
+        LeaveFamily();
+        Parent = parent;
+        parent?.children.Add(this);
+        MarkMoved();
+        FollowStage();
+    }
+
+    private void LeaveFamily()
+    {
+        Parent?.children.Remove(this);
+        if (Parent is null)
+        {
+            Stage?.RemoveRoot(this);
+        }
+    }
+
+    /// <summary>After a change of parent: the same stage as the parent, its activity, and word to those who depend on it.</summary>
+    private void FollowStage()
+    {
+        var stage = Parent is null ? Stage : Parent.Stage;
+        if (Parent is null)
+        {
+            stage?.AddRoot(this);
+        }
+        if (stage != Stage)
+        {
+            Enter(stage);
+        }
+        if (Stage is null)
+        {
+            return;
+        }
+        Activation.ParentChanged(this);
+        Activation.Follow(this);
+    }
+
+    internal void Enter(Stage? stage)
+    {
+        Stage = stage;
+        foreach (var child in children)
+        {
+            child.Enter(stage);
+        }
+    }
+
+    /// <summary>True for the object itself and for everything above which the other one hangs.</summary>
+    public bool IsBelow(SceneObject other)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at == other)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>The nearest component of this kind on the object or above it.</summary>
+    public T? GetInParents<T>() where T : class
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at.Get<T>() is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The first component of this kind on the object or below it, in written order.</summary>
+    public T? GetInChildren<T>() where T : class
+    {
+        if (Get<T>() is { } own)
+        {
+            return own;
+        }
+        foreach (var child in children)
+        {
+            if (child.GetInChildren<T>() is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Adds all components of this kind on the object and below it to the list, in written order.</summary>
+    public void GetAllInChildren<T>(List<T> found) where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T wanted && !component.IsDestroyed)
+            {
+                found.Add(wanted);
+            }
+        }
+        foreach (var child in children)
+        {
+            child.GetAllInChildren(found);
+        }
+    }
+
+    /// <summary>The object of this name below this one, however deep; the nearest to the top wins.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (var child in children)
+        {
+            if (child.Name == name)
+            {
+                return child;
+            }
+        }
+        foreach (var child in children)
+        {
+            if (child.Find(name) is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+}

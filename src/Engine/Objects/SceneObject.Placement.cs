@@ -1,0 +1,182 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+// Place, turn and scale. The depth z adds up from the root, and the smaller it is the nearer to the viewer. Turns are in degrees,
+// to the left. A negative scale mirrors.
+public sealed partial class SceneObject
+{
+    private Vector3 localPosition;
+    private float localTurn;
+    private Vector2 localScale = Vector2.One;
+    private Matrix3x2 toWorld = Matrix3x2.Identity;
+    private float depth;
+    private bool isMoved;
+
+    /// <summary>Grows whenever the placement in the world may have changed since <see cref="ToWorld"/> was last read.</summary>
+    public int PlacementStamp { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition != value)
+            {
+                localPosition = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    public float LocalTurn
+    {
+        get => localTurn;
+        set
+        {
+            if (localTurn != value)
+            {
+                localTurn = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    public Vector2 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale != value)
+            {
+                localScale = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    /// <summary>From the object's own space to the world.</summary>
+    public Matrix3x2 ToWorld
+    {
+        get
+        {
+            if (isMoved)
+            {
+                Settle();
+            }
+            return toWorld;
+        }
+    }
+
+    public Vector3 Position
+    {
+        get
+        {
+            var at = ToWorld.Translation;
+            return new(at, depth);
+        }
+        set => LocalPosition = Parent is null ? value : Parent.ToLocalPoint(value);
+    }
+
+    public float Turn
+    {
+        get => Degrees(ToWorld, SignOfScale);
+        set => LocalTurn = Parent is null ? value : (value - Parent.Turn) * Parent.SignOfScale.X * Parent.SignOfScale.Y;
+    }
+
+    /// <summary>How large it is in the world; negative where it is mirrored.</summary>
+    public Vector2 Scale => SizeOf(ToWorld) * SignOfScale;
+
+    private Vector2 SignOfScale
+    {
+        get
+        {
+            var sign = Vector2.One;
+            for (var at = this; at is not null; at = at.Parent)
+            {
+                sign *= new Vector2(at.localScale.X < 0 ? -1 : 1, at.localScale.Y < 0 ? -1 : 1);
+            }
+            return sign;
+        }
+    }
+
+    public Vector2 ToWorldPoint(Vector2 local) => Vector2.Transform(local, ToWorld);
+
+    public Vector3 ToWorldPoint(Vector3 local) => new(ToWorldPoint(new Vector2(local.X, local.Y)), Position.Z + local.Z);
+
+    public Vector2 ToLocalPoint(Vector2 world) => Vector2.Transform(world, Inverse(ToWorld));
+
+    public Vector3 ToLocalPoint(Vector3 world) => new(ToLocalPoint(new Vector2(world.X, world.Y)), world.Z - Position.Z);
+
+    private void MarkMoved()
+    {
+        // What is marked has marked everything below it, and nobody has asked since.
+        if (isMoved)
+        {
+            return;
+        }
+        isMoved = true;
+        PlacementStamp++;
+        foreach (var child in children)
+        {
+            child.MarkMoved();
+        }
+    }
+
+    private void Settle()
+    {
+        toWorld = Placement(localPosition, localTurn, localScale);
+        depth = localPosition.Z;
+        if (Parent is not null)
+        {
+            toWorld *= Parent.ToWorld;
+            depth += Parent.depth;
+        }
+        isMoved = false;
+    }
+
+    /// <summary>Changes the local placement so that the world placement stays the same under another parent.</summary>
+    private void HoldPlacementUnder(SceneObject? parent)
+    {
+        var position = Position;
+        var sign = SignOfScale;
+        var placement = ToWorld;
+        if (parent is not null)
+        {
+            placement *= Inverse(parent.ToWorld);
+            sign *= parent.SignOfScale;
+            position = parent.ToLocalPoint(position);
+        }
+        localPosition = position;
+        localTurn = Degrees(placement, sign);
+        localScale = SizeOf(placement) * sign;
+    }
+
+    private static Matrix3x2 Placement(Vector3 position, float turn, Vector2 scale)
+    {
+        if (turn == 0)
+        {
+            return new(scale.X, 0, 0, scale.Y, position.X, position.Y);
+        }
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        return new(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, position.X, position.Y);
+    }
+
+    private static Vector2 SizeOf(in Matrix3x2 m) => new(Length(m.M11, m.M12), Length(m.M21, m.M22));
+
+    // Without a turn the length is exact, so that a scale survives any number of new parents.
+    private static float Length(float x, float y) => y == 0 ? MathF.Abs(x) : x == 0 ? MathF.Abs(y) : MathF.Sqrt(x * x + y * y);
+
+    private static float Degrees(in Matrix3x2 m, Vector2 sign)
+    {
+        if (m.M12 == 0 && m.M11 * sign.X > 0)
+        {
+            return 0;
+        }
+        return MathF.Atan2(m.M12 * sign.X, m.M11 * sign.X) * 180 / MathF.PI;
+    }
+
+    // A thing pressed flat has no inverse; its space then counts as unscaled at its place.
+    private static Matrix3x2 Inverse(in Matrix3x2 m) =>
+        Matrix3x2.Invert(m, out var inverse) ? inverse : Matrix3x2.CreateTranslation(-m.Translation);
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>Makes everything below its object one thing to the triggers, and lets it fall.</summary>
+public sealed class Body : Component
+{
+    /// <summary>How strongly gravity pulls; at 0 the body floats.</summary>
+    public float GravityScale { get; set; } = 1;
+
+    /// <summary>Moved only by code and fingers, neither by gravity nor by its velocity.</summary>
+    public bool IsKinematic { get; set; }
+
+    /// <summary>In units a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    internal void Move(float seconds)
+    {
+        if (IsKinematic)
+        {
+            return;
+        }
+        Velocity -= new Vector2(0, PhysicsWorld.Gravity * GravityScale * seconds);
+        if (Velocity != Vector2.Zero)
+        {
+            Position += new Vector3(Velocity * seconds, 0);
+        }
+    }
+
+    protected internal override void OnEnable() => Stage.Physics.Add(this);
+
+    protected internal override void OnDisable() => Stage.Physics.Remove(this);
+}

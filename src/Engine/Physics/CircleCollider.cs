@@ -1,0 +1,22 @@
+namespace Marigold.Engine;
+
+/// <summary>A circle around its offset. It stays one when its object is scaled unevenly, as large as the longer way asks for.</summary>
+public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
+{
+    private const float DefaultRadius = 50;
+
+    private float radius = DefaultRadius;
+
+    [Main] public float Radius
+    {
+        get => radius;
+        set
+        {
+            if (radius != value)
+            {
+                radius = value;
+                Reshape(Figure.Circle(value));
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Marigold.Engine;
+
+/// <summary>Two colliders that overlap, the older one first.</summary>
+internal readonly struct Contact : IEquatable<Contact>, IComparable<Contact>
+{
+    public readonly Collider First;
+    public readonly Collider Second;
+
+    public Contact(Collider a, Collider b) => (First, Second) = a.Id < b.Id ? (a, b) : (b, a);
+
+    public bool HasChanged => First.HasChanged || Second.HasChanged;
+
+    /// <summary>Whether the two are still on, have been all the time, and overlap.</summary>
+    public bool Lasts => First.IsOn && Second.IsOn && !First.HasBeenOff && !Second.HasBeenOff
+        && CanMeet(First, Second) && First.Figure.Meets(Second.Figure);
+
+    /// <summary>One must be a trigger, and they must not be parts of one thing or both parts of the scenery.</summary>
+    public static bool CanMeet(Collider a, Collider b) => (a.IsTrigger || b.IsTrigger) && a.Body != b.Body;
+
+    public bool Equals(Contact other) => First == other.First && Second == other.Second;
+
+    public override bool Equals(object? other) => other is Contact contact && Equals(contact);
+
+    public override int GetHashCode() => First.Id * 31 + Second.Id;
+
+    public int CompareTo(Contact other) => (First.Id, Second.Id).CompareTo((other.First.Id, other.Second.Id));
+}

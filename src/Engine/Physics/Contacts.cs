@@ -1,0 +1,122 @@
+namespace Marigold.Engine;
+
+/// <summary>
+/// Who overlaps whom. A step first finds everything that began and ended since the last one, then tells it: exits before enters,
+/// older colliders first. What the listeners change meanwhile counts in the next step.
+/// </summary>
+internal sealed class Contacts(ColliderTable colliders)
+{
+    private readonly HashSet<Contact> lasting = [];
+    private readonly List<Contact> ended = [];
+    private readonly List<Contact> begun = [];
+    private readonly List<Collider> near = [];
+
+    public void Find(List<Collider> changed)
+    {
+        FindEnded();
+        foreach (var collider in changed)
+        {
+            if (collider.IsOn)
+            {
+                FindBegun(collider);
+            }
+        }
+        ended.Sort();
+        begun.Sort();
+    }
+
+    private void FindEnded()
+    {
+        foreach (var contact in lasting)
+        {
+            if (contact.HasChanged && !contact.Lasts)
+            {
+                ended.Add(contact);
+            }
+        }
+        foreach (var contact in ended)
+        {
+            lasting.Remove(contact);
+        }
+    }
+
+    private void FindBegun(Collider collider)
+    {
+        colliders.Find(collider.Figure.Bounds, near);
+        foreach (var other in near)
+        {
+            // Of two that changed, one asks for both.
+            bool asksItself = other.HasChanged && other.Slot <= collider.Slot;
+            if (asksItself || !Contact.CanMeet(collider, other))
+            {
+                continue;
+            }
+            var contact = new Contact(collider, other);
+            if (!lasting.Contains(contact) && collider.Figure.Meets(other.Figure))
+            {
+                lasting.Add(contact);
+                begun.Add(contact);
+            }
+        }
+    }
+
+    public void Tell()
+    {
+        foreach (var contact in ended)
+        {
+            TellExit(contact.First.Object, contact.Second);
+            TellExit(contact.Second.Object, contact.First);
+        }
+        ended.Clear();
+        foreach (var contact in begun)
+        {
+            TellBegun(contact);
+        }
+        begun.Clear();
+    }
+
+    /// <summary>Nobody meets what an earlier listener destroyed, nor hears in the next step that it left.</summary>
+    private void TellBegun(Contact contact)
+    {
+        var (first, second) = (contact.First, contact.Second);
+        if (!first.Exists() || !second.Exists())
+        {
+            lasting.Remove(contact);
+            return;
+        }
+        TellEnter(first.Object, second);
+        if (!first.Exists())
+        {
+            lasting.Remove(contact);
+        }
+        else if (second.Exists())
+        {
+            TellEnter(second.Object, first);
+        }
+    }
+
+    private static void TellEnter(SceneObject listener, Collider other) => Tell(listener, other, (component, met) => component.OnTriggerEnter(met));
+
+    private static void TellExit(SceneObject listener, Collider other) => Tell(listener, other, (component, left) => component.OnTriggerExit(left));
+
+    private static void Tell(SceneObject listener, Collider other, Action<Component, Collider> message)
+    {
+        // By number, since a listener may add components to its object.
+        for (int i = 0; i < listener.Components.Count; i++)
+        {
+            var component = listener.Components[i];
+            if (component.IsDestroyed)
+            {
+                continue;
+            }
+            try
+            {
+                message(component, other);
+            }
+            catch (Exception fault)
+            {
+                Log.Error($"{listener.Path} ({component.GetType().Name}, meeting or leaving {other.Object.Path})", fault);
+            }
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Marigold.Engine.Synth;
+
+namespace Marigold.Engine.Score;
+
+/// <summary>One line of a recipe: an instrument, its pitches, and how often and how it is hit.</summary>
+internal sealed class Layer(Instrument instrument, string[] pitches, Settings settings)
+{
+    /// <summary>How much louder this layer is than the others, in dB.</summary>
+    public double Volume(Random random) => settings.Draw("vol", 0, random);
+
+    /// <summary>Plays all hits into a silent track; returns the samples they took.</summary>
+    /// <param name="shift">Multiplies all pitches.</param>
+    public int Play(float[] track, Random random, double shift)
+    {
+        int times = (int)settings.Draw("times", pitches.Length, random);
+        double start = settings.Draw("at", 0, random);
+        double over = settings.Draw("over", 0, random);
+        var swell = settings.Line("swell", random);
+        double next = start;
+        int end = 0;
+        for (int i = 0; i < times; i++)
+        {
+            double part = over > 0 && i > 0 ? Scatter(i, times, random) : (double)i / Math.Max(1, times - 1);
+            double moment = over > 0 ? start + part * over : next;
+            next += settings.Draw("every", 0.1, random);
+            double chance = Loudness.Gain((over > 0 ? 8 : 1.5) * (random.NextDouble() - 1));
+            double level = chance * Math.Max(0, swell?.At(part) ?? 1);
+            string pitch = pitches[Math.Min((int)(part * pitches.Length), pitches.Length - 1)];
+            int from = Math.Min((int)(moment * Instrument.Rate), track.Length);
+            end = Math.Max(end, from + instrument.Play(Hit(pitch, level, shift, random), track.AsSpan(from), random));
+        }
+        return end;
+    }
+
+    private static double Scatter(int i, int times, Random random) =>
+        Math.Clamp((i - 1 + 3 * random.NextDouble()) / times, 0, 1);
+
+    private Hit Hit(string pitch, double level, double shift, Random random) =>
+        new(Curve.Draw(pitch, random).Times(shift), settings.Draw("for", 0, random), level)
+        {
+            Shape = settings.Line("shape", random),
+            Bright = settings.Draw("bright", 0, random),
+            Width = settings.Draw("width", 1, random),
+            Say = settings.Word("say", "a"),
+            Throat = settings.Draw("throat", 1.2, random),
+            Breath = settings.Draw("breath", 0, random),
+            Growl = settings.Draw("growl", 0, random),
+            Tremble = settings.Draw("tremble", 0, random),
+        };
+}

@@ -1,0 +1,162 @@
+using Marigold.Engine.Synth;
+
+namespace Marigold.Engine.Score;
+
+/// <summary>Plays a tune once through, with the small freedoms that musicians take.</summary>
+internal sealed class TunePlayer
+{
+    private const int Rate = Instrument.Rate;
+    private const int Tail = 6 * Rate; // the longest that a last note may ring
+
+    private readonly Tune tune;
+    private readonly Random random = new(1);
+    private readonly float[] left;
+    private readonly float[] right;
+    private readonly float[] echo;
+
+    public TunePlayer(Tune tune)
+    {
+        this.tune = tune;
+        int length = SampleAt(tune.Bars);
+        left = new float[length];
+        right = new float[length];
+        echo = new float[length];
+    }
+
+    private double Beat => 60 / tune.Tempo;
+
+    public float[][] Play()
+    {
+        var track = new float[left.Length + Tail];
+        int bar = 0;
+        foreach (var part in tune.Parts)
+        {
+            int start = SampleAt(bar);
+            bar += part.Chords.Count;
+            var stretch = track.AsSpan(start, SampleAt(bar) + Tail - start);
+            foreach (var line in part.Lines)
+            {
+                Play(line, part.Chords, stretch);
+                Mix(stretch, start, line);
+                stretch.Clear();
+            }
+        }
+        AddRoom();
+        BringToLoudness();
+        return [left, right];
+    }
+
+    private int SampleAt(int bar) => (int)(bar * tune.Beats * Beat * Rate);
+
+    private void Play(TuneLine line, IReadOnlyList<string> chords, Span<float> track)
+    {
+        var notes = new List<Written>();
+        for (int i = 0; i < chords.Count; i++)
+        {
+            Divide(Lines.Words(line.Bars[i % line.Bars.Count]), i * tune.Beats, tune.Beats, notes);
+        }
+        foreach (var note in notes)
+        {
+            if (note.Word is not ("." or "-"))
+            {
+                Play(line, note, chords, track);
+            }
+        }
+    }
+
+    private void Play(TuneLine line, Written note, IReadOnlyList<string> chords, Span<float> track)
+    {
+        double bar = note.Start / tune.Beats;
+        double inBeat = note.Start % 1;
+        double late = tune.Swing * Math.Min(inBeat, 1 - inBeat);
+        double seconds = (note.Start + late) * Beat + 0.008 * random.NextDouble();
+        double accent = bar % 1 == 0 ? 0 : inBeat == 0 ? -1 : -2.5; // dB
+        double phrase = 1.5 * Math.Sin(Math.PI * (bar % 4) / 4);
+        double hold = line.Hold > 0 ? line.Hold : note.Length * Beat * 0.96;
+        string[] harmony = Lines.Words(chords[(int)bar]);
+        string chord = harmony[(int)(bar % 1 * harmony.Length)];
+        foreach (string word in note.Word.Split('+'))
+        {
+            var pitch = new Curve(Note.Hertz(Harmony.Pitch(word, chord, line.From)));
+            double level = Loudness.Gain(accent + phrase - 1.5 * random.NextDouble());
+            var hit = new Hit(pitch, line.Instrument is Struck ? 0 : hold, level)
+            {
+                Shape = line.Instrument is Sung ? new Curve(0.8, 1, 0.85) : null,
+                Bright = line.Bright + accent, // what is played softly is darker too
+            };
+            line.Instrument.Play(hit, track[(int)(seconds * Rate)..], random);
+            seconds += 0.012; // a chord is never struck all at once
+        }
+    }
+
+    /// <summary>Shares a stretch of time evenly among words; words joined by _ share the time of one.</summary>
+    private static void Divide(string[] words, double start, double length, List<Written> notes)
+    {
+        double each = length / words.Length;
+        foreach (string word in words)
+        {
+            if (word.Contains('_'))
+            {
+                Divide(word.Split('_'), start, each, notes);
+            }
+            else if (word == "-" && notes.Count > 0)
+            {
+                notes[^1].Length += each;
+            }
+            else
+            {
+                notes.Add(new Written(start, word) { Length = each });
+            }
+            start += each;
+        }
+    }
+
+    /// <summary>Lays a track into the loop; what rings beyond the end is heard at the start.</summary>
+    private void Mix(ReadOnlySpan<float> track, int at, TuneLine line)
+    {
+        float gain = Loudness.Gain(line.Volume);
+        float toLeft = gain * MathF.Sqrt((1 - (float)line.Pan) / 2);
+        float toRight = gain * MathF.Sqrt((1 + (float)line.Pan) / 2);
+        foreach (float sample in track)
+        {
+            left[at] += sample * toLeft;
+            right[at] += sample * toRight;
+            echo[at] += sample * gain;
+            at = at + 1 == left.Length ? 0 : at + 1;
+        }
+    }
+
+    private void AddRoom()
+    {
+        var room = new Room(1.4, 1);
+        float amount = (float)tune.Room;
+        for (int i = left.Length - 2 * Rate; i < left.Length; i++)
+        {
+            room.Next(echo[i]); // at the start it still rings from the end
+        }
+        for (int i = 0; i < left.Length; i++)
+        {
+            var (wetLeft, wetRight) = room.Next(echo[i]);
+            left[i] += amount * wetLeft;
+            right[i] += amount * wetRight;
+        }
+    }
+
+    private void BringToLoudness()
+    {
+        float gain = Loudness.Gain(tune.Loud - 10 * Math.Log10(Power(left) + Power(right)));
+        for (int i = 0; i < left.Length; i++)
+        {
+            left[i] = Loudness.Soften(left[i] * gain);
+            right[i] = Loudness.Soften(right[i] * gain);
+        }
+    }
+
+    private static double Power(float[] side) => Math.Pow(10, Loudness.Of(side, (double)side.Length / Rate) / 10);
+
+    /// <summary>A note as it is written, in beats.</summary>
+    private sealed record Written(double Start, string Word)
+    {
+        public double Length { get; set; }
+    }
+}

@@ -1,0 +1,141 @@
+using Marigold.Engine.Synth;
+
+namespace Marigold.Engine.Score;
+
+/// <summary>Reads a tune from its text.</summary>
+public sealed class TuneReader
+{
+    private static readonly string[] OfTune = ["tempo", "beats", "swing", "room", "loud"];
+    private static readonly string[] OfLine = ["vol", "pan", "from", "for", "bright"];
+
+    private readonly Settings settings = new();
+    private readonly Dictionary<string, Part> parts = [];
+    private string[] order = [];
+    private Part? current;
+
+    private TuneReader()
+    {
+    }
+
+    private sealed class Part
+    {
+        public List<string> Chords { get; } = [];
+
+        /// <summary>The bars of each line, by all that stands before its colon.</summary>
+        public Dictionary<string, List<string>> Lines { get; } = [];
+    }
+
+    /// <summary>Reads a tune; a line which can't be understood is named in the exception.</summary>
+    public static Tune Read(string text)
+    {
+        var reader = new TuneReader();
+        Lines.Read(text, reader.ReadLine);
+        if (reader.order.Length == 0)
+        {
+            throw new FormatException("The order of the parts is missing");
+        }
+        var settings = reader.settings;
+        return new Tune(
+            settings.Fixed("tempo", 100),
+            settings.Fixed("beats", 4),
+            settings.Fixed("swing", 0),
+            settings.Fixed("room", 0.3),
+            settings.Fixed("loud", -27),
+            Array.ConvertAll(reader.order, reader.Finish));
+    }
+
+    private void ReadLine(string line, string[] words)
+    {
+        if (words[0].StartsWith('['))
+        {
+            current = new Part();
+            parts[words[0].Trim('[', ']')] = current;
+        }
+        else if (words[0] == "order")
+        {
+            order = words[1..];
+        }
+        else if (current == null)
+        {
+            ReadSettings(words, OfTune, settings);
+        }
+        else
+        {
+            ReadBars(current, line.Split(':'));
+        }
+    }
+
+    private static void ReadBars(Part part, string[] sides)
+    {
+        if (sides.Length != 2)
+        {
+            throw new FormatException("bars follow after one colon");
+        }
+        string[] bars = sides[1].Split('|');
+        string head = string.Join(' ', Lines.Words(sides[0]));
+        if (head == "chords")
+        {
+            part.Chords.AddRange(bars);
+            return;
+        }
+        if (!part.Lines.TryGetValue(head, out var line))
+        {
+            part.Lines.Add(head, line = []);
+        }
+        line.AddRange(bars);
+        ReadHead(head, line); // finds what is written wrong while the line is known
+        foreach (string note in bars.SelectMany(Lines.Words).SelectMany(word => word.Split('_', '+')))
+        {
+            if (note is not ("." or "-"))
+            {
+                Harmony.Pitch(note, "C", 0);
+            }
+        }
+    }
+
+    private static TuneLine ReadHead(string head, List<string> bars)
+    {
+        string[] words = Lines.Words(head);
+        Orchestra.Find(words[0]);
+        var settings = new Settings();
+        ReadSettings(words[1..], OfLine, settings);
+        return new TuneLine(
+            words[0],
+            settings.Fixed("vol", 0),
+            settings.Fixed("pan", 0),
+            Note.Parse(settings.Word("from", "C3")),
+            settings.Fixed("for", 0),
+            settings.Fixed("bright", 0),
+            bars);
+    }
+
+    private static void ReadSettings(string[] words, string[] known, Settings into)
+    {
+        for (int i = 0; i < words.Length; i += 2)
+        {
+            if (!known.Contains(words[i]) || i + 1 == words.Length)
+            {
+                throw new FormatException($"there is no setting '{words[i]}', or it has no value");
+            }
+            into.Set(words[i], words[i + 1]);
+        }
+    }
+
+    private TunePart Finish(string name)
+    {
+        if (!parts.TryGetValue(name, out var part) || part.Chords.Count == 0)
+        {
+            throw new FormatException($"Part [{name}] is missing or has no chords");
+        }
+        foreach (string chord in part.Chords.SelectMany(Lines.Words))
+        {
+            Harmony.Pitch("1", chord, 0);
+        }
+        var odd = part.Lines.FirstOrDefault(line => part.Chords.Count % line.Value.Count != 0);
+        if (odd.Key != null)
+        {
+            throw new FormatException($"In part [{name}] the bars of '{odd.Key}' don't fit the chords");
+        }
+        return new TunePart(part.Chords, [.. part.Lines.Select(line => ReadHead(line.Key, line.Value))]);
+    }
+}

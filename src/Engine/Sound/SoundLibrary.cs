@@ -1,0 +1,87 @@
+using Marigold.Engine.Score;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// All sounds of the game by their names. They are computed from a few lines of text: effects in the background from the
+/// start, tunes when they are wanted. Each tune has a sister for the night, "garden-night" beside "garden".
+/// </summary>
+public sealed class SoundLibrary
+{
+    private const int Variations = 3;
+    private const string Night = "-night";
+
+    private readonly Dictionary<string, Sound> sounds = [];
+    private readonly List<Sound> effects = [];
+
+    /// <param name="folder">Holds the folders "recipes" and "tunes", and "night.txt".</param>
+    public SoundLibrary(string folder)
+    {
+        foreach (string path in Directory.GetFiles(Path.Combine(folder, "recipes"), "*.txt").Order())
+        {
+            Read(path, text => Recipes.Read(text).ForEach(Add));
+        }
+        Read(Path.Combine(folder, "night.txt"), text =>
+        {
+            var night = Sister.Read(text);
+            foreach (string path in Directory.GetFiles(Path.Combine(folder, "tunes"), "*.txt"))
+            {
+                AddTune(path, night);
+            }
+        });
+    }
+
+    public IReadOnlyCollection<string> Names => sounds.Keys;
+
+    /// <summary>The sound of that name, or null.</summary>
+    public Sound? Find(string name) => sounds.GetValueOrDefault(name);
+
+    /// <summary>What a thing of that material sounds like under a finger.</summary>
+    public MaterialSounds OfMaterial(string material) =>
+        new(Find($"touch-{material}"), Find($"lift-{material}"), Find($"drop-{material}"), Find($"place-{material}"));
+
+    /// <summary>Begins to make all effects in the background, in the order of their files.</summary>
+    public void PrepareEffects()
+    {
+        var worker = new Thread(() => effects.ForEach(sound => sound.MakeNow()))
+        {
+            Name = "Sounds",
+            IsBackground = true,
+            Priority = ThreadPriority.BelowNormal,
+        };
+        worker.Start();
+    }
+
+    private void Add(Effect effect)
+    {
+        int variations = effect.Loop > 0 ? 1 : Variations;
+        var sound = new Sound(effect.Name, keep: true, () =>
+            [.. Enumerable.Range(0, variations).Select(variation => Recording.Of(effect.Render(variation)))]);
+        sounds.Add(effect.Name, sound);
+        effects.Add(sound);
+    }
+
+    private void AddTune(string path, Sister night)
+    {
+        string name = Path.GetFileNameWithoutExtension(path);
+        sounds.Add(name, new Sound(name, keep: false, () => [Recording.Of(ReadTune(path).Render())]));
+        sounds.Add(name + Night, new Sound(name + Night, keep: false, () => [Recording.Of(night.Of(ReadTune(path)).Render())]));
+    }
+
+    private static Tune ReadTune(string path) => TuneReader.Read(File.ReadAllText(path));
+
+    private static void Read(string path, Action<string> read)
+    {
+        try
+        {
+            read(File.ReadAllText(path));
+        }
+        catch (FormatException e)
+        {
+            throw new FormatException($"{path}: {e.Message}", e);
+        }
+    }
+}
+
+/// <summary>The sounds that a thing makes in the hand of a child, as its material gives them.</summary>
+public readonly record struct MaterialSounds(Sound? Touch, Sound? Lift, Sound? Drop, Sound? Place);

@@ -1,0 +1,48 @@
+namespace Marigold.Engine;
+
+/// <summary>
+/// Where sounds come from: each thing that can hum or ring has one of its own, the music has one, and one is shared by all
+/// short sounds. It plays one sound at a time, and any number of short ones beside it.
+/// </summary>
+public sealed class SoundSource(Mixer mixer)
+{
+    /// <summary>The loudness of all that it plays, 0 to 1.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>Seconds in which a loop comes and any sound goes.</summary>
+    public float Fade { get; init; } = 0.06f;
+
+    /// <summary>Its sound plays, or is about to begin.</summary>
+    public bool IsPlaying { get; internal set; }
+
+    /// <summary>How often it has been stopped: what began before has to end.</summary>
+    internal int Stops { get; private set; }
+
+    /// <summary>Plays a sound in place of the present one, which fades away; without a sound it falls silent.</summary>
+    public void Play(Sound? sound, bool loop)
+    {
+        Stop();
+        if (sound != null)
+        {
+            mixer.Start(this, sound, isMain: true, loop, volume: 1, pan: 0);
+        }
+    }
+
+    /// <summary>Plays a short sound once, beside whatever else is heard.</summary>
+    /// <param name="volume">0 to 1, on top of the source's own.</param>
+    /// <param name="pan">From -1, left, to 1, right.</param>
+    public void PlayShot(Sound? sound, float volume = 1, float pan = 0)
+    {
+        if (sound != null && volume * Volume > 0)
+        {
+            mixer.Start(this, sound, isMain: false, loops: false, volume, pan);
+        }
+    }
+
+    /// <summary>Ends all that it plays, softly.</summary>
+    public void Stop()
+    {
+        Stops++;
+        IsPlaying = false;
+    }
+}

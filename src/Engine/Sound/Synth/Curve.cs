@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Marigold.Engine.Synth;
+
+/// <summary>
+/// A number as it is written in a recipe: "420", a note "C5", a range "400..460" or a choice "C5|E5|G5" which is drawn anew
+/// each time, or a movement through such points: "300..340>900>500".
+/// </summary>
+public sealed class Curve(params double[] points)
+{
+    private readonly double[] logarithms = Array.ConvertAll(points, Math.Log);
+
+    public static Curve Draw(string text, Random random) =>
+        new(Array.ConvertAll(text.Split('>'), point => Pick(point, random)));
+
+    /// <summary>The value after the part <paramref name="t"/> (0 to 1) of the way.</summary>
+    public double At(double t) => Through(points, t);
+
+    /// <summary>As <see cref="At"/>, but moving in equal musical steps.</summary>
+    public double Hertz(double t) => points.Length == 1 ? points[0] : Math.Exp(Through(logarithms, t));
+
+    public Curve Times(double factor) => new(Array.ConvertAll(points, point => point * factor));
+
+    private static double Pick(string text, Random random)
+    {
+        string[] choices = text.Split('|');
+        double[] ends = Array.ConvertAll(choices[random.Next(choices.Length)].Split(".."), Number);
+        return ends[0] + (ends[^1] - ends[0]) * random.NextDouble();
+    }
+
+    private static double Number(string text) =>
+        Note.IsNote(text) ? Note.Hertz(Note.Parse(text)) : double.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>A smooth line through all points (Catmull-Rom).</summary>
+    private static double Through(double[] points, double t)
+    {
+        if (points.Length == 1)
+        {
+            return points[0];
+        }
+        double place = Math.Clamp(t, 0, 1) * (points.Length - 1);
+        int i = Math.Min((int)place, points.Length - 2);
+        double x = place - i;
+        double from = points[i];
+        double to = points[i + 1];
+        double enter = (to - points[Math.Max(i - 1, 0)]) / 2;
+        double leave = (points[Math.Min(i + 2, points.Length - 1)] - from) / 2;
+        double way = to - from;
+        return from + x * (enter + x * (3 * way - 2 * enter - leave + x * (enter + leave - 2 * way)));
+    }
+}

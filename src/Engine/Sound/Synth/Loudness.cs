@@ -1,0 +1,56 @@
+namespace Marigold.Engine.Synth;
+
+/// <summary>How loud a sound strikes the ear, and how it is brought to the loudness it should have.</summary>
+public static class Loudness
+{
+    /// <summary>
+    /// The loudness in dB as the ear weighs it (ITU-R BS.1770), taken over the loudest stretch of the given length: 0.2 s is
+    /// what the ear adds up when it judges a short sound.
+    /// </summary>
+    public static double Of(ReadOnlySpan<float> sound, double stretch = 0.2)
+    {
+        int window = Math.Max(1, (int)(stretch * Instrument.Rate));
+        var past = new double[Math.Min(window, sound.Length)];
+        var shelf = new Weight(1.5308412, -2.6509799, 1.1690790, -1.6636551, 0.7125954);
+        var pass = new Weight(1, -2, 1, -1.9891696, 0.9891990);
+        double sum = 0;
+        double most = 1e-12;
+        int at = 0;
+        foreach (float sample in sound)
+        {
+            double heard = pass.Next(shelf.Next(sample));
+            double power = heard * heard;
+            sum += power - past[at];
+            past[at] = power;
+            at = at + 1 == past.Length ? 0 : at + 1;
+            most = Math.Max(most, sum);
+        }
+        return 10 * Math.Log10(most / window) - 0.7;
+    }
+
+    /// <summary>The factor that makes a sound louder by so many dB.</summary>
+    public static float Gain(double decibel) => (float)Math.Pow(10, decibel / 20);
+
+    /// <summary>Leaves quiet samples as they are and bends loud ones so that none passes 0.9.</summary>
+    public static float Soften(float sample)
+    {
+        const float Knee = 0.6f;
+        const float Top = 0.9f;
+        float over = Math.Abs(sample) - Knee;
+        return over <= 0 ? sample : Math.Sign(sample) * (Knee + (Top - Knee) * MathF.Tanh(over / (Top - Knee)));
+    }
+
+    private struct Weight(double b0, double b1, double b2, double a1, double a2)
+    {
+        private double first;
+        private double second;
+
+        public double Next(double input)
+        {
+            double output = b0 * input + first;
+            first = b1 * input - a1 * output + second;
+            second = b2 * input - a2 * output;
+            return output;
+        }
+    }
+}

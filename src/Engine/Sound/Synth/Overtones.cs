@@ -1,0 +1,107 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Marigold.Engine.Synth;
+
+/// <summary>A tone with its overtones, sung in short blocks within which pitch and strengths move evenly.</summary>
+/// <param name="start">The pitch it starts from.</param>
+/// <param name="slope">The power of its number that makes an overtone as strong as it is.</param>
+/// <param name="growl">How much every second cycle is weaker, 0 to 1.</param>
+internal sealed class Overtones(double start, double slope, double growl)
+{
+    public const int Block = 64;
+    private const int Count = 40;
+
+    private readonly double[] natural = [.. Enumerable.Range(0, Count + 1).Select(n => Math.Pow(n, slope))];
+    private readonly float[] wanted = new float[Count + 1];
+    private readonly float[] levels = new float[Count + 1];
+    private double hertz = start;
+    private double target = start;
+    private double phase;
+    private double energy;
+
+    /// <summary>Says where pitch and timbre move to within the next block.</summary>
+    /// <param name="force">What is played softly is darker too.</param>
+    /// <param name="resonances">The frequencies that a body or mouth makes stronger.</param>
+    /// <param name="size">Moves all resonances.</param>
+    public void Shape(double pitch, double force, ReadOnlySpan<double> resonances, double size)
+    {
+        target = pitch;
+        energy = 1e-4;
+        for (int n = 1; n <= Count; n++)
+        {
+            double strength = natural[n] * Instrument.Warmth(n * pitch) * (force + (1 - force) / n);
+            if (strength > 0 && resonances.Length > 0)
+            {
+                strength *= Resonance(n * pitch, resonances, size);
+            }
+            wanted[n] = (float)strength;
+            energy += strength * strength;
+        }
+    }
+
+    /// <summary>Adds the next block to a track.</summary>
+    public void Sing(Span<float> track, double loud)
+    {
+        Span<float> steps = stackalloc float[Count + 1];
+        float scale = (float)(loud / Math.Sqrt(energy)); // a body shapes the tone, not the loudness
+        int heard = 0;
+        for (int n = 1; n <= Count; n++)
+        {
+            if (Math.Max(wanted[n] * scale, levels[n]) > 0.0002)
+            {
+                heard = n;
+            }
+            steps[n] = (wanted[n] * scale - levels[n]) / Block;
+        }
+        Add(track, steps, heard);
+        hertz = target;
+        for (int n = 1; n <= Count; n++)
+        {
+            levels[n] = n <= heard ? levels[n] + steps[n] * Block : 0;
+        }
+    }
+
+    /// <summary>Computes several samples at a time; each overtone follows from the two before it.</summary>
+    private void Add(Span<float> track, ReadOnlySpan<float> steps, int heard)
+    {
+        Span<float> angles = stackalloc float[Vector<float>.Count];
+        double speed = hertz / Instrument.Rate;
+        double faster = (target - hertz) / Block / Instrument.Rate;
+        float rough = (float)growl;
+        var place = Vector<float>.Indices;
+        foreach (ref var samples in MemoryMarshal.Cast<float, Vector<float>>(track))
+        {
+            foreach (ref float angle in angles)
+            {
+                phase = (phase + speed) % 2;
+                speed += faster;
+                angle = (float)(2 * Math.PI * phase);
+            }
+            var cycle = new Vector<float>(angles);
+            var (sine, cosine) = Vector.SinCos(cycle);
+            Vector<float> last = default;
+            Vector<float> sum = default;
+            for (int n = 1; n <= heard; n++)
+            {
+                sum += (new Vector<float>(levels[n]) + steps[n] * place) * sine;
+                (last, sine) = (sine, 2 * cosine * sine - last);
+            }
+            samples += rough == 0 ? sum : sum * (new Vector<float>(1 - rough / 2) + rough / 2 * Vector.Cos(cycle / 2));
+            place += new Vector<float>(Vector<float>.Count);
+        }
+    }
+
+    private static double Resonance(double hertz, ReadOnlySpan<double> centres, double size)
+    {
+        double sum = 0.03;
+        double share = 1;
+        foreach (double centre in centres)
+        {
+            double away = (hertz - centre * size) / (60 + 0.12 * centre * size);
+            sum += share / (1 + away * away);
+            share *= 0.65;
+        }
+        return sum;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>Random numbers. The same seed gives the same game.</summary>
+public sealed class Dice(int seed)
+{
+    private readonly Random random = new(seed);
+
+    /// <summary>Both ends can come up.</summary>
+    public float Range(float from, float to) => to <= from ? from : from + (to - from) * (random.Next(1 << 24) / (float)((1 << 24) - 1));
+
+    /// <summary>The upper end never comes up; an empty range gives its lower end.</summary>
+    public int Range(int from, int to) => to <= from ? from : random.Next(from, to);
+
+    public bool Chance(float share) => random.NextDouble() < share;
+
+    public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
+
+    public Vector2 InCircle(float radius)
+    {
+        var (sin, cos) = MathF.SinCos(Range(0, MathF.Tau));
+        return new Vector2(cos, sin) * (radius * MathF.Sqrt(Range(0f, 1f)));
+    }
+
+    public void Shuffle<T>(Span<T> list) => random.Shuffle(list);
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+public enum FingerPhase
+{
+    Began,
+    Moved,
+    Resting,
+    Ended,
+    Cancelled,
+}
+
+/// <summary>A finger on the screen, or the mouse with its button down, from its press to the frame after which it is gone.</summary>
+public sealed class Finger
+{
+    private readonly Stage stage;
+    private Vector2 lastPosition;
+    private bool isFresh = true;
+
+    internal Finger(Stage stage, long id, Vector2 at)
+    {
+        this.stage = stage;
+        Id = id;
+        Position = at;
+        lastPosition = at;
+    }
+
+    /// <summary>The mouse has the id 0.</summary>
+    public long Id { get; }
+    public bool IsMouse => Id == 0;
+
+    /// <summary>What it did in this frame. A tap within one frame has begun in this one and ends in the next.</summary>
+    public FingerPhase Phase { get; private set; } = FingerPhase.Began;
+
+    /// <summary>In units of the view, its middle at 0,0.</summary>
+    public Vector2 Position { get; private set; }
+
+    public Vector2 WorldPosition => stage.Camera?.ToWorld(Position) ?? Position;
+
+    /// <summary>How far it went since the last frame, which took <see cref="Clock.FrameTime"/>.</summary>
+    public Vector2 Movement => Position - lastPosition;
+
+    /// <summary>False as soon as it was lifted.</summary>
+    public bool IsDown { get; private set; } = true;
+    public bool IsCancelled { get; private set; }
+
+    /// <summary>It moves a row of things along, so that lifting it is no click.</summary>
+    public bool HasScrolled { get; set; }
+
+    internal TouchItem? Pressed { get; set; }
+
+    /// <summary>True while it is still to be seen in this frame.</summary>
+    internal bool BeginFrame()
+    {
+        if (Phase is FingerPhase.Ended or FingerPhase.Cancelled)
+        {
+            return false;
+        }
+        lastPosition = Position;
+        isFresh = false;
+        Phase = IsDown ? FingerPhase.Resting : EndPhase;
+        return true;
+    }
+
+    internal void MoveTo(Vector2 at)
+    {
+        Position = at;
+        if (!isFresh)
+        {
+            Phase = FingerPhase.Moved;
+        }
+    }
+
+    internal void Lift(Vector2 at, bool cancelled)
+    {
+        Position = at;
+        IsDown = false;
+        IsCancelled = cancelled;
+        if (!isFresh)
+        {
+            Phase = EndPhase;
+        }
+    }
+
+    private FingerPhase EndPhase => IsCancelled ? FingerPhase.Cancelled : FingerPhase.Ended;
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Brings what the fingers did to the things under them. Presses and moves come before a frame's physics steps and releases after
+/// them, so that a step lies between; a finger that comes back within a frame waits for the next.
+/// </summary>
+public sealed class Fingers
+{
+    private readonly Stage stage;
+    private readonly List<PointerEvent> waiting = [];
+    private readonly List<PointerEvent> lifts = [];
+    private readonly List<Finger> present = [];
+    private readonly List<DragItem> dragged = [];
+
+    internal Fingers(Stage stage)
+    {
+        this.stage = stage;
+    }
+
+    /// <summary>What windows, tests and tools feed.</summary>
+    public PointerQueue Queue { get; } = new();
+
+    /// <summary>All fingers of this frame, and the mouse while its button is down.</summary>
+    public IReadOnlyList<Finger> Present => present;
+
+    /// <summary>Where the mouse is, in units of the view, with its button up, too.</summary>
+    public Vector2 MousePosition { get; private set; }
+
+    /// <summary>The mouse while its button is down.</summary>
+    public Finger? Mouse => Find(0);
+
+    public Finger? Find(long id)
+    {
+        foreach (var finger in present)
+        {
+            if (finger.Id == id && finger.IsDown)
+            {
+                return finger;
+            }
+        }
+        return null;
+    }
+
+    internal void Press()
+    {
+        present.RemoveAll(static finger => !finger.BeginFrame());
+        while (Queue.TryTake(out var pointer))
+        {
+            waiting.Add(pointer);
+        }
+        int kept = 0;
+        for (int i = 0; i < waiting.Count; i++)
+        {
+            var pointer = waiting[i];
+            if (IsLifting(pointer.Id))
+            {
+                waiting[kept++] = pointer;
+            }
+            else if (pointer.Phase is PointerPhase.Up or PointerPhase.Cancel)
+            {
+                lifts.Add(pointer);
+            }
+            else
+            {
+                Take(pointer);
+            }
+        }
+        waiting.RemoveRange(kept, waiting.Count - kept);
+    }
+
+    internal void Release()
+    {
+        for (int i = 0; i < lifts.Count; i++)
+        {
+            var lift = lifts[i];
+            if (Find(lift.Id) is { } finger)
+            {
+                finger.Lift(lift.At, lift.Phase == PointerPhase.Cancel);
+                finger.Pressed?.Lift(finger);
+                finger.Pressed = null;
+            }
+        }
+        lifts.Clear();
+        dragged.RemoveAll(static item => item.Finger is not { IsDown: true });
+    }
+
+    /// <summary>Places what is dragged where the fingers are now, whatever moved it or the camera since.</summary>
+    internal void Drag()
+    {
+        foreach (var item in dragged)
+        {
+            item.Place();
+        }
+    }
+
+    internal void Dragging(DragItem item)
+    {
+        if (!dragged.Contains(item))
+        {
+            dragged.Add(item);
+        }
+    }
+
+    private bool IsLifting(long id)
+    {
+        foreach (var lift in lifts)
+        {
+            if (lift.Id == id)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private void Take(PointerEvent pointer)
+    {
+        if (pointer.Id == 0)
+        {
+            MousePosition = pointer.At;
+        }
+        var finger = Find(pointer.Id);
+        if (pointer.Phase == PointerPhase.Move)
+        {
+            finger?.MoveTo(pointer.At);
+            Drag();
+        }
+        else if (finger is null)
+        {
+            finger = new(stage, pointer.Id, pointer.At);
+            present.Add(finger);
+            TouchItem.FrontMost(stage, finger.WorldPosition)?.Meet(finger);
+        }
+    }
+}

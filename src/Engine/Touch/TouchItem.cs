@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Makes an object feel fingers, in the area of its collider. The one drawn in front gets the press. Switched off, it still covers
+/// what lies behind it.
+/// </summary>
+public sealed class TouchItem : SwitchableComponent
+{
+    [ThreadStatic]
+    private static List<Collider>? underFinger;
+
+    private Finger? finger;
+
+    /// <summary>Another item that is pressed and lifted together with this one, such as the whole box of a button.</summary>
+    public TouchItem? alsoPress;
+
+    public Event Pressed { get; } = new();
+
+    /// <summary>The finger was lifted, wherever that was, or taken away by the system.</summary>
+    public Event Released { get; } = new();
+
+    /// <summary>The finger was lifted over the item itself, without having moved a row along.</summary>
+    public Event Clicked { get; } = new();
+
+    /// <summary>The finger that presses it; code can hand it on to another item.</summary>
+    public Finger? Finger => finger is { IsDown: true } ? finger : null;
+
+    public bool IsPressed => finger is not null;
+
+    /// <summary>The item that a finger at this place of the world would press, switched off or not.</summary>
+    public static TouchItem? FrontMost(Stage stage, Vector2 at)
+    {
+        var found = underFinger ??= [];
+        stage.Physics.FindAt(at, new(-1), found);
+        TouchItem? front = null;
+        foreach (var collider in found)
+        {
+            if (collider.Object.Get<TouchItem>() is { } item && (front is null || DrawingOrder.IsInFront(item.Object, front.Object)))
+            {
+                front = item;
+            }
+        }
+        return front;
+    }
+
+    /// <summary>Presses the item by code, with a finger that is down.</summary>
+    public void Press(Finger by)
+    {
+        if (finger is not null || !IsEnabled)
+        {
+            return;
+        }
+        finger = by;
+        Object.Get<DragItem>()?.Press(by);
+        Pressed.Raise();
+        alsoPress?.Press(by);
+    }
+
+    /// <summary>Lets go by code; nothing is clicked.</summary>
+    public void Release() => End(isClick: false);
+
+    internal void Meet(Finger by)
+    {
+        Press(by);
+        by.Pressed = finger == by ? this : null;
+    }
+
+    internal void Lift(Finger by)
+    {
+        if (finger == by)
+        {
+            End(IsEnabled && !by.IsCancelled && !by.HasScrolled && Object.Get<Collider>()?.Contains(by.WorldPosition) == true);
+        }
+    }
+
+    protected internal override void OnDisable()
+    {
+        // Merely switched off it still reports the release; hidden, it forgets the finger.
+        if (!Object.IsActive)
+        {
+            finger = null;
+        }
+    }
+
+    private void End(bool isClick)
+    {
+        if (finger is null)
+        {
+            return;
+        }
+        var by = finger;
+        finger = null;
+        Object.Get<DragItem>()?.Release();
+        Released.Raise();
+        if (isClick)
+        {
+            Clicked.Raise();
+        }
+        if (alsoPress?.finger == by)
+        {
+            alsoPress.End(isClick);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Driver;
+
+/// <summary>Where a finger goes: a named object, as a child sees it, or a point of the view.</summary>
+public readonly struct Place
+{
+    private readonly string? name;
+    private readonly Vector2 point;
+
+    private Place(string? name, Vector2 point)
+    {
+        this.name = name;
+        this.point = point;
+    }
+
+    public static implicit operator Place(string name) => new(name, default);
+
+    public static implicit operator Place((float X, float Y) point) => new(null, new(point.X, point.Y));
+
+    public static implicit operator Place(Vector2 point) => new(null, point);
+
+    internal Vector2 InView(Player player)
+    {
+        if (name is null)
+        {
+            return point;
+        }
+        var world = MiddleOf(player.Object(name));
+        var view = player.Stage.Camera?.ToView(world) ?? world;
+        if (!Box.Around(Vector2.Zero, Camera.ViewSize).Contains(view))
+        {
+            throw new InvalidOperationException($"\"{name}\" is out of view, at {view}");
+        }
+        return view;
+    }
+
+    private static Vector2 MiddleOf(SceneObject target)
+    {
+        var touched = target.GetInChildren<TouchItem>();
+        if (touched?.Object.Get<Collider>() is { } collider)
+        {
+            return collider.Bounds.Center;
+        }
+        var at = target.Position;
+        return new(at.X, at.Y);
+    }
+}

@@ -1,0 +1,92 @@
+using Marigold.Engine;
+
+namespace Marigold.Driver;
+
+/// <summary>
+/// Plays a stage as a child would: with fingers, and by waiting. Time passes as fast as the processor allows. What the game logs as a
+/// fault ends the play with an exception.
+/// </summary>
+public sealed class Player
+{
+    private readonly List<string> log = Log.Listen();
+    private readonly DrawList picture = new();
+    private readonly List<Hand> hands = [];
+
+    public Player(Stage stage)
+    {
+        Stage = stage;
+        stage.Scenes.WaitsForFiles = true;
+    }
+
+    public Stage Stage { get; }
+
+    /// <summary>What the game logged so far.</summary>
+    public IReadOnlyList<string> Logged => log;
+
+    /// <summary>What the last frame showed.</summary>
+    public DrawList Picture => picture;
+
+    /// <summary>The first finger; a child has ten of them.</summary>
+    public Hand Finger => FingerNumber(1);
+
+    public Hand SecondFinger => FingerNumber(2);
+
+    public Hand Mouse => FingerNumber(0);
+
+    /// <summary>Starts a scene and plays its first frame.</summary>
+    public void Start(string scene)
+    {
+        Stage.Scenes.Load(scene);
+        Frames(1);
+    }
+
+    public void Wait(double seconds) => Frames((int)Math.Ceiling(seconds / Clock.FrameTime - 0.001));
+
+    public void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Stage.Advance();
+            Stage.Drawing.Draw(picture);
+            if (log.Find(line => line.StartsWith("ERROR")) is { } fault)
+            {
+                log.Remove(fault);
+                throw new GameFaultException(fault);
+            }
+        }
+    }
+
+    /// <summary>Waits until something holds, and complains when it takes too long.</summary>
+    public void Until(Func<bool> condition, double atMost = 5)
+    {
+        for (double waited = 0; !condition(); waited += Clock.FrameTime)
+        {
+            if (waited > atMost)
+            {
+                throw new TimeoutException($"still waiting after {atMost} s");
+            }
+            Frames(1);
+        }
+    }
+
+    public SceneObject Object(string name) =>
+        Stage.Find(name) ?? throw new KeyNotFoundException($"there is no \"{name}\" on the stage");
+
+    /// <summary>The component of this kind on the named object, or the first one below it.</summary>
+    public T Get<T>(string name) where T : class =>
+        Object(name).GetInChildren<T>() ?? throw new KeyNotFoundException($"\"{name}\" has no {typeof(T).Name}");
+
+    private Hand FingerNumber(long id)
+    {
+        var hand = hands.Find(hand => hand.Id == id);
+        if (hand is null)
+        {
+            hand = new(this, id);
+            hands.Add(hand);
+        }
+        return hand;
+    }
+}
+
+/// <summary>The game logged a fault while it was played.</summary>
+public sealed class GameFaultException(string fault) : Exception(fault);

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+
+namespace Marigold.Tests.Engine;
+
+public class TouchTests
+{
+    private readonly Stage stage = new();
+    private readonly Player player;
+    private readonly List<string> told = [];
+
+    public TouchTests()
+    {
+        player = new(stage);
+        stage.Create("camera").Add<Camera>();
+    }
+
+    private TouchItem Button(string name, float x, float depth, SceneObject? parent = null)
+    {
+        var button = stage.Create(name, parent);
+        button.Position = new(x, 0, depth);
+        button.Add<BoxCollider>().Size = new(100, 100);
+        button.Add<DragItem>();
+        var item = button.Add<TouchItem>();
+        item.Pressed.Add(() => told.Add($"{name} pressed"));
+        item.Released.Add(() => told.Add($"{name} released"));
+        item.Clicked.Add(() => told.Add($"{name} clicked"));
+        return item;
+    }
+
+    [Fact]
+    public void The_front_most_gets_the_press_and_covers_the_rest_even_when_off()
+    {
+        Button("back", 0, 10);
+        var front = Button("front", 20, 5);
+        player.Finger.Tap((0, 0));
+        front.Enabled = false;
+        player.Finger.Tap((0, 0));
+        player.Finger.Tap((-45, 0));
+        Assert.Equal("front pressed, front released, front clicked, back pressed, back released, back clicked", string.Join(", ", told));
+    }
+
+    [Fact]
+    public void A_group_is_in_front_or_behind_as_a_whole()
+    {
+        var far = stage.Create("far");
+        far.Position = new(0, 0, 50);
+        far.Add<SortingGroup>();
+        Button("hat", 0, -100, far);
+        Button("near", 0, 20);
+        player.Finger.Tap((0, 0));
+        far.Get<SortingGroup>()!.layer = SortingLayer.Focus;
+        player.Finger.Tap((0, 0));
+        Assert.Equal(["near clicked", "hat clicked"], told.Where(line => line.EndsWith("clicked")));
+    }
+
+    [Fact]
+    public void A_drag_keeps_its_offset_whatever_moves_the_parent_or_the_camera()
+    {
+        var thing = Button("thing", 0, 0).Object;
+        var cart = stage.Create("cart");
+        player.Finger.Hold((30, 20));
+        thing.SetParent(cart);
+        cart.Position = new(500, 0, 0);
+        player.Object("camera").Position = new(200, 0, 0);
+        player.Frames(1);
+        Assert.Equal(new Vector3(200, 0, 0), thing.Position);
+        player.Finger.MoveTo((130, 20));
+        Assert.Equal(new Vector3(300, 0, 0), thing.Position);
+        player.Finger.Lift();
+        cart.Position += new Vector3(50, 0, 0);
+        player.Frames(1);
+        Assert.Equal(new Vector3(350, 0, 0), thing.Position);
+    }
+
+    [Fact]
+    public void Taps_within_one_frame_all_count_and_a_cancelled_one_is_no_click()
+    {
+        Button("bell", 0, 0);
+        foreach (var phase in new[] { PointerPhase.Down, PointerPhase.Up, PointerPhase.Down, PointerPhase.Up, PointerPhase.Down, PointerPhase.Cancel })
+        {
+            stage.Fingers.Queue.Add(new(phase, 1, Vector2.Zero));
+        }
+        player.Frames(3);
+        Assert.Equal(2, told.Count(line => line == "bell clicked"));
+        Assert.Equal(3, told.Count(line => line == "bell released"));
+    }
+
+    [Fact]
+    public void Lifting_elsewhere_is_no_click()
+    {
+        var bell = Button("bell", 0, 0);
+        bell.Object.Get<DragItem>()!.Enabled = false;
+        player.Finger.Drag("bell", (300, 0));
+        Assert.Equal(["bell pressed", "bell released"], told);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Marigold.Tests;
+
+/// <summary>
+/// A second, slow way to the same answers: an outline as it was drawn, never split into parts; a circle is one corner with a
+/// radius, a line has two corners.
+/// </summary>
+internal sealed record OutlineOracle(Vector2[] Corners, float Radius = 0)
+{
+    private const float Hair = 0.02f;
+
+    private IEnumerable<(Vector2 From, Vector2 To)> Edges => Corners.Select((corner, i) => (corner, Corners[(i + 1) % Corners.Length]));
+
+    public bool Meets(OutlineOracle other)
+    {
+        double reach = Radius + other.Radius;
+        return Encloses(other.Corners[0]) || other.Encloses(Corners[0])
+            || Edges.Any(a => other.Edges.Any(b => Distance(a.From, a.To, b.From, b.To) <= reach));
+    }
+
+    /// <summary>Whether moving by a hair decides if they meet: rounding may then say either.</summary>
+    public bool JustTouches(OutlineOracle other)
+    {
+        Vector2[] ways = [new(Hair, 0), new(-Hair, 0), new(0, Hair), new(0, -Hair)];
+        return ways.Select(way => Meets(other with { Corners = [.. other.Corners.Select(corner => corner + way)] })).Distinct().Count() > 1;
+    }
+
+    private bool Encloses(Vector2 point) => Edges.Count(edge => IsLeftOf(point, edge.From, edge.To)) % 2 == 1;
+
+    private static bool IsLeftOf(Vector2 point, Vector2 a, Vector2 b) =>
+        a.Y > point.Y != b.Y > point.Y && point.X < a.X + (double)(point.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y);
+
+    private static double Distance(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    {
+        bool cross = Side(a, b, c) * Side(a, b, d) < 0 && Side(c, d, a) * Side(c, d, b) < 0;
+        return cross ? 0 : Math.Min(Math.Min(Distance(a, c, d), Distance(b, c, d)), Math.Min(Distance(c, a, b), Distance(d, a, b)));
+    }
+
+    private static double Distance(Vector2 point, Vector2 from, Vector2 to)
+    {
+        var along = to - from;
+        float share = along == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, along) / along.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, from + along * share);
+    }
+
+    private static double Side(Vector2 from, Vector2 to, Vector2 point) =>
+        ((double)to.X - from.X) * ((double)point.Y - from.Y) - ((double)to.Y - from.Y) * ((double)point.X - from.X);
+}

@@ -1,0 +1,54 @@
+using Marigold.Engine.Score;
+using Marigold.SoundTool;
+
+// Renders every sound and tune of content/sound to out/sound/*.wav and prints what it measured. With words behind "--" it
+// takes only those with such a word in their name or group.
+const string Content = "content/sound";
+const string Out = "out/sound";
+Directory.CreateDirectory(Out);
+Console.WriteLine(Measure.Heading);
+
+foreach (string path in Directory.GetFiles($"{Content}/recipes", "*.txt").Order())
+{
+    foreach (var effect in Recipes.Read(File.ReadAllText(path)))
+    {
+        if (IsWanted(effect.Name) || IsWanted(effect.Group))
+        {
+            for (int variation = 2; variation >= 0; variation--)
+            {
+                float[] sound = effect.Render(variation);
+                Wav.Write($"{Out}/{effect.Name}-{variation + 1}.wav", sound);
+                Print(variation == 0 ? effect.Name : "", sound);
+            }
+        }
+    }
+}
+
+var night = Sister.Read(File.ReadAllText($"{Content}/night.txt"));
+foreach (string path in Directory.GetFiles($"{Content}/tunes", "*.txt").Order())
+{
+    string name = Path.GetFileNameWithoutExtension(path);
+    if (IsWanted(name))
+    {
+        var tune = TuneReader.Read(File.ReadAllText(path));
+        Save(name, tune);
+        Save(name + "-night", night.Of(tune));
+    }
+}
+
+bool IsWanted(string name) => args.Length == 0 || args.Any(name.Contains);
+
+void Save(string name, Tune tune)
+{
+    float[][] sides = tune.Render();
+    Wav.Write($"{Out}/{name}.wav", sides);
+    Print(name, [.. sides[0].Zip(sides[1], (left, right) => (left + right) / 2)]);
+}
+
+static void Print(string name, float[] sound)
+{
+    if (name != "")
+    {
+        Console.WriteLine($"{name,-17} {Measure.Of(sound)}");
+    }
+}

@@ -1,0 +1,32 @@
+namespace Marigold.SoundTool;
+
+/// <summary>Writes sound files of 16 bits.</summary>
+internal static class Wav
+{
+    private const int Rate = 44100;
+
+    public static void Write(string path, params float[][] channels)
+    {
+        int bytes = channels[0].Length * channels.Length * 2;
+        using var writer = new BinaryWriter(File.Create(path));
+        writer.Write("RIFF"u8);
+        writer.Write(36 + bytes);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)channels.Length);
+        writer.Write(Rate);
+        writer.Write(Rate * channels.Length * 2);
+        writer.Write((short)(channels.Length * 2));
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(bytes);
+        for (int i = 0; i < channels[0].Length; i++)
+        {
+            foreach (float[] channel in channels)
+            {
+                writer.Write((short)MathF.Round(channel[i] * short.MaxValue));
+            }
+        }
+    }
+}
