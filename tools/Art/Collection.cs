@@ -9,6 +9,9 @@ namespace Marigold.Art;
 /// </summary>
 public sealed class Collection(string name)
 {
+    /// <summary>To be raised with every change to this tool that makes the same drawings come out differently.</summary>
+    private const byte Style = 1;
+
     private readonly List<string> sheets = [];
     private readonly List<string> pieces = [];
     private readonly List<string> recipes = [];
@@ -50,11 +53,11 @@ public sealed class Collection(string name)
         }
     }
 
-    /// <summary>Changes with every file the pictures are made from, and with this tool.</summary>
+    /// <summary>Changes with every file the pictures are made from.</summary>
     public byte[] Stamp(string palette)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(typeof(Collection).Module.ModuleVersionId.ToByteArray());
+        hash.AppendData([Style]);
         foreach (string file in recipes.Count == 0 ? Files : Files.Append(palette))
         {
             byte[] bytes = File.ReadAllBytes(file);

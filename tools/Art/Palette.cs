@@ -10,9 +10,22 @@ public sealed partial class Palette
     private static readonly string[] Keys = ["Rose", "Sky", "Honey"];
     private readonly Dictionary<string, string[]> tones;
 
-    public Palette(string file)
+    private Palette(Dictionary<string, string[]> tones)
     {
-        tones = JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(file))!;
+        this.tones = tones;
+    }
+
+    public static Palette? Read(string file, List<Complaint> complaints)
+    {
+        try
+        {
+            return new Palette(JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(file))!);
+        }
+        catch (JsonException fault)
+        {
+            complaints.Add(new(file, (int)(fault.LineNumber ?? 0) + 1, "is no list of colours with four tones each"));
+            return null;
+        }
     }
 
     public bool Has(string colour) => tones.ContainsKey(colour);

@@ -22,9 +22,14 @@ public sealed class Studio(string content)
         {
             return ([], []);
         }
-        var palette = new Palette(paletteFile);
-        var complaints = changed.AsParallel().Select(one => Paint(one.Collection, one.Stamp, palette)).ToList();
-        return ([.. changed.Select(one => one.Collection.Name)], [.. complaints.SelectMany(some => some)]);
+        var complaints = new List<Complaint>();
+        if (Palette.Read(paletteFile, complaints) is { } palette)
+        {
+            complaints.AddRange(changed.AsParallel().SelectMany(one => Paint(one.Collection, one.Stamp, palette)));
+        }
+        return (
+            [.. changed.Select(one => one.Collection.Name)],
+            [.. complaints.OrderBy(complaint => complaint.File, StringComparer.Ordinal).ThenBy(complaint => complaint.Line)]);
     }
 
     private string FileOf(Collection collection) => Path.Combine(pictures, collection.Name + PictureFile.Ending);
