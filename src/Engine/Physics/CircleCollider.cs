@@ -7,6 +7,7 @@ public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
 
     private float radius = DefaultRadius;
 
+    [Main]
     public float Radius
     {
         get => radius;

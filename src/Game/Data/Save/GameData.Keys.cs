@@ -113,7 +113,7 @@ public static partial class GameData
         int dropped = entries.RemoveAll(entry => entry.CharacterId >= known);
         if (dropped > 0)
         {
-            Log.Write($"SAVE : {dropped} {kind} characters are unknown to this game and were left out.");
+            Log.Error($"SAVE : {dropped} {kind} characters are unknown to this game and were left out.");
         }
     }
 

@@ -129,7 +129,7 @@ public static partial class GameData
         bool has = store.Has(Marker);
         if (!has)
         {
-            Log.Write("DATA : No Game Data !!");
+            Log.Info("DATA : No Game Data !!");
         }
         return has;
     }
@@ -139,7 +139,7 @@ public static partial class GameData
         bool current = store.Get(VersionKey, 0f) == DataVersion;
         if (!current)
         {
-            Log.Write($"DATA : No Game Data Version v{DataVersion}");
+            Log.Info($"DATA : No Game Data Version v{DataVersion}");
         }
         return current;
     }
@@ -148,7 +148,7 @@ public static partial class GameData
     {
         if (!readOnly)
         {
-            Log.Write($"DATA : Set Default Game Data v{DataVersion}");
+            Log.Info($"DATA : Set Default Game Data v{DataVersion}");
             store.Set(Marker, "ON");
             WriteNew(KeyWalk.Task.Default);
         }
@@ -158,7 +158,7 @@ public static partial class GameData
     {
         if (!readOnly)
         {
-            Log.Write($"DATA : Update Game Data Version v{store.Get(VersionKey, 0f)} -> v{DataVersion}");
+            Log.Info($"DATA : Update Game Data Version v{store.Get(VersionKey, 0f)} -> v{DataVersion}");
             WriteNew(KeyWalk.Task.Complete);
         }
     }

@@ -65,7 +65,7 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
         int stored = store.Get(size, 0);
         if (stored > store.Count)
         {
-            Log.Write($"SAVE : {size} can't be {stored}; it counts as 0.");
+            Log.Error($"SAVE : {size} can't be {stored}; it counts as 0.");
             stored = 0;
         }
         if (task == Task.Load)

@@ -44,7 +44,7 @@ public sealed class Preferences
         {
             return value;
         }
-        Log.Write($"SAVE : {key} holds \"{text}\", which is no {typeof(T).Name}; it counts as {standard}.");
+        Log.Error($"SAVE : {key} holds \"{text}\", which is no {typeof(T).Name}; it counts as {standard}.");
         return standard;
     }
 

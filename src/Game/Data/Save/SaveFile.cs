@@ -32,7 +32,7 @@ public sealed class SaveFile(string path)
             isPreviousDamaged = !TryRead(previous, out text);
             if (text != "")
             {
-                Log.Write($"SAVE : {path} can't be used, so the game goes on from the version before it.");
+                Log.Error($"SAVE : {path} can't be used, so the game goes on from the version before it.");
             }
         }
         return text;
@@ -59,7 +59,7 @@ public sealed class SaveFile(string path)
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Write($"SAVE : The game could not be saved: {failure.Message}");
+            Log.Error($"SAVE : The game could not be saved: {failure.Message}");
             return false;
         }
     }
@@ -89,11 +89,11 @@ public sealed class SaveFile(string path)
                 text = Encoding.UTF8.GetString(bytes, Title.Length, end - Title.Length);
                 return true;
             }
-            Log.Write($"SAVE : {path} is damaged. It will be set aside.");
+            Log.Error($"SAVE : {path} is damaged. It will be set aside.");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Write($"SAVE : {path} can't be read: {failure.Message}");
+            Log.Error($"SAVE : {path} can't be read: {failure.Message}");
         }
         return false;
     }
@@ -104,7 +104,7 @@ public sealed class SaveFile(string path)
         {
             string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
             File.Move(path, aside);
-            Log.Write($"SAVE : {path} was set aside as {aside}.");
+            Log.Error($"SAVE : {path} was set aside as {aside}.");
         }
         isDamaged = false;
     }

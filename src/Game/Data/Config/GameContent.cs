@@ -1,0 +1,69 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The game's content, and the reader that knows the names of all its numbered things.</summary>
+public static class GameContent
+{
+    private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(FindFolder())));
+
+    public static RecordReader Reader => reader.Value;
+
+    public static NameFile ItemNames { get; } = ReadNames("items");
+    public static NameFile AnimalNames { get; } = ReadNames("animals");
+    public static NameFile SpiritNames { get; } = ReadNames("spirits");
+
+    /// <summary>Looks and clothes, each list named by age and kind: "AdultHairStyle".</summary>
+    public static NameFile PeopleNames { get; } = ReadNames("people");
+
+    internal static RecordReader NewReader(ContentFolder folder)
+    {
+        var reader = new RecordReader(folder);
+        reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
+        reader.AddText(FoodData.Find, () => ItemNames["Food"]);
+        reader.AddText(AnimalData.Find, () => AnimalNames.Paths);
+        reader.AddText(SpiritData.Find, () => SpiritNames.Paths);
+        foreach (string kind in Enum.GetNames<StyleType>().Concat(Enum.GetNames<CostumeType>()))
+        {
+            reader.Names.Add(kind, (record, owner) => PeopleNames[$"{AgeOf(record, owner)}{kind}"].Table);
+        }
+        foreach (var (table, file) in Catalogues)
+        {
+            reader.Names.Add(table, (_, _) => NamesIn(reader, file));
+        }
+        return reader;
+    }
+
+    /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
+    internal static readonly (string Table, string File)[] Catalogues =
+    [
+        ("HumanCharacter", "config/People"),
+        ("AnimalCharacter", "config/Animals"),
+        ("SpiritCharacter", "config/Spirits"),
+        ("SpecialItem", "config/SpecialItems"),
+        ("Product", "config/Products"),
+    ];
+
+    private static NameTable NamesIn(RecordReader reader, string file) => new(
+        (reader.Content.Find(file)?.Entries ?? []).Where(entry => entry.Key != "each").Select((entry, id) => KeyValuePair.Create(entry.Key, id)));
+
+    /// <summary>Looks and clothes are named by age: a child's shirts aren't those of an adult.</summary>
+    private static AgeGroup AgeOf(object record, object owner) => (record as IAged ?? owner as IAged)?.AgeGroup ?? AgeGroup.Adult;
+
+    private static NameFile ReadNames(string file) =>
+        new(File.ReadAllText(Path.Combine(FindFolder(), "config", "names", file + ".txt")));
+
+    /// <summary>Beside the game when it is installed, above it while it is being made.</summary>
+    private static string FindFolder()
+    {
+        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+        {
+            string content = Path.Combine(folder, "content");
+            if (Directory.Exists(content))
+            {
+                return content;
+            }
+        }
+        throw new DirectoryNotFoundException($"The folder \"content\" lies neither in {AppContext.BaseDirectory} nor above it.");
+    }
+}
