@@ -30,8 +30,8 @@ internal sealed class TouchDevice(string path) : IDisposable
         MemoryMarshal.Write(message[8..], finger);
         MemoryMarshal.Write(message[12..], (uint)phase);
         message[20] = 0b11; // x and y follow
-        MemoryMarshal.Write(message[FirstValue..], share.X * 0xFFFF);
-        MemoryMarshal.Write(message[(FirstValue + sizeof(double))..], share.Y * 0xFFFF);
+        MemoryMarshal.Write(message[FirstValue..], share.X * (double)0xFFFF);
+        MemoryMarshal.Write(message[(FirstValue + sizeof(double))..], share.Y * (double)0xFFFF);
         (socket ??= Connect()).Send(message);
     }
 
