@@ -7,8 +7,7 @@ public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
 
     private float radius = DefaultRadius;
 
-    [Main]
-    public float Radius
+    [Main] public float Radius
     {
         get => radius;
         set
