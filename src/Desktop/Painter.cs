@@ -92,7 +92,7 @@ internal sealed class Painter : IDisposable
         else if (page is PicturePage { Uploaded: null } pictures)
         {
             var texture = new Texture2D(device, page.Width, page.Height);
-            pictures.ReadPixels(pixels => texture.SetData(pixels, 0, pictures.Size));
+            texture.SetData(pictures.TakePixels());
             page.Uploaded = texture;
         }
     }

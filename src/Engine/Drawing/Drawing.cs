@@ -9,6 +9,9 @@ public sealed class Drawing
     private readonly List<Drawable> roots = [];
     private readonly List<Sprite> comingAndGoing = [];
 
+    /// <summary>The letters of all texts.</summary>
+    public Lettering? Lettering { get; set; }
+
     internal Drawing(Stage stage)
     {
         this.stage = stage;
