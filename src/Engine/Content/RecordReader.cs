@@ -10,14 +10,21 @@ public sealed partial class RecordReader
 
     private readonly Lazy<Palette> palette;
 
-    public RecordReader(ContentFolder content)
+    /// <param name="pictures">Without them every name of a picture counts as right and shows nothing.</param>
+    /// <param name="sounds">The same for sounds.</param>
+    public RecordReader(ContentFolder content, PictureLibrary? pictures = null, SoundLibrary? sounds = null)
     {
         Content = content;
+        Pictures = pictures;
+        AddNamed(name => pictures?.Find(name), pictures?.Paths);
+        AddNamed(name => sounds?.Find(name), sounds?.Names);
         palette = new(() => new Palette(content.Read("art/palette.json"), Problems));
     }
 
     public ContentFolder Content { get; }
     public Problems Problems => Content.Problems;
+
+    internal PictureLibrary? Pictures { get; }
 
     /// <summary>The names of the game's numbered things, for members marked with Id or KeyedBy.</summary>
     public NameTables Names { get; } = new();
