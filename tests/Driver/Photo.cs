@@ -15,7 +15,7 @@ public static class Photo
     public static void Save(DrawList picture, string path)
     {
         var pixels = new Vector4[Width * Height];
-        Array.Fill(pixels, Vector4.One);
+        Array.Fill(pixels, new(0.85f, 0.93f, 0.9f, 1));
         foreach (var run in picture.Runs)
         {
             if (run.Page is not PicturePage page)

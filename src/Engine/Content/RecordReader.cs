@@ -10,21 +10,22 @@ public sealed partial class RecordReader
 
     private readonly Lazy<Palette> palette;
 
-    /// <param name="pictures">Without them every name of a picture counts as right and shows nothing.</param>
-    /// <param name="sounds">The same for sounds.</param>
-    public RecordReader(ContentFolder content, PictureLibrary? pictures = null, SoundLibrary? sounds = null)
+    public RecordReader(ContentFolder content)
     {
         Content = content;
-        Pictures = pictures;
-        AddNamed(name => pictures?.Find(name), pictures?.Paths);
-        AddNamed(name => sounds?.Find(name), sounds?.Names);
+        AddNamed(name => Pictures?.Find(name), () => Pictures?.Paths);
+        AddNamed(name => Sounds?.Find(name), () => Sounds?.Names);
         palette = new(() => new Palette(content.Read("art/palette.json"), Problems));
     }
 
     public ContentFolder Content { get; }
     public Problems Problems => Content.Problems;
 
-    internal PictureLibrary? Pictures { get; }
+    /// <summary>Until there are pictures, every name of one counts as right and shows nothing.</summary>
+    public PictureLibrary? Pictures { get; set; }
+
+    /// <summary>The same for sounds.</summary>
+    public SoundLibrary? Sounds { get; set; }
 
     /// <summary>The names of the game's numbered things, for members marked with Id or KeyedBy.</summary>
     public NameTables Names { get; } = new();

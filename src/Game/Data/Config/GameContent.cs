@@ -5,12 +5,12 @@ namespace Marigold.Game;
 /// <summary>The game's content, and the reader that knows the names of all its numbered things.</summary>
 public static class GameContent
 {
+    /// <summary>Where the content lies.</summary>
+    public static string Folder { get; } = FindFolder();
+
     private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder)));
 
     public static RecordReader Reader => reader.Value;
-
-    /// <summary>Where the content lies.</summary>
-    public static string Folder { get; } = FindFolder();
 
     public static NameFile ItemNames { get; } = ReadNames("items");
     public static NameFile AnimalNames { get; } = ReadNames("animals");
