@@ -31,6 +31,9 @@ public sealed partial class Stage
 
     public Drawing Drawing { get; }
 
+    /// <summary>Where things find the other pictures of their collection.</summary>
+    public PictureLibrary? Pictures { get; set; }
+
     /// <summary>The camera that looks at the stage; without one the view lies around 0,0.</summary>
     public Camera? Camera { get; internal set; }
 

@@ -36,7 +36,13 @@ public sealed partial class GameManager : Component
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
     }
 
-    protected override void OnStart() => screens.Open();
+    /// <summary>The play begins where the world says.</summary>
+    protected override void OnStart()
+    {
+        world!.SwitchArea(world.starterArea);
+        screens.play.ScrollToSection(world.starterAreaSection);
+        PlayMusic(World.CurrentArea?.GetMusic(), force: false);
+    }
 
     protected override void OnUpdate()
     {

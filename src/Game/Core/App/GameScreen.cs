@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The two screens, home and play, of which one is shown.</summary>
+/// <summary>The screens of the game, of which one is shown.</summary>
 public sealed class GameScreen
 {
     public PlayScreen play = new();
@@ -12,6 +12,4 @@ public sealed class GameScreen
     public SceneObject? EffectParent => play.effectParent;
 
     public void Init() => play.Init();
-
-    public void Open() => play.Open();
 }

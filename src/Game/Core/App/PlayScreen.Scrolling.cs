@@ -60,7 +60,7 @@ public sealed partial class PlayScreen
     /// <summary>Every frame: follows the finger on the ground, or glides.</summary>
     public void TouchScroll()
     {
-        if (uiMode != UiMode.Normal || screenCamera is null)
+        if (UiMode != UiMode.Normal || screenCamera is null)
         {
             return;
         }

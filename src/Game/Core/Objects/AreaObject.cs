@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>Everything that stands in an area. It hears when the screen, the area or the interface changes.</summary>
 public abstract class AreaObject : PlayObject
 {
-    protected override int HomeLayer => Layers.Environment;
+    protected override int HomeLayer => GameLayers.Environment;
 
     protected override SceneObject? EffectHome => GetAreaParent()?.EffectParent;
 

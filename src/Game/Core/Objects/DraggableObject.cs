@@ -55,7 +55,7 @@ public abstract partial class DraggableObject : SoundingObject
     public bool InvertScaleOnDrag => invertScaleOnDrag;
     public bool Levitate => levitate;
 
-    protected override int HomeLayer => Layers.SpecialObject;
+    protected override int HomeLayer => GameLayers.SpecialObject;
 
     /// <summary>Completes the set-up at once, also of an object that is not active yet.</summary>
     public virtual void Init() => InitObject();

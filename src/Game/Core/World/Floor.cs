@@ -7,7 +7,7 @@ public static class Floor
 {
     public const string Tag = "Field";
 
-    private static readonly ColliderFilter Floors = new(1 << Layers.PhysicalObject, 150, 250);
+    private static readonly ColliderFilter Floors = new(1 << GameLayers.PhysicalObject, 150, 250);
 
     [ThreadStatic]
     private static List<LineHit>? hits;
@@ -16,7 +16,7 @@ public static class Floor
     public static float HalfScreen => Camera.ViewSize.Y / 2;
 
     /// <summary>Nothing stands lower than this: a finger has to get hold of it again.</summary>
-    public static float BottomLine => GameConfig.Instance.Area.BlockBottom - HalfScreen;
+    public static float BottomLine => GameConfig.Area.BlockBottom - HalfScreen;
 
     /// <summary>The height of the first floor below a point, or none.</summary>
     public static float? Below(Stage stage, float x, float y)

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>The layers of the game, by which queries choose what they meet.</summary>
-public static class Layers
+public static class GameLayers
 {
     public const int Ui = 5;
 
