@@ -24,6 +24,9 @@ public sealed partial class Stage
     public Tweens Tweens { get; } = new();
     public PhysicsWorld Physics { get; }
     public Fingers Fingers { get; }
+
+    /// <summary>Everything that can be heard.</summary>
+    public Mixer Sound { get; } = new();
     public SceneLoader Scenes { get; }
 
     public Drawing Drawing { get; }
@@ -89,6 +92,15 @@ public sealed partial class Stage
         copy.LocalTurn = turn;
         Add(copy);
         copy.SetParent(parent);
+        return copy;
+    }
+
+    /// <summary>A copy that is kept for later: it is not active, and has not woken.</summary>
+    public SceneObject CopyAsleep(SceneObject template, SceneObject parent)
+    {
+        var copy = Copying.Copy(template);
+        copy.SetActive(false);
+        copy.SetParent(parent, keepWorldPlacement: false);
         return copy;
     }
 
