@@ -78,7 +78,8 @@ public sealed class Collection(string name)
             var sheet = Sheet.Read(file, problems);
             foreach (var group in sheet.Groups)
             {
-                Add(file, group.Line, new Drawing(group.Name, sheet.Markup(group.Shapes.Elements()), group.Points, group.Has("strip") ? DrawingKind.Strip : DrawingKind.Thing));
+                var kind = group.Has("strip") ? DrawingKind.Strip : DrawingKind.Thing;
+                Add(file, group.Line, new Drawing(group.Name, sheet.Markup(group.Shapes.Elements()), group.Points, kind));
             }
         }
         var family = new Family(dye, problems);
