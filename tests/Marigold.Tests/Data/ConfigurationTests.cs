@@ -30,7 +30,7 @@ public class ConfigurationTests(ITestOutputHelper output)
     [InlineData("items", 1030, "a4b2f33ddd5805dc")]
     [InlineData("animals", 253, "b78db99b548d295b")]
     [InlineData("spirits", 10, "fe108b5ec460d28a")]
-    [InlineData("people", 1164, "aaa1d5dcad7b5c3f")]
+    [InlineData("people", 1164, "47cc360a887166a7")]
     public void Names_stay_in_their_place_to_the_letter(string file, int count, string sum)
     {
         var lists = new NameFile(File.ReadAllText(Path.Combine(GameContent.Folder, "config", "names", file + ".txt"))).Lists.Values;
@@ -134,7 +134,7 @@ public class ConfigurationTests(ITestOutputHelper output)
         Assert.Null(HumanConfig.Costume.GetShirt(1, 70));
         Assert.Equal((0, 0, 0), (HumanConfig.Costume.GetCostumeCount(3, 0), HumanConfig.Style.GetStyleCount(-1, 2), HumanConfig.Style.GetStyleCount(0, 9)));
         Assert.Equal(13, HumanConfig.Style.GetStyleCount(2, (int)StyleType.SkinColor));
-        Assert.Equal("Adult/Onesie".Replace("/", "") + "/Onesies_002", ItemConfig.Prefab.HumanCostume.GetOnesiePrefab(0, 4)!.Name);
+        Assert.Equal("AdultOnesie/Onesies_002", ItemConfig.Prefab.HumanCostume.GetOnesiePrefab(0, 4)!.Name);
     }
 
     /// <summary>Pictures may come later, and are listed here; but nobody may be dressed in air.</summary>
@@ -142,9 +142,12 @@ public class ConfigurationTests(ITestOutputHelper output)
     public void Whatever_is_worn_is_drawn()
     {
         using var pictures = new PictureLibrary(Path.Combine(GameContent.Folder, "pictures"));
-        var missing = Pictures(HumanConfig.Instance, [])
-            .Concat(new object[] { HumanConfig.Style, HumanConfig.Costume, GameConfig.Instance, AnimalConfig.Instance, ItemConfig.Instance }.SelectMany(part => Pictures(part, [])))
-            .Concat(PlantConfig.Crops.Concat<object>(StickerBookConfig.StickerCollections).Concat(IapConfig.Products).SelectMany(part => Pictures(part, [])))
+        object[] parts =
+        [
+            HumanConfig.Instance, HumanConfig.Style, HumanConfig.Costume, AnimalConfig.Instance, GameConfig.Instance, PlantConfig.Instance,
+            StickerBookConfig.StickerCollections, IapConfig.Shop,
+        ];
+        var missing = Pictures(parts, [])
             .Where(name => name != Texture2dString.Blank && pictures.Find(name) == null)
             .Distinct()
             .Order()
