@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public static class GameContent
 {
     /// <summary>Where the content lies.</summary>
-    public static readonly string Folder = FindFolder();
+    public static string Folder { get; } = FindFolder();
 
     private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder)));
 
