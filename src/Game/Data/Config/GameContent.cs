@@ -23,6 +23,7 @@ public static class GameContent
     public static RecordReader NewReader(ContentFolder folder)
     {
         var reader = new RecordReader(folder);
+        reader.Names.Add("Layer", GameLayers.Names);
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
         reader.AddText(FoodData.Find, () => ItemNames["Food"]);
         reader.AddText(AnimalData.Find, () => AnimalNames.Paths);
