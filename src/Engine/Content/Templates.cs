@@ -29,7 +29,7 @@ public sealed class Templates
         this.reader = reader;
         reader.Templates = this;
         Components = new(assemblies);
-        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(file => !file.StartsWith("config/") && !file.StartsWith(Scenes))));
+        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates)));
     }
 
     /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
@@ -92,6 +92,8 @@ public sealed class Templates
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
     internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) != null).Standing;
+
+    private static bool HoldsTemplates(string file) => !file.StartsWith("config/") && !file.StartsWith(Scenes);
 
     internal void Miss(string picture) => undrawn.Add(picture);
 
