@@ -41,12 +41,12 @@ public sealed partial class DrawList
             if (distance < 1)
             {
                 uint color = lights[i * 4].Color;
-                light += new Vector3(color & 0xFF, color >> 8 & 0xFF, color >> 16 & 0xFF) / 255 * Glow(distance);
+                light += (Vector3.One - light) * new Vector3(color & 0xFF, color >> 8 & 0xFF, color >> 16 & 0xFF) / 255 * Glow(distance);
             }
         }
         return light;
     }
 
     private static uint Dim(uint color, int shift, float light) =>
-        (uint)MathF.Min(255, (color >> shift & 0xFF) * light + 0.5f) << shift;
+        (uint)((color >> shift & 0xFF) * light + 0.5f) << shift;
 }

@@ -53,7 +53,10 @@ public sealed partial class DrawList
     public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
 
-    /// <summary>The lamps: four corners each, to show a round glow.</summary>
+    /// <summary>
+    /// The lamps: four corners each, to show a round glow. Their colour is the share that they bring back of what the night took, so
+    /// that many lamps together make no more than day.
+    /// </summary>
     public ArraySegment<Vertex> Lights => new(lights, 0, lightCount * 4);
 
     /// <summary>The light that falls on all of the world. It has to be known before the lamps are added.</summary>
@@ -102,12 +105,9 @@ public sealed partial class DrawList
     /// </summary>
     public void AddLight(Vector2 at, float radius, Color color)
     {
-        var lack = new Color(
-            MathF.Max(0, color.R - Daylight.R) * color.A,
-            MathF.Max(0, color.G - Daylight.G) * color.A,
-            MathF.Max(0, color.B - Daylight.B) * color.A);
+        var share = new Color(Share(color.R, Daylight.R), Share(color.G, Daylight.G), Share(color.B, Daylight.B));
         var box = Box.Around(at, new Vector2(radius * 2));
-        uint packed = lack.Packed();
+        uint packed = (share * new Color(color.A, color.A, color.A)).Packed();
         if (packed == Darkness || !box.Meets(Box.Around(Vector2.Zero, Camera.ViewSize)))
         {
             return;
@@ -128,6 +128,8 @@ public sealed partial class DrawList
             WorldRuns = runCount;
         }
     }
+
+    private static float Share(float lamp, float day) => lamp <= day ? 0 : (lamp - day) / (1 - day);
 
     private bool Continues(in DrawRun run, Page page) =>
         ReferenceEquals(run.Page, page) && run.Clip == Clip && run.Blend == Blend;

@@ -9,10 +9,10 @@ public sealed class DayLight : SwitchableComponent
     /// <summary>The colour of the world at each intensity, evenly spaced from 0 to 1: the evening comes through dusk.</summary>
     public Color[] colors =
     [
-        new(0.20f, 0.20f, 0.46f),
-        new(0.32f, 0.33f, 0.64f),
-        new(0.46f, 0.46f, 0.78f),
-        new(0.86f, 0.72f, 0.80f),
+        new(0.17f, 0.19f, 0.50f),
+        new(0.29f, 0.31f, 0.66f),
+        new(0.42f, 0.43f, 0.80f),
+        new(0.90f, 0.72f, 0.78f),
         Color.White,
     ];
 

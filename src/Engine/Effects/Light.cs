@@ -11,10 +11,10 @@ public sealed class Light : SwitchableComponent
     [Main] public float Intensity { get; set; } = 1;
 
     /// <summary>What it makes of the night in its middle.</summary>
-    public Color color = new(1, 0.9f, 0.7f);
+    public Color color = new(1, 0.86f, 0.66f);
 
     /// <summary>Where its light ends.</summary>
-    public float radius = 300;
+    public float radius = 450;
 
     /// <summary>The share by which it wavers, as a candle does.</summary>
     public float flicker;
