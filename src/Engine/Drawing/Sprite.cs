@@ -4,12 +4,23 @@ namespace Marigold.Engine;
 public sealed class Sprite : Drawable
 {
     private bool isVisible;
+    private string? collection;
 
     /// <summary>None shows nothing.</summary>
     public Picture? picture;
 
     /// <summary>Multiplied with the picture's own colours.</summary>
     public Color color = Color.White;
+
+    /// <summary>The name of its picture within the collection; "blank" when there is none.</summary>
+    public string PictureName => picture?.Name ?? PictureLibrary.Blank;
+
+    /// <summary>Shows another picture of the same collection.</summary>
+    public void ShowPicture(string name)
+    {
+        collection = picture?.Collection ?? collection;
+        picture = collection is null ? null : Stage.Pictures?.Find(collection, name);
+    }
 
     internal override void Draw(in DrawingPass pass)
     {
