@@ -26,6 +26,9 @@ public sealed partial class ParticleEffect
     /// <summary>What the particles move with: their object, the camera for the interface, or nothing, the world.</summary>
     private SceneObject? ground;
 
+    /// <summary>A round can't be shorter than a frame.</summary>
+    private float Round => MathF.Max(time, Clock.FrameTime);
+
     private Vector2 Ground => ground is null ? Vector2.Zero : Flat(ground.Position);
 
     private Dice Dice => Stage.Drawing.Dice;
@@ -62,7 +65,7 @@ public sealed partial class ParticleEffect
         {
             return;
         }
-        if (before <= 0 || (head.Loop && (int)(now / time) > (int)(before / time)))
+        if (before <= 0 || (head.Loop && (int)(now / Round) > (int)(before / Round)))
         {
             int together = (int)MathF.Round(burst.Pick(Dice));
             for (int i = 0; i < together; i++)
@@ -80,7 +83,7 @@ public sealed partial class ParticleEffect
     {
         var camera = Stage.Camera?.Object;
         ground = follow ? Object : camera is not null && Object.IsBelow(camera) ? camera : null;
-        int bursts = head.Loop ? (int)(life.Most / time) + 2 : 1;
+        int bursts = head.Loop ? (int)(life.Most / Round) + 2 : 1;
         int most = (int)MathF.Ceiling(burst.Most) * bursts + (int)(rate * life.Most) + 2;
         if (particles.Length < most)
         {
