@@ -33,6 +33,15 @@ public sealed partial class RecordReader
         };
     }
 
+    /// <summary>Things of a library, by their names alone; without a library there are none, and nothing is wrong.</summary>
+    private void AddNamed<T>(Func<string, T?> find, Func<IEnumerable<string>?> names) where T : class =>
+        readers[typeof(T)] = (Node node, ref object? value, Place place) =>
+        {
+            value = node.Text == null ? null : find(node.Text);
+            return value != null || names() is not { } known || node.Text is None or PictureLibrary.Blank
+                || Refuse(node, $"there is no {typeof(T).Name.ToLowerInvariant()} {Quote(node)}.{Spelling.Hint(node.Text ?? "", known)}");
+        };
+
     private ValueReader ReaderOf(Type type) => readers.GetOrAdd(type, MakeReader);
 
     private ValueReader MakeReader(Type type)

@@ -13,11 +13,19 @@ public sealed partial class RecordReader
     public RecordReader(ContentFolder content)
     {
         Content = content;
+        AddNamed(name => Pictures?.Find(name), () => Pictures?.Paths);
+        AddNamed(name => Sounds?.Find(name), () => Sounds?.Names);
         palette = new(() => new Palette(content.Read("art/palette.json"), Problems));
     }
 
     public ContentFolder Content { get; }
     public Problems Problems => Content.Problems;
+
+    /// <summary>Until there are pictures, every name of one counts as right and shows nothing.</summary>
+    public PictureLibrary? Pictures { get; set; }
+
+    /// <summary>The same for sounds.</summary>
+    public SoundLibrary? Sounds { get; set; }
 
     /// <summary>The names of the game's numbered things, for members marked with Id or KeyedBy.</summary>
     public NameTables Names { get; } = new();

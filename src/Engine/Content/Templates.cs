@@ -35,10 +35,7 @@ public sealed class Templates
     /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
     public Func<string, bool> IsPlanned { get; set; } = _ => false;
 
-    /// <summary>Finds the picture that an entry of a table shows when it names none, by the table's and its own name.</summary>
-    public Func<string, string, Picture?> PictureOf { get; set; } = (_, _) => null;
-
-    /// <summary>The planned templates that content asked for so far.</summary>
+    /// <summary>Templates and pictures that content asked for and that are still to be drawn.</summary>
     public IReadOnlyCollection<string> Undrawn => undrawn;
 
     internal ComponentNames Components { get; }
@@ -95,6 +92,8 @@ public sealed class Templates
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
     internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) != null).Standing;
+
+    internal void Miss(string picture) => undrawn.Add(picture);
 
     /// <summary>Finds what content names. Returns false when there is no such template: it is reported or only planned.</summary>
     internal bool TryFind(Node written, out SceneObject? found)

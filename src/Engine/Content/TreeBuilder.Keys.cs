@@ -23,12 +23,20 @@ internal sealed partial class TreeBuilder
         }
     }
 
-    /// <summary>An entry of a table that says nothing else shows the picture of its own name.</summary>
+    /// <summary>An entry of a table shows the picture of its own name if it says nothing else.</summary>
     public void ShowPictureOfName(SceneObject target, Template template)
     {
-        if (template.Node.Text == null && template.Node.Find("picture") == null && templates.PictureOf(template.Table!, template.Name) is { } picture)
+        if (template.Node.Text != null || template.Node.Find("picture") != null || reader.Pictures is not { } pictures)
+        {
+            return;
+        }
+        if ((pictures.Find(template.Table!.ToLowerInvariant(), template.Name) ?? pictures.FindAnywhere(template.Name)) is { } picture)
         {
             Show(target, picture);
+        }
+        else
+        {
+            templates.Miss($"the picture of {template}");
         }
     }
 

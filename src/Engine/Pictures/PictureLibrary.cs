@@ -26,6 +26,9 @@ public sealed class PictureLibrary : IDisposable
 
     public IReadOnlyCollection<string> Collections => collections.Keys;
 
+    /// <summary>The paths of all pictures, such as "food/Apple".</summary>
+    public IEnumerable<string> Paths => collections.SelectMany(sheet => sheet.Value.Keys.Select(name => $"{sheet.Key}/{name}"));
+
     /// <summary>The bytes that pixels take just now, here and on the graphics card.</summary>
     public long Memory => pages.Sum(page => page.Memory);
 
@@ -42,6 +45,10 @@ public sealed class PictureLibrary : IDisposable
         int slash = path.IndexOf('/');
         return slash < 0 ? null : Find(path[..slash], path[(slash + 1)..]);
     }
+
+    /// <summary>Finds a picture by its name alone, on whichever sheet it was drawn.</summary>
+    public Picture? FindAnywhere(string name) =>
+        collections.Values.Select(pictures => pictures.GetValueOrDefault(name)).FirstOrDefault(picture => picture is not null);
 
     /// <summary>Unpacks the pages of a collection in the background, for it will soon be shown.</summary>
     public void Prepare(string collection)

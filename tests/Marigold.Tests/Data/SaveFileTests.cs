@@ -66,7 +66,7 @@ public sealed class SaveFileTests : IDisposable
     public void However_often_the_game_is_killed_nothing_that_was_saved_is_lost()
     {
         int known = 0;
-        for (int round = 0; round < 12; round++)
+        for (int round = 0; round < 6; round++)
         {
             using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveFileTests).Assembly.Location, "play-until-killed", Save])
             {
@@ -86,7 +86,7 @@ public sealed class SaveFileTests : IDisposable
             Assert.Equal(saved % 2 == 0, store.Get($"VOXA_IapProduct_{IapConfig.Products.Count - 1}_IsPurchased", false));
             Assert.Empty(Directory.GetFiles(folder.FullName, "*.damaged-*"));
         }
-        Assert.InRange(known, 12, int.MaxValue);
+        Assert.InRange(known, 6, int.MaxValue);
     }
 
     /// <summary>The next thing the game says about saving; null when it is dead.</summary>

@@ -12,7 +12,7 @@ public abstract class Configuration<T> where T : Configuration<T>, new()
 
     public static T Instance => instance.Value;
 
-    internal static T Read(RecordReader reader)
+    public static T Read(RecordReader reader)
     {
         var configuration = reader.Read<T>($"config/{typeof(T).Name}");
         configuration.Complete(reader);

@@ -5,7 +5,10 @@ namespace Marigold.Game;
 /// <summary>The game's content, and the reader that knows the names of all its numbered things.</summary>
 public static class GameContent
 {
-    private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(FindFolder())));
+    /// <summary>Where the content lies.</summary>
+    public static string Folder { get; } = FindFolder();
+
+    private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder)));
 
     public static RecordReader Reader => reader.Value;
 
@@ -16,7 +19,8 @@ public static class GameContent
     /// <summary>Looks and clothes, each list named by age and kind: "AdultHairStyle".</summary>
     public static NameFile PeopleNames { get; } = ReadNames("people");
 
-    internal static RecordReader NewReader(ContentFolder folder)
+    /// <summary>A reader of some folder of content that knows the names of this game.</summary>
+    public static RecordReader NewReader(ContentFolder folder)
     {
         var reader = new RecordReader(folder);
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
@@ -51,7 +55,7 @@ public static class GameContent
     private static AgeGroup AgeOf(object record, object owner) => (record as IAged ?? owner as IAged)?.AgeGroup ?? AgeGroup.Adult;
 
     private static NameFile ReadNames(string file) =>
-        new(File.ReadAllText(Path.Combine(FindFolder(), "config", "names", file + ".txt")));
+        new(File.ReadAllText(Path.Combine(Folder, "config", "names", file + ".txt")));
 
     /// <summary>Beside the game when it is installed, above it while it is being made.</summary>
     private static string FindFolder()

@@ -77,15 +77,15 @@ public static partial class GameData
             keys.Field($"{key}{kind}CharacterId", ref placement.CharacterId, -1);
             keys.Field(key + "AreaPosition", ref placement.AreaPosition, Vector3.Zero);
             keys.Field(key + "IdleSpotId", ref placement.IdleSpotId, -1);
-            if (kind == "Animal")
+            if (placement is WorldData.AreaData.AnimalCharacterData animal)
             {
-                keys.Field(key + "ClingSpotId", ref placement.ClingSpotId, -1);
+                keys.Field(key + "ClingSpotId", ref animal.ClingSpotId, -1);
             }
-            if (kind != "Spirit")
+            if (placement is BodyPlacement body)
             {
-                keys.Field(key + "SitSpotId", ref placement.SitSpotId, -1);
-                keys.Field(key + "SleepSpotId", ref placement.SleepSpotId, -1);
-                keys.Field(key + "WaterAreaId", ref placement.WaterAreaId, -1);
+                keys.Field(key + "SitSpotId", ref body.SitSpotId, -1);
+                keys.Field(key + "SleepSpotId", ref body.SleepSpotId, -1);
+                keys.Field(key + "WaterAreaId", ref body.WaterAreaId, -1);
             }
         });
         DropUnknown(placements, kind, known);

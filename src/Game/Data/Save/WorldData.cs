@@ -26,7 +26,7 @@ public static partial class GameData
             /// <summary>From this moment on the area counts as locked again.</summary>
             public DateTime LockTime;
 
-            public sealed class HumanCharacterData : Placement
+            public sealed class HumanCharacterData : BodyPlacement
             {
                 public HumanCharacterData()
                 {
@@ -43,8 +43,10 @@ public static partial class GameData
                 public int HumanCharacterId { get => CharacterId; set => CharacterId = value; }
             }
 
-            public sealed class AnimalCharacterData : Placement
+            public sealed class AnimalCharacterData : BodyPlacement
             {
+                public int ClingSpotId = -1;
+
                 public AnimalCharacterData()
                 {
                 }

@@ -1,0 +1,27 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The objects of the game by name: people, animals, things, rooms.</summary>
+public static class GameTemplates
+{
+    private static readonly Lazy<Templates> templates = new(() => Open(GameContent.Reader));
+
+    public static Templates All => templates.Value;
+
+    /// <summary>Opens the objects of some folder of content, with the pictures and sounds of this game.</summary>
+    public static Templates Open(RecordReader reader)
+    {
+        reader.Pictures = new PictureLibrary(Path.Combine(GameContent.Folder, "pictures"));
+        reader.Sounds = new SoundLibrary(Path.Combine(GameContent.Folder, "sound"));
+        return new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed };
+    }
+
+    /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>
+    private static bool IsNamed(string template)
+    {
+        string name = template[(template.LastIndexOf('/') + 1)..];
+        NameFile[] files = [GameContent.ItemNames, GameContent.AnimalNames, GameContent.SpiritNames, GameContent.PeopleNames];
+        return files.Any(file => file.Lists.Values.Any(list => list.Table.TryFind(name, out _)));
+    }
+}
