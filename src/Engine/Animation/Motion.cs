@@ -38,6 +38,19 @@ public sealed class Motion
     }
 }
 
+/// <summary>The point of a part that keeps its place when it grows or shrinks.</summary>
+internal enum Anchor
+{
+    /// <summary>Its own point, such as a joint.</summary>
+    Joint,
+
+    /// <summary>The middle of its picture.</summary>
+    Middle,
+
+    /// <summary>Where its picture stands.</summary>
+    Foot,
+}
+
 /// <summary>An object that a motion moves, or whose sprite it changes; a * in the name stands for anything.</summary>
 internal sealed class Part(string name)
 {
@@ -47,6 +60,7 @@ internal sealed class Part(string name)
     public string Name => name;
     public bool HasPose { get; set; }
     public bool HasLook { get; set; }
+    public Anchor Anchor { get; set; }
 
     /// <summary>The drawings that are shown on it.</summary>
     public HashSet<string> Pictures { get; } = [];

@@ -3,16 +3,16 @@ namespace Marigold.Engine;
 /// <summary>All motions by their names, from the content's folder "motion". Each is read when it is first needed.</summary>
 public sealed class MotionLibrary
 {
-    private const string Folder = "motion/";
+    internal const string Folder = "motion/";
 
     private readonly Dictionary<string, Motion?> motions = [];
     private readonly ContentFolder content;
     private readonly Lazy<Palette> palette;
 
-    public MotionLibrary(ContentFolder content)
+    internal MotionLibrary(ContentFolder content, Lazy<Palette> palette)
     {
         this.content = content;
-        palette = new(() => new Palette(content.Read("art/palette.json"), content.Problems));
+        this.palette = palette;
     }
 
     public IEnumerable<string> Names =>

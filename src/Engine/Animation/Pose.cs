@@ -11,14 +11,17 @@ internal sealed class Pose
     public float Turn { get; private set; }
     public Vector2 Scale { get; private set; } = Vector2.One;
 
+    /// <summary>The point of the object that keeps its place when it grows or shrinks.</summary>
+    public Vector2 Anchor { get; private set; }
+
     /// <summary>Returns whether anything changed.</summary>
-    public bool Set(Vector2 offset, float turn, Vector2 scale)
+    public bool Set(Vector2 offset, float turn, Vector2 scale, Vector2 anchor)
     {
-        if (Offset == offset && Turn == turn && Scale == scale)
+        if (Offset == offset && Turn == turn && Scale == scale && Anchor == anchor)
         {
             return false;
         }
-        (Offset, Turn, Scale) = (offset, turn, scale);
+        (Offset, Turn, Scale, Anchor) = (offset, turn, scale, anchor);
         return true;
     }
 }

@@ -6,7 +6,7 @@ namespace Marigold.Engine;
 internal sealed class PoseReader(MotionReader reader, MotionState state)
 {
     private static readonly string[] Ways =
-        ["turn", "x", "y", "scale", "wide", "tall", "squash", "alpha", "color", "picture", "shown", "order", "mirror"];
+        ["turn", "x", "y", "scale", "wide", "tall", "grow", "squash", "alpha", "color", "picture", "shown", "order", "mirror"];
 
     private readonly SortedDictionary<int, List<Keys.Key>> keys = [];
     private readonly List<Track> tracks = [];
@@ -94,7 +94,12 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
             case "tall":
                 Move(part, node, 1, (Channel.Tall, 1));
                 break;
+            case "grow":
+                reader.Parts[part].Anchor = Anchor.Middle;
+                Move(part, node, 1, (Channel.Wide, 1), (Channel.Tall, 1));
+                break;
             case "squash":
+                reader.Parts[part].Anchor = Anchor.Foot;
                 Move(part, node, 0, (Channel.Wide, 1), (Channel.Tall, -1));
                 break;
             case "alpha":

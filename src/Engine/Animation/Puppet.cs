@@ -24,12 +24,18 @@ internal sealed class Puppet
             if (part.Name == Part.Self)
             {
                 limbs.Add(new(i, part, root));
+                continue;
             }
-            Bind(i, part, root);
+
+            // Below the animator if possible, else around it: a face may be moved from beside it.
+            int before = limbs.Count;
+            for (var around = root; around is not null && limbs.Count == before; around = IsOwnThing(around) ? null : around.Parent)
+            {
+                Bind(i, part, around);
+            }
         }
     }
 
-    /// <summary>What is worn or held is drawn in a group of its own, and isn't ours to move.</summary>
     private void Bind(int index, Part part, SceneObject above)
     {
         foreach (var child in above.Children)
@@ -38,12 +44,15 @@ internal sealed class Puppet
             {
                 limbs.Add(new(index, part, child));
             }
-            if (child.Get<SortingGroup>() is null)
+            if (!IsOwnThing(child))
             {
                 Bind(index, part, child);
             }
         }
     }
+
+    /// <summary>What is worn or held is drawn in a group of its own, and isn't ours to move.</summary>
+    private static bool IsOwnThing(SceneObject thing) => thing.Get<SortingGroup>() is not null;
 
     public static int SlotOf(int part, Channel channel) => part * Channels + (int)channel;
 
@@ -95,6 +104,8 @@ internal sealed class Puppet
     private sealed class Limb
     {
         private readonly SceneObject thing;
+        private readonly Anchor anchor;
+        private readonly Matrix3x2 fromSprite = Matrix3x2.Identity;
         private readonly Pose? pose;
         private readonly Sprite? sprite;
         private readonly Look? look;
@@ -104,14 +115,21 @@ internal sealed class Puppet
         {
             Part = index;
             this.thing = thing;
+            anchor = part.Anchor;
+            sprite = thing.Get<Sprite>();
+            if (sprite is null && part.Name == Marigold.Engine.Part.Self && thing.GetInChildren<Sprite>() is { } below)
+            {
+                sprite = below;
+                Matrix3x2.Invert(thing.ToWorld, out var toThing);
+                fromSprite = below.Object.ToWorld * toThing;
+            }
             if (part.HasPose)
             {
                 thing.Add(pose = new Pose());
             }
-            if (part.HasLook && thing.Get<Sprite>() is { } own)
+            if (part.HasLook && sprite is not null)
             {
-                sprite = own;
-                own.Add(look = new Look());
+                sprite.Add(look = new Look());
             }
         }
 
@@ -123,7 +141,7 @@ internal sealed class Puppet
             {
                 var scale = new Vector2(1 + at[(int)Channel.Wide], 1 + at[(int)Channel.Tall]);
                 scale.X = outfit.IsMirrored ? -scale.X : scale.X;
-                if (pose.Set(new(at[(int)Channel.X], at[(int)Channel.Y]), at[(int)Channel.Turn], scale))
+                if (pose.Set(new(at[(int)Channel.X], at[(int)Channel.Y]), at[(int)Channel.Turn], scale, AnchorNow()))
                 {
                     thing.Repose();
                 }
@@ -136,6 +154,15 @@ internal sealed class Puppet
                 sprite!.Lift += outfit.Order - order;
                 order = outfit.Order;
             }
+        }
+
+        private Vector2 AnchorNow()
+        {
+            if (anchor == Anchor.Joint || sprite?.picture?.Bounds is not { } bounds)
+            {
+                return Vector2.Zero;
+            }
+            return Vector2.Transform(anchor == Anchor.Middle ? bounds.Center : new(bounds.Center.X, bounds.Min.Y), fromSprite);
         }
 
         public void LetGo()

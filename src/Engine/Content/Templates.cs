@@ -5,7 +5,8 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// The objects that content describes, by name. Each is built once, when it is first needed, into a tree that never wakes; the
-/// stage plays copies of it. Everything in the content folder is a template, but for the records in "config" and the scenes.
+/// stage plays copies of it. Everything in the content folder is a template, but for the records in "config", the
+/// motions and the scenes.
 /// </summary>
 public sealed class Templates
 {
@@ -29,7 +30,7 @@ public sealed class Templates
         this.reader = reader;
         reader.Templates = this;
         Components = new(assemblies);
-        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(file => !file.StartsWith("config/") && !file.StartsWith(Scenes))));
+        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(IsTemplate)));
     }
 
     /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
@@ -85,6 +86,9 @@ public sealed class Templates
             bases = null;
         }
     }
+
+    private static bool IsTemplate(string file) =>
+        !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
 
     internal bool IsChecking => bases != null;
 

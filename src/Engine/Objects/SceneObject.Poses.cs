@@ -38,13 +38,13 @@ public sealed partial class SceneObject
     {
         var position = localPosition;
         float turn = localTurn;
-        var scale = localScale;
+        var size = Matrix3x2.Identity;
         foreach (var pose in poses)
         {
             position += new Vector3(pose.Offset, 0);
             turn += pose.Turn;
-            scale *= pose.Scale;
+            size *= Matrix3x2.CreateScale(pose.Scale, pose.Anchor);
         }
-        return Placement(position, turn, scale);
+        return size * Placement(position, turn, localScale);
     }
 }
