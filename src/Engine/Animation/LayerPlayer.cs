@@ -48,7 +48,7 @@ internal sealed class LayerPlayer
 
     public void Advance(float seconds)
     {
-        time += State.Speed < 0 ? seconds : seconds * parameters[State.Speed];
+        time += seconds * Pace();
         blendLeft -= seconds;
         var now = layer.Due(parameters);
         if (now != due)
@@ -61,6 +61,9 @@ internal sealed class LayerPlayer
             End();
         }
     }
+
+    /// <summary>As the state's parameter says; one that was never set says nothing.</summary>
+    private float Pace() => State.Speed < 0 || parameters[State.Speed] == 0 ? 1 : parameters[State.Speed];
 
     private void End()
     {
@@ -84,7 +87,11 @@ internal sealed class LayerPlayer
 
     private void Enter(MotionState next, float seconds)
     {
-        values.CopyTo(before, 0);
+        for (int i = 0; i < values.Length; i++)
+        {
+            // After a whole turn nobody turns back.
+            before[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
+        }
         State = next;
         time = 0;
         blend = blendLeft = seconds;

@@ -22,6 +22,12 @@ public sealed class Motion
     /// <summary>What its conditions ask for.</summary>
     public IReadOnlyList<string> Parameters { get; }
 
+    /// <summary>The names of the objects that it moves.</summary>
+    public IEnumerable<string> PartNames => Parts.Select(part => part.Name);
+
+    /// <summary>The names of the drawings that it shows.</summary>
+    public IEnumerable<string> PictureNames => Parts.SelectMany(part => part.Pictures).Distinct();
+
     internal MotionLayer[] Layers { get; }
     internal Part[] Parts { get; }
 

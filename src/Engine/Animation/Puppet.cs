@@ -56,6 +56,8 @@ internal sealed class Puppet
 
     public static int SlotOf(int part, Channel channel) => part * Channels + (int)channel;
 
+    public static bool IsTurn(int slot) => slot % Channels == (int)Channel.Turn;
+
     public void Clear()
     {
         Array.Clear(values);
