@@ -38,6 +38,10 @@ internal sealed class Painter : IDisposable
     {
         foreach (var run in list.Runs)
         {
+            (run.Page as PicturePage)?.Prepare(); // all new ones side by side
+        }
+        foreach (var run in list.Runs)
+        {
             Bring(run.Page);
         }
         bool isDark = list.WorldRuns > 0 && list.Daylight != Engine.Color.White;

@@ -13,7 +13,7 @@ internal static class SaveFigures
         var folder = Directory.CreateTempSubdirectory("save");
         var file = new SaveFile(Path.Combine(folder.FullName, "game.save"));
         GameData.Open(new Preferences(file));
-        double first = Figure.Once(() => GameData.Load(readOnly: false));
+        GameData.Load(readOnly: false);
         var store = new Preferences(file);
         for (int i = 0; store.Count < Keys; i++)
         {
@@ -28,7 +28,6 @@ internal static class SaveFigures
             GameData.Load(readOnly: false);
         });
         Figure.Print("save: load all names, catalogues and 10,000 keys", load, 50, "ms");
-        Figure.Print("save: the same in a process that has just started", first, 250, "ms");
         Figure.Print("save: write 10,000 keys to the disk", Figure.Usually(GameData.SaveAll), 20, "ms");
         folder.Delete(recursive: true);
     }

@@ -7,7 +7,8 @@ public sealed partial class RecordReader
 {
     private ValueReader? ListReader(Type type)
     {
-        var item = type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        bool isList = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
+        var item = isList ? type.GetGenericArguments()[0] : type.GetElementType();
         if (item == null)
         {
             return null;

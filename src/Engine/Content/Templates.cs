@@ -30,7 +30,7 @@ public sealed class Templates
         this.reader = reader;
         reader.Templates = this;
         Components = new(assemblies);
-        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(IsTemplate)));
+        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates)));
     }
 
     /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
@@ -87,15 +87,15 @@ public sealed class Templates
         }
     }
 
-    private static bool IsTemplate(string file) =>
-        !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
-
     internal bool IsChecking => bases != null;
 
     /// <summary>What others build on may still lack something.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
     internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) != null).Standing;
+
+    private static bool HoldsTemplates(string file) =>
+        !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
 
     internal void Miss(string picture) => undrawn.Add(picture);
 

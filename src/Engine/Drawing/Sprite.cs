@@ -5,6 +5,7 @@ public sealed class Sprite : Drawable
 {
     private bool isVisible;
     private List<Look>? looks;
+    private string? collection;
 
     /// <summary>None shows nothing.</summary>
     public Picture? picture;
@@ -19,6 +20,16 @@ public sealed class Sprite : Drawable
     internal void Add(Look look) => (looks ??= []).Add(look);
 
     internal void Remove(Look look) => looks?.Remove(look);
+
+    /// <summary>The name of its picture within the collection; "blank" when there is none.</summary>
+    public string PictureName => picture?.Name ?? PictureLibrary.Blank;
+
+    /// <summary>Shows another picture of the same collection.</summary>
+    public void ShowPicture(string name)
+    {
+        collection = picture?.Collection ?? collection;
+        picture = collection is null ? null : Stage.Pictures?.Find(collection, name);
+    }
 
     internal override void Draw(in DrawingPass pass)
     {

@@ -106,8 +106,9 @@ public sealed class Mixer
     private void MixVoices()
     {
         int kept = 0;
-        foreach (var voice in voices)
+        for (int i = 0; i < voices.Count; i++)
         {
+            var voice = voices[i];
             if (voice.Mix(block))
             {
                 voices[kept++] = voice;

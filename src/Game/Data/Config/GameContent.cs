@@ -38,6 +38,16 @@ public static class GameContent
         return reader;
     }
 
+    /// <summary>Reads the whole configuration on an idle processor, so that nobody has to wait for it later.</summary>
+    public static Task ReadAhead() => Task.Run(() => (
+        GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
+        FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
+
+    /// <summary>Whether a template of that name, "Rosa" or "Food/Apple", belongs into the game, drawn or not.</summary>
+    public static bool IsPlanned(string template) =>
+        ItemKinds.Find(template) != null || AnimalData.Find(template) != null || SpiritData.Find(template) != null
+        || HumanConfig.HumanCharacters.Exists(human => human.Name == template);
+
     /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
     internal static readonly (string Table, string File)[] Catalogues =
     [

@@ -51,7 +51,7 @@ public sealed class NameFile
     private static void CountUp(List<string> names, string last)
     {
         string stem = last.TrimEnd("0123456789".ToCharArray());
-        int width = last.Length - stem.Length;
+        int width = names[^1].Length - stem.Length;
         int from = int.Parse(names[^1].AsSpan(stem.Length), CultureInfo.InvariantCulture) + 1;
         int to = int.Parse(last.AsSpan(stem.Length), CultureInfo.InvariantCulture);
         for (int number = from; number <= to; number++)
