@@ -11,6 +11,9 @@ internal sealed class ObjectKeys(SceneObject target)
 
     /// <summary>The template that the object is built on.</summary>
     public string Use { get; set; } = "";
+
+    /// <summary>In a scene, what wakes before everything else.</summary>
+    public string First { get; set; } = "";
     public string Tag { get => target.Tag; set => target.Tag = value; }
     [Id("Layer")] public int Layer { get => target.Layer; set => target.Layer = value; }
     public bool Active { get => target.IsActiveSelf; set => target.SetActive(value); }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -18,7 +19,16 @@ public static class GameTemplates
     {
         reader.Pictures = Pictures;
         reader.Sounds = new SoundLibrary(Path.Combine(GameContent.Folder, "sound"));
-        return new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed };
+        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed };
+        templates.PlaceIn<Area>(StandingAt);
+        return templates;
+    }
+
+    /// <summary>In an area content says where the feet are; the lower they stand, the nearer it is.</summary>
+    private static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
+    {
+        float height = thing.Get<DraggableObject>()?.GetBottomExtents(false) ?? 0;
+        return new(at.X, at.Y + height, hasDepth ? at.Z : at.Y / 5);
     }
 
     /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>

@@ -15,6 +15,6 @@ public class ContentTests(ITestOutputHelper output)
         templates.CheckAll();
 
         output.WriteLine($"Still to be drawn: {string.Join(", ", templates.Undrawn.Order())}");
-        Assert.Equal("", reader.Problems.ToString());
+        Assert.True(reader.Problems.ToString() == "", reader.Problems.ToString());
     }
 }

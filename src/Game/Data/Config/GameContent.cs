@@ -23,10 +23,12 @@ public static class GameContent
     public static RecordReader NewReader(ContentFolder folder)
     {
         var reader = new RecordReader(folder);
+        reader.Names.Add("Layer", GameLayers.Names);
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
         reader.AddText(FoodData.Find, () => ItemNames["Food"]);
         reader.AddText(AnimalData.Find, () => AnimalNames.Paths);
         reader.AddText(SpiritData.Find, () => SpiritNames.Paths);
+        reader.AddText(StickerData.Find);
         foreach (string kind in Enum.GetNames<StyleType>().Concat(Enum.GetNames<CostumeType>()))
         {
             reader.Names.Add(kind, (record, owner) => PeopleNames[$"{AgeOf(record, owner)}{kind}"].Table);
@@ -42,11 +44,6 @@ public static class GameContent
     public static Task ReadAhead() => Task.Run(() => (
         GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
         FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
-
-    /// <summary>Whether a template of that name, "Rosa" or "Food/Apple", belongs into the game, drawn or not.</summary>
-    public static bool IsPlanned(string template) =>
-        ItemKinds.Find(template) != null || AnimalData.Find(template) != null || SpiritData.Find(template) != null
-        || HumanConfig.HumanCharacters.Exists(human => human.Name == template);
 
     /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
     internal static readonly (string Table, string File)[] Catalogues =
