@@ -65,7 +65,7 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     private static QuadBuffer WholeView(GraphicsDevice device)
     {
         var corners = new Vertex[4];
-        Quad.Write(corners, Box.Around(default, Camera.ViewSize), uint.MaxValue);
+        Quad.Write(corners, Box.Around(default, Camera.ViewSize), System.Numerics.Matrix3x2.Identity, uint.MaxValue);
         var buffer = new QuadBuffer(device);
         buffer.Fill(corners);
         return buffer;

@@ -91,14 +91,14 @@ public sealed class DrawList
         return vertices.AsSpan(quads++ * 4, 4);
     }
 
-    /// <summary>A lamp that shines on the world, weaker towards its radius. Its opacity is its strength.</summary>
-    public void AddLight(Vector2 at, float radius, Color color)
+    /// <summary>A lamp that shines on the world, weaker towards the edge of its box. Its opacity is its strength.</summary>
+    public void AddLight(Box box, in Matrix3x2 place, Color color)
     {
         if (lightCount * 4 == lights.Length)
         {
             Array.Resize(ref lights, lights.Length * 2);
         }
-        Quad.Write(lights.AsSpan(lightCount++ * 4, 4), Box.Around(at, new Vector2(radius * 2)), color.Packed());
+        Quad.Write(lights.AsSpan(lightCount++ * 4, 4), box, place, color.Packed());
     }
 
     /// <summary>The world is complete: what is added from now on is the interface.</summary>

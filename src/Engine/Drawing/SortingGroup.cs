@@ -40,8 +40,8 @@ public sealed class SortingGroup : Drawable
         pass.List.Clip = before;
     }
 
-    /// <summary>Draws from back to front. The order hardly changes from frame to frame, so that putting it right costs little.</summary>
-    internal static void DrawMembers(List<Drawable> members, in DrawingPass pass)
+    /// <summary>Sorts from back to front. The order hardly changes from frame to frame, so that putting it right costs little.</summary>
+    internal static void Sort(List<Drawable> members)
     {
         for (int i = 0; i < members.Count; i++)
         {
@@ -55,6 +55,11 @@ public sealed class SortingGroup : Drawable
             }
             members[place] = member;
         }
+    }
+
+    private static void DrawMembers(List<Drawable> members, in DrawingPass pass)
+    {
+        Sort(members);
         foreach (var member in members)
         {
             member.Draw(pass);
