@@ -16,7 +16,7 @@ public sealed class Light : SwitchableComponent
     public float radius;
 
     /// <summary>That of a lamp.</summary>
-    public Color color = new(1, 0.78f, 0.45f);
+    public Color color = new(1, 0.91f, 0.72f);
 
     internal void Shine(in DrawingPass pass)
     {
