@@ -6,8 +6,8 @@ using XnaColor = Microsoft.Xna.Framework.Color;
 namespace Marigold.Desktop;
 
 /// <summary>
-/// The light on the world: a small map of the daylight that is left and the lamps' glow, by which the drawn world is multiplied.
-/// Near a lamp its own colour takes the place of the moon's, so that nothing gets too bright.
+/// The light on the world: a small map of the daylight that is left and of what the lamps bring back, by which the drawn world is
+/// multiplied.
 /// </summary>
 internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDisposable
 {
@@ -15,6 +15,11 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     private readonly RenderTarget2D map = new(device, (int)Camera.ViewSize.X / 4, (int)Camera.ViewSize.Y / 4);
     private readonly QuadBuffer lamps = new(device);
     private readonly QuadBuffer whole = WholeView(device);
+    private readonly BlendState bringBack = new()
+    {
+        ColorSourceBlend = Xna.Blend.InverseDestinationColor,
+        ColorDestinationBlend = Xna.Blend.One,
+    };
     private readonly BlendState multiply = new()
     {
         ColorSourceBlend = Xna.Blend.DestinationColor,
@@ -31,7 +36,7 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
         device.Clear(new XnaColor(day.R, day.G, day.B));
         lamps.Fill(list.Lights);
         shader.Begin(Camera.ViewSize);
-        device.BlendState = BlendState.AlphaBlend;
+        device.BlendState = bringBack;
         device.Textures[0] = glow;
         lamps.Draw(0, list.Lights.Count / 4);
         device.SetRenderTarget(null);
@@ -52,13 +57,14 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
         map.Dispose();
         lamps.Dispose();
         whole.Dispose();
+        bringBack.Dispose();
         multiply.Dispose();
     }
 
     private static QuadBuffer WholeView(GraphicsDevice device)
     {
         var corners = new Vertex[4];
-        Quad.Write(corners, Box.Around(default, Camera.ViewSize), System.Numerics.Matrix3x2.Identity, uint.MaxValue);
+        Quad.Write(corners, Box.Around(default, Camera.ViewSize), uint.MaxValue);
         var buffer = new QuadBuffer(device);
         buffer.Fill(corners);
         return buffer;

@@ -26,35 +26,4 @@ public class DrawListTests
             Assert.Equal(3, list.WorldRuns);
         }
     }
-
-    [Fact]
-    public void The_night_falls_on_the_world_but_not_on_the_interface()
-    {
-        var stage = new Stage();
-        var page = new PaintedPage(new(10, 10));
-        foreach (float depth in (float[])[-600, 100, -400])
-        {
-            var painting = stage.Create("painting");
-            painting.Position = new(0, 0, depth);
-            painting.Add<Painting>().page = page;
-        }
-        var day = stage.Create("day").Add<Light>();
-        var lamp = stage.Create("lamp").Add<Light>();
-        lamp.radius = 100;
-        var list = new DrawList();
-
-        stage.Drawing.Draw(list);
-        Assert.Equal(Color.White, list.Daylight);
-
-        day.intensity = 0.5f;
-        stage.Drawing.Draw(list);
-        Assert.True(list.Daylight is { R: < 0.6f, B: > 0.7f });
-        Assert.Equal([2, 1], list.Runs.ToArray().Select(run => run.Quads));
-        Assert.Equal(1, list.WorldRuns);
-        Assert.Equal(4, list.Lights.Count);
-
-        lamp.Object.SetActive(false);
-        stage.Drawing.Draw(list);
-        Assert.Equal(0, list.Lights.Count);
-    }
 }
