@@ -1,4 +1,3 @@
 // Stands in until the effects and the movement are merged: delete the class that has arrived.
 namespace Marigold.Engine;
 public sealed class ParticleEffect : Drawable { public bool Loop { get; set; } public bool PlayWhenShown { get; set; } public bool IsPlaying => false; public Event<ParticleEffect> Finished { get; } = new(); public void Play() { } public void Stop(bool clear = false) { } internal override void Draw(in DrawingPass pass) { } }
-public sealed class Animator : SwitchableComponent { public bool keepsStateWhenHidden; public string CurrentState => ""; public void SetBool(string n, bool v) { } public bool GetBool(string n) => false; public void Play(string s) { } }

@@ -16,6 +16,8 @@ public sealed partial class RecordReader
         AddNamed(name => Pictures?.Find(name), () => Pictures?.Paths);
         AddNamed(name => Sounds?.Find(name), () => Sounds?.Names);
         palette = new(() => new Palette(content.Read("art/palette.json"), Problems));
+        Motions = new(content, palette);
+        AddNamed(Motions.Find, () => Motions.Names);
     }
 
     public ContentFolder Content { get; }
@@ -26,6 +28,8 @@ public sealed partial class RecordReader
 
     /// <summary>The same for sounds.</summary>
     public SoundLibrary? Sounds { get; set; }
+
+    public MotionLibrary Motions { get; }
 
     /// <summary>The names of the game's numbered things, for members marked with Id or KeyedBy.</summary>
     public NameTables Names { get; } = new();

@@ -5,7 +5,8 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// The objects that content describes, by name. Each is built once, when it is first needed, into a tree that never wakes; the
-/// stage plays copies of it. Everything in the content folder is a template, but for the records in "config" and the scenes.
+/// stage plays copies of it. Everything in the content folder is a template, but for the records in "config", the
+/// motions and the scenes.
 /// </summary>
 public sealed class Templates
 {
@@ -93,7 +94,8 @@ public sealed class Templates
 
     internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) != null).Standing;
 
-    private static bool HoldsTemplates(string file) => !file.StartsWith("config/") && !file.StartsWith(Scenes);
+    private static bool HoldsTemplates(string file) =>
+        !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
 
     internal void Miss(string picture) => undrawn.Add(picture);
 

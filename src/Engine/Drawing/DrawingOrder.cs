@@ -12,9 +12,9 @@ internal static class DrawingOrder
         {
             return a.Layer < b.Layer;
         }
-        if (a.order != b.order)
+        if (a.OrderNow != b.OrderNow)
         {
-            return a.order < b.order;
+            return a.OrderNow < b.OrderNow;
         }
         return a.Depth != b.Depth ? a.Depth > b.Depth : a.Object.Id < b.Object.Id;
     }
@@ -52,12 +52,12 @@ internal static class DrawingOrder
     private static Place PlaceOf(SceneObject at)
     {
         var drawn = at.Get<Drawable>();
-        int order = drawn is null or SortingGroup ? 0 : drawn.order;
+        int order = drawn is null or SortingGroup ? 0 : drawn.OrderNow;
         return new(at.GetInParents<SortingGroup>(), SortingLayer.Default, order, at.Position.Z, at.Id);
     }
 
     private static Place PlaceInGroup(this SortingGroup group) =>
-        new(GroupAround(group), group.layer, group.order, group.Position.Z, group.Object.Id);
+        new(GroupAround(group), group.layer, group.OrderNow, group.Position.Z, group.Object.Id);
 
     private static int DepthOf(SortingGroup? group)
     {

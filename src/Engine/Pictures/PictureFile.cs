@@ -101,7 +101,7 @@ public static class PictureFile
             string name = reader.ReadString();
             var page = pages[reader.ReadInt32()];
             var source = new Box(ReadPoint(reader), ReadPoint(reader));
-            pictures.Add(name, new Picture(collection, name, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
+            pictures.Add(name, new Picture(collection, name, pictures, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
         }
         return new PictureCollection(file, pictures, pages);
     }
