@@ -4,6 +4,7 @@ using Marigold.Bench;
 ContentFigures.Report();
 SaveFigures.Report();
 MotionFigures.Report();
+EffectFigures.Report();
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)
 {
     Console.WriteLine("The rest needs a screen, such as that of xvfb-run");

@@ -52,6 +52,7 @@ public sealed class PoolManager : Component
         for (int i = 0; i < size; i++)
         {
             var copy = Stage.CopyAsleep(template, Object);
+            TakeBackWhenFinished(copy);
             pooled[template].Enqueue(copy);
         }
     }
@@ -70,7 +71,7 @@ public sealed class PoolManager : Component
     {
         if (!pooled.TryGetValue(template, out var waiting))
         {
-            return Stage.Copy(template, parent, position, turn);
+            return Make(template, parent, position, turn);
         }
         while (waiting.TryDequeue(out var copy))
         {
@@ -85,7 +86,7 @@ public sealed class PoolManager : Component
                 return copy;
             }
         }
-        var made = Stage.Copy(template, parent, position, turn);
+        var made = Make(template, parent, position, turn);
         spawned[made] = template;
         return made;
     }
@@ -136,6 +137,17 @@ public sealed class PoolManager : Component
         RecycleAll(template);
         DestroyPooled(template);
     }
+
+    private SceneObject Make(SceneObject template, SceneObject? parent, Vector3 position, float turn)
+    {
+        var copy = Stage.Copy(template, parent, position, turn);
+        TakeBackWhenFinished(copy);
+        return copy;
+    }
+
+    /// <summary>Nobody waits for the end of an effect that was only to be seen for a moment.</summary>
+    private void TakeBackWhenFinished(SceneObject copy) =>
+        copy.Get<ParticleEffect>()?.Finished.Add(effect => Recycle(effect.Object));
 
     protected override void OnAwake()
     {
