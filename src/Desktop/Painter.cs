@@ -95,9 +95,7 @@ internal sealed class Painter : IDisposable
         }
         else if (page is PicturePage { Uploaded: null } pictures)
         {
-            var texture = new Texture2D(device, page.Width, page.Height);
-            texture.SetData(pictures.TakePixels());
-            page.Uploaded = texture;
+            page.Uploaded = PictureTexture.Make(device, pictures);
         }
     }
 

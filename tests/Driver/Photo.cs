@@ -28,7 +28,13 @@ public static class Photo
                 Draw(pixels, picture.Vertices.AsSpan(quad * 4, 4), page, run);
             }
         }
-        Png.Save(path, Width, Height, pixels);
+        byte[] colors = new byte[pixels.Length * 3];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            var color = Vector4.Clamp(pixels[i], Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+            (colors[i * 3], colors[i * 3 + 1], colors[i * 3 + 2]) = ((byte)color.X, (byte)color.Y, (byte)color.Z);
+        }
+        Png.Save(path, Width, Height, colors);
     }
 
     private static void Draw(Vector4[] pixels, ReadOnlySpan<Vertex> corners, Page page, in DrawRun run)

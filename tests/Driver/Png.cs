@@ -1,14 +1,14 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
-using System.Numerics;
 using System.Text;
 
 namespace Marigold.Driver;
 
 /// <summary>Writes a picture file that everybody can open.</summary>
-internal static class Png
+public static class Png
 {
-    public static void Save(string path, int width, int height, Vector4[] pixels)
+    /// <summary>Each pixel has a byte of red, green and blue; the first is the upper left one.</summary>
+    public static void Save(string path, int width, int height, ReadOnlySpan<byte> colors)
     {
         using var file = File.Create(path);
         file.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10]);
@@ -18,29 +18,20 @@ internal static class Png
         head[8] = 8;
         head[9] = 2;
         WritePart(file, "IHDR", head);
-        WritePart(file, "IDAT", Pack(width, height, pixels));
+        WritePart(file, "IDAT", Pack(width * 3, colors));
         WritePart(file, "IEND", []);
     }
 
-    private static byte[] Pack(int width, int height, Vector4[] pixels)
+    private static byte[] Pack(int rowSize, ReadOnlySpan<byte> colors)
     {
-        byte[] rows = new byte[height * (width * 3 + 1)];
-        int at = 0;
-        for (int i = 0; i < pixels.Length; i++)
-        {
-            if (i % width == 0)
-            {
-                at++;
-            }
-            var color = Vector4.Clamp(pixels[i], Vector4.Zero, Vector4.One) * 255;
-            rows[at++] = (byte)(color.X + 0.5f);
-            rows[at++] = (byte)(color.Y + 0.5f);
-            rows[at++] = (byte)(color.Z + 0.5f);
-        }
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Fastest))
         {
-            zip.Write(rows);
+            for (int start = 0; start < colors.Length; start += rowSize)
+            {
+                zip.WriteByte(0); // the row is as it is
+                zip.Write(colors.Slice(start, rowSize));
+            }
         }
         return packed.ToArray();
     }

@@ -1,11 +1,13 @@
 using System.Drawing;
 using System.Globalization;
+using Marigold.Driver;
 
 namespace Marigold.ScreenDriver;
 
 /// <summary>Does what a command says, at the pace of a human hand.</summary>
 internal sealed class Player(XDisplay display, TouchDevice? fingers)
 {
+    private const int FewestColors = 20;
     private const int StepsPerWay = 15;
     private static readonly TimeSpan Step = TimeSpan.FromSeconds(1 / 30.0);
     private static readonly TimeSpan Tap = TimeSpan.FromSeconds(0.1);
@@ -114,10 +116,9 @@ internal sealed class Player(XDisplay display, TouchDevice? fingers)
     private void Shoot(string path)
     {
         lastPicture = display.Shoot();
-        Png.Save(path, display.Size, lastPicture);
+        Png.Save(path, display.Size.Width, display.Size.Height, lastPicture);
         Console.WriteLine($"Picture {path}");
-        int colors = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, int>(lastPicture.AsSpan()).ToArray().Distinct().Take(20).Count();
-        if (colors < 20)
+        if (lastPicture.Chunk(3).Select(pixel => (pixel[0], pixel[1], pixel[2])).Distinct().Take(FewestColors).Count() < FewestColors)
         {
             throw new ScreenException($"{path} shows next to nothing");
         }

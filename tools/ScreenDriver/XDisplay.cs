@@ -66,7 +66,7 @@ internal sealed partial class XDisplay : IDisposable
         XFlush(display);
     }
 
-    /// <summary>What the screen shows: blue, green, red and a byte of nothing for each pixel.</summary>
+    /// <summary>What the screen shows: a byte of red, green and blue for each pixel.</summary>
     public unsafe byte[] Shoot()
     {
         var image = (Image*)XGetImage(display, root, 0, 0, (uint)Size.Width, (uint)Size.Height, AllPlanes, WholePixels);
@@ -74,10 +74,15 @@ internal sealed partial class XDisplay : IDisposable
         {
             throw new ScreenException("The screen can't be photographed");
         }
-        byte[] pixels = new Span<byte>((void*)image->Data, image->BytesPerLine * image->Height).ToArray();
+        byte[] colors = new byte[image->Width * image->Height * 3];
+        byte* pixel = (byte*)image->Data; // blue, green, red, nothing
+        for (int i = 0; i < colors.Length; i += 3, pixel += 4)
+        {
+            (colors[i], colors[i + 1], colors[i + 2]) = (pixel[2], pixel[1], pixel[0]);
+        }
         XFree(image->Data);
         XFree((nint)image);
-        return pixels;
+        return colors;
     }
 
     public void Dispose() => XCloseDisplay(display);

@@ -30,6 +30,10 @@ internal sealed partial class TreeBuilder
         {
             return;
         }
+        if (target.Components.Count > 0 && FindSprite(target) is null)
+        {
+            return; // an effect or a light
+        }
         if ((pictures.Find(template.Table!.ToLowerInvariant(), template.Name) ?? pictures.FindAnywhere(template.Name)) is { } picture)
         {
             Show(target, picture);

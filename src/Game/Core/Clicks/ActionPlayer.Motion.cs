@@ -9,7 +9,7 @@ public sealed partial class ActionPlayer
     /// <summary>Hops lower than this are over.</summary>
     private const float LowestHop = 1;
 
-    private const int MostHops = 20;
+    private const float UsualFactor = 0.25f;
 
     private bool CanPlace(ActionData action) => host.CanMove && HasObject(action);
 
@@ -56,21 +56,26 @@ public sealed partial class ActionPlayer
     /// <summary>Hops, each lower than the one before.</summary>
     private void Bounce(ActionData action)
     {
-        var tweens = host.Stage.Tweens;
         var ground = host.Object.LocalPosition;
+
+        // With these two nothing would ever come to rest.
+        float factor = action.bounceFactor < 1 ? action.bounceFactor : UsualFactor;
         float speed = action.bounceSpeed > 0 ? action.bounceSpeed : 1;
         float start = 0;
-        float height = MathF.Abs(action.floatValue);
-
-        // A factor of 1 would hop for ever.
-        for (int hop = 0; height > LowestHop && hop < MostHops; hop++)
+        for (float height = MathF.Abs(action.floatValue); height > LowestHop; height *= factor)
         {
             float time = MathF.Max(MathF.Min(height * 0.005f, action.maxBounceTime), 0.005f) / speed;
-            tweens.MoveLocalY(host.Object, ground.Y + height, time, host.Object.Id).After(start);
-            tweens.MoveLocalY(host.Object, ground.Y, time, host.Object.Id).After(start + time);
-            height *= action.bounceFactor;
+            Hop(ground with { Y = ground.Y + height }, time, start);
+            Hop(ground, time, start + time);
             start += 2 * time;
         }
+    }
+
+    /// <summary>Up or down, and no nearer or farther, though the foot leaves the floor.</summary>
+    private void Hop(Vector3 to, float time, float start)
+    {
+        host.Stage.Tweens.MoveLocalY(host.Object, to.Y, time, host.Object.Id).After(start);
+        host.Stage.Tweens.MoveLocalZ(host.Object, to.Z, time, host.Object.Id).After(start);
     }
 
     /// <summary>Slides sideways, until somebody touches it or takes it.</summary>

@@ -11,6 +11,7 @@ public abstract partial class DraggableObject
 
     private float touchDuration;
     private bool isClickCooldown;
+    private Routine? tracking;
 
     /// <summary>A finger is on it.</summary>
     public bool IsTouching { get; private set; }
@@ -57,7 +58,10 @@ public abstract partial class DraggableObject
         IsDragging = false;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
-        StartRoutine(TrackTouch());
+
+        // A quick second tap comes before the first one's tracking has noticed that it is over.
+        tracking?.Stop();
+        tracking = StartRoutine(TrackTouch());
         PlayAtObject(GetTouchStartEffect(), GetTouchStartSound());
         OnObjectTouchStart();
         objectEvents.OnTouchStart.Raise(this);
