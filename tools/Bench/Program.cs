@@ -3,8 +3,8 @@ using Marigold.Bench;
 // Each line is a figure: its name, its value, its aim, and whether it is met. Nothing here fails a build.
 ContentFigures.Report();
 SaveFigures.Report();
-MotionFigures.Report();
 EffectFigures.Report();
+MotionFigures.Report();
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)
 {
     Console.WriteLine("The rest needs a screen, such as that of xvfb-run");

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Marigold.Engine;
 using Marigold.Game;
 
@@ -16,13 +15,13 @@ public class MotionTests
         Assert.Equal("", reader.Problems.ToString());
 
         var drawn = GameContent.Pictures.Collections.SelectMany(GameContent.Pictures.In).Select(picture => picture.Name).ToHashSet();
-        var body = PartsOfPeople();
+        var person = GameTemplates.All.Find("Adult")!;
         foreach (var (name, motion) in motions)
         {
             Assert.All(motion.PictureNames, picture => Assert.Contains(drawn, known => picture[0] == '_' ? known.EndsWith(picture) : known == picture));
             if (ForPeople.Contains(name))
             {
-                Assert.All(motion.PartNames.Where(part => !part.Contains('*')), part => Assert.Contains(part, body));
+                Assert.All(motion.PartNames.Where(part => part != "self" && !part.Contains('*')), part => Assert.NotNull(person.Find(part)));
             }
         }
     }
@@ -59,14 +58,5 @@ public class MotionTests
             "content/motion/Broken.yaml(8): bouncy is no ease; there are soft, linear, gentle, fall, spring.",
             "content/motion/Broken.yaml(9): tired >= 3 is no condition; write \"isHappy\", \"not isHappy\", \"speed > 2\" or \"speed < 2\".",
         ], reader.Problems.Lines());
-    }
-
-    /// <summary>The joints and layers of which people are made; some joints are called otherwise on the stage.</summary>
-    private static HashSet<string> PartsOfPeople()
-    {
-        using var rig = JsonDocument.Parse(File.ReadAllText(Path.Combine(GameContent.Folder, "art", "rig.json")));
-        var joints = rig.RootElement.GetProperty("ages").GetProperty("adult").GetProperty("joints").EnumerateObject().Select(joint => joint.Name);
-        var layers = rig.RootElement.GetProperty("order").EnumerateArray().Select(layer => layer[0].GetString() + "Sprite");
-        return [.. joints.Except(["head", "body", "headTop", "middle", "bottom"]), "neck", "waist", "self", .. layers];
     }
 }

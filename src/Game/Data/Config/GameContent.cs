@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public static class GameContent
 {
     /// <summary>Where the content lies.</summary>
-    public static string Folder { get; } = FindFolder();
+    public static string Folder { get; } = ContentHome.Find();
 
     private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder)));
 
@@ -72,18 +72,4 @@ public static class GameContent
 
     private static NameFile ReadNames(string file) =>
         new(File.ReadAllText(Path.Combine(Folder, "config", "names", file + ".txt")));
-
-    /// <summary>Beside the game when it is installed, above it while it is being made.</summary>
-    private static string FindFolder()
-    {
-        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-        {
-            string content = Path.Combine(folder, "content");
-            if (Directory.Exists(content))
-            {
-                return content;
-            }
-        }
-        throw new DirectoryNotFoundException($"The folder \"content\" lies neither in {AppContext.BaseDirectory} nor above it.");
-    }
 }
