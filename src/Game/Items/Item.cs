@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
-public class Item : DraggableObject
+public partial class Item : DraggableObject
 {
     private const float ShadowFade = 0.5f;
 
@@ -18,6 +18,12 @@ public class Item : DraggableObject
     /// <summary>Lies on the ground below it while it stands there.</summary>
     public Sprite? shadow;
 
+    /// <summary>Its size is that of its drawing.</summary>
+    public Item()
+    {
+        objectSize = default;
+    }
+
     private Tag ShadowTween => TagOf("_animate-shadow");
 
     public override void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, axis!.Position);
@@ -28,6 +34,15 @@ public class Item : DraggableObject
     {
         base.KillTweens();
         Stage.Tweens.Kill(ShadowTween);
+    }
+
+    protected override void InitObject()
+    {
+        if (!IsInitObject)
+        {
+            FitToPicture();
+        }
+        base.InitObject();
     }
 
     protected override void OnObjectAwake()

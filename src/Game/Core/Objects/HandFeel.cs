@@ -60,6 +60,9 @@ public sealed class HandFeel : Component
         float sign = MathF.Sign(thing!.Object.LocalScale.X);
         Object.LocalTurn = turn.Value * sign;
         Object.LocalScale = new(1 - squash.Value * 0.6f, 1 + squash.Value);
+
+        // The feet stay on the floor.
+        Object.LocalPosition = new(0, squash.Value * thing.GetBottomExtents(false), 0);
     }
 
     private static Vector2 Flat(Vector3 at) => new(at.X, at.Y);
