@@ -6,8 +6,8 @@ using XnaColor = Microsoft.Xna.Framework.Color;
 namespace Marigold.Desktop;
 
 /// <summary>
-/// The light on the world: a small map of the daylight that is left and the lamps' glow, by which the drawn world is multiplied.
-/// Twice its value counts, so that a lamp can make things brighter than they were drawn.
+/// The light on the world: a small map of the daylight that is left and of what the lamps bring back, by which the drawn world is
+/// multiplied.
 /// </summary>
 internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDisposable
 {
@@ -15,16 +15,15 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     private readonly RenderTarget2D map = new(device, (int)Camera.ViewSize.X / 4, (int)Camera.ViewSize.Y / 4);
     private readonly QuadBuffer lamps = new(device);
     private readonly QuadBuffer whole = WholeView(device);
-    private readonly BlendState addHalf = new()
+    private readonly BlendState bringBack = new()
     {
-        ColorSourceBlend = Xna.Blend.BlendFactor,
+        ColorSourceBlend = Xna.Blend.InverseDestinationColor,
         ColorDestinationBlend = Xna.Blend.One,
-        BlendFactor = new XnaColor(0.5f, 0.5f, 0.5f, 0.5f),
     };
-    private readonly BlendState multiplyTwice = new()
+    private readonly BlendState multiply = new()
     {
         ColorSourceBlend = Xna.Blend.DestinationColor,
-        ColorDestinationBlend = Xna.Blend.SourceColor,
+        ColorDestinationBlend = Xna.Blend.Zero,
         AlphaSourceBlend = Xna.Blend.Zero,
         AlphaDestinationBlend = Xna.Blend.One,
     };
@@ -34,10 +33,10 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     {
         var day = list.Daylight;
         device.SetRenderTarget(map);
-        device.Clear(new XnaColor(day.R / 2, day.G / 2, day.B / 2));
+        device.Clear(new XnaColor(day.R, day.G, day.B));
         lamps.Fill(list.Lights);
         shader.Begin(Camera.ViewSize);
-        device.BlendState = addHalf;
+        device.BlendState = bringBack;
         device.Textures[0] = glow;
         lamps.Draw(0, list.Lights.Count / 4);
         device.SetRenderTarget(null);
@@ -47,7 +46,7 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     public void Fall()
     {
         device.ScissorRectangle = device.Viewport.Bounds;
-        device.BlendState = multiplyTwice;
+        device.BlendState = multiply;
         device.Textures[0] = map;
         whole.Draw(0, 1);
     }
@@ -58,8 +57,8 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
         map.Dispose();
         lamps.Dispose();
         whole.Dispose();
-        addHalf.Dispose();
-        multiplyTwice.Dispose();
+        bringBack.Dispose();
+        multiply.Dispose();
     }
 
     private static QuadBuffer WholeView(GraphicsDevice device)

@@ -38,6 +38,10 @@ internal sealed class Painter : IDisposable
     {
         foreach (var run in list.Runs)
         {
+            (run.Page as PicturePage)?.Prepare(); // all new ones side by side
+        }
+        foreach (var run in list.Runs)
+        {
             Bring(run.Page);
         }
         bool isDark = list.WorldRuns > 0 && list.Daylight != Engine.Color.White;
@@ -91,9 +95,7 @@ internal sealed class Painter : IDisposable
         }
         else if (page is PicturePage { Uploaded: null } pictures)
         {
-            var texture = new Texture2D(device, page.Width, page.Height);
-            pictures.ReadPixels(pixels => texture.SetData(pixels, 0, pictures.Size));
-            page.Uploaded = texture;
+            page.Uploaded = PictureTexture.Make(device, pictures);
         }
     }
 

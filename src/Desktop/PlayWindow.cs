@@ -12,16 +12,18 @@ namespace Marigold.Desktop;
 internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
 {
     private readonly GraphicsDeviceManager graphics;
-    private readonly GameLoop loop;
+    private readonly Task<GameLoop> loading;
     private readonly DrawList list = new();
-    private Painter? painter;
+    private GameLoop loop = null!;
+    private Painter painter = null!;
     private Keys held;
     private bool isPaused;
     private bool hasShown;
 
-    public PlayWindow(GameLoop loop)
+    /// <summary>The window opens while the game is still loading.</summary>
+    public PlayWindow(Task<GameLoop> loading)
     {
-        this.loop = loop;
+        this.loading = loading;
         graphics = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = (int)Camera.ViewSize.X,
@@ -36,14 +38,15 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         Window.AllowUserResizing = true;
         Window.KeyDown += (_, key) => Press(key.Key);
         Window.KeyUp += (_, _) => held = Keys.None;
-        Activated += (_, _) => loop.Focus(true);
-        Deactivated += (_, _) => loop.Focus(false);
     }
 
     protected override void LoadContent()
     {
-        WindowEvents.Listen(loop.Fingers);
         painter = new Painter(GraphicsDevice);
+        loop = loading.GetAwaiter().GetResult();
+        WindowEvents.Listen(loop.Fingers);
+        Activated += (_, _) => loop.Focus(true);
+        Deactivated += (_, _) => loop.Focus(false);
         Speaker.Start(loop.Mix);
     }
 
@@ -67,7 +70,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     {
         list.Clear();
         loop.Draw(list);
-        painter!.Show(list);
+        painter.Show(list);
     }
 
     protected override void EndDraw()
@@ -89,7 +92,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         base.OnExiting(sender, args);
     }
 
-    protected override void UnloadContent() => painter?.Dispose();
+    protected override void UnloadContent() => painter.Dispose();
 
     private void Press(Keys key)
     {

@@ -1,4 +1,15 @@
+using System.Runtime.InteropServices;
 using Marigold.Desktop;
 
-using var window = new PlayWindow(new GameLoop());
+using var window = new PlayWindow(Task.Run(() => new GameLoop(args.FirstOrDefault() ?? "Game")));
+
+// Whoever ends the game from a terminal finds it saved, too.
+using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
 window.Run();
+
+void Leave(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    window.Exit();
+}

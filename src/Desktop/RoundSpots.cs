@@ -1,3 +1,4 @@
+using Marigold.Engine;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Marigold.Desktop;
@@ -23,11 +24,7 @@ internal static class RoundSpots
     {
         const int Size = 128;
         var texture = new Texture2D(device, Size, Size);
-        texture.SetData(Paint(Size, distance =>
-        {
-            float near = Math.Clamp(1 - distance, 0, 1);
-            return near * near * (3 - 2 * near);
-        }));
+        texture.SetData(Paint(Size, DrawList.Glow));
         return texture;
     }
 

@@ -12,8 +12,6 @@ internal static unsafe class Speaker
 {
     public delegate void Mix(Span<short> stereo);
 
-    private const int Rate = 44100;
-
     /// <summary>A fiftieth of a second: a tap is heard at once.</summary>
     private const ushort FramesAtOnce = 1024;
 
@@ -25,7 +23,7 @@ internal static unsafe class Speaker
         mix = mixer;
         var wanted = new Sdl.AudioSpec
         {
-            Frequency = Rate,
+            Frequency = Mixer.Rate,
             Format = Sdl.Signed16,
             Channels = 2,
             Samples = FramesAtOnce,

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Marigold.Engine;
 
 namespace Marigold.Art;
 
@@ -9,6 +10,9 @@ namespace Marigold.Art;
 /// </summary>
 public sealed class Collection(string name)
 {
+    /// <summary>To be raised with every change to this tool that makes the same drawings come out differently.</summary>
+    private const byte Style = 1;
+
     private readonly List<string> sheets = [];
     private readonly List<string> pieces = [];
     private readonly List<string> recipes = [];
@@ -45,16 +49,16 @@ public sealed class Collection(string name)
                 {
                     found.Add(name, collection = new Collection(name));
                 }
-                kind(collection).Add(file);
+                kind(collection).Add(Path.GetRelativePath(".", file));
             }
         }
     }
 
-    /// <summary>Changes with every file the pictures are made from, and with this tool.</summary>
+    /// <summary>Changes with every file the pictures are made from.</summary>
     public byte[] Stamp(string palette)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(typeof(Collection).Module.ModuleVersionId.ToByteArray());
+        hash.AppendData([Style]);
         foreach (string file in recipes.Count == 0 ? Files : Files.Append(palette))
         {
             byte[] bytes = File.ReadAllBytes(file);
@@ -65,22 +69,23 @@ public sealed class Collection(string name)
     }
 
     /// <summary>Everything that is to be painted, in the order of the sheets: neighbours there come to lie on the same page.</summary>
-    public IReadOnlyList<Drawing> ReadDrawings(Palette palette, List<Complaint> complaints)
+    public IReadOnlyList<Drawing> ReadDrawings(Dye dye, Problems problems)
     {
         var drawings = new List<Drawing>();
         var names = new HashSet<string>();
         foreach (string file in sheets)
         {
-            var sheet = Sheet.Read(file, complaints);
+            var sheet = Sheet.Read(file, problems);
             foreach (var group in sheet.Groups)
             {
-                Add(file, group.Line, new Drawing(group.Name, sheet.Markup(group.Shapes.Elements()), group.Points, group.Has("strip") ? DrawingKind.Strip : DrawingKind.Thing));
+                var kind = group.Has("strip") ? DrawingKind.Strip : DrawingKind.Thing;
+                Add(file, group.Line, new Drawing(group.Name, sheet.Markup(group.Shapes.Elements()), group.Points, kind));
             }
         }
-        var family = new Family(palette, complaints);
+        var family = new Family(dye, problems);
         foreach (string file in pieces)
         {
-            family.AddPieces(Sheet.Read(file, complaints));
+            family.AddPieces(Sheet.Read(file, problems));
         }
         foreach (string file in recipes)
         {
@@ -95,7 +100,7 @@ public sealed class Collection(string name)
         {
             if (!names.Add(drawing.Name))
             {
-                complaints.Add(new(file, line, $"{Name} has a second {drawing.Name}"));
+                problems.Add(file, line, $"{Name} has a second {drawing.Name}");
             }
             drawings.Add(drawing);
         }

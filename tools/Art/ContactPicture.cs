@@ -3,41 +3,76 @@ using SkiaSharp;
 
 namespace Marigold.Art;
 
-/// <summary>All pictures of a collection in rows, as they come from their pages, for an artist to look at.</summary>
-public static class ContactPicture
+/// <summary>
+/// All pictures of a collection in rows above their names, for an artist to look at. They come from their pages, as in the game.
+/// </summary>
+public sealed class ContactPicture : IDisposable
 {
     private const int Width = 1400;
     private const int Gap = 24;
+    private const float LetterScale = 0.15f;
+    private const float LineHeight = 100 * LetterScale;
     private static readonly SKColor Ground = new(0xCF, 0xE9, 0xE2);
+    private static readonly SKColor Ink = new(0x5A, 0x3E, 0x50);
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    private readonly PictureLibrary library;
+    private readonly Dictionary<PicturePage, SKImage> pages = [];
+    private readonly SKPaint ink = new() { ColorFilter = SKColorFilter.CreateBlendMode(Ink, SKBlendMode.Modulate) };
+
+    private ContactPicture(string content)
+    {
+        library = new PictureLibrary(Path.Combine(content, "pictures"));
+    }
+
+    /// <summary>The exit code of the program.</summary>
     public static int Save(string content, string collection, string file)
     {
-        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
-        var pictures = library.In(collection);
+        using var contact = new ContactPicture(content);
+        var pictures = contact.library.In(collection);
         if (pictures.Count == 0)
         {
-            Console.Error.WriteLine($"There is no collection {collection}. There are {string.Join(", ", library.Collections.Order())}.");
+            Console.Error.WriteLine($"There is no collection {collection}. There are {string.Join(", ", contact.library.Collections.Order())}.");
             return 1;
         }
+        contact.Save(pictures, file);
+        return 0;
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in pages.Values)
+        {
+            page.Dispose();
+        }
+        ink.Dispose();
+        library.Dispose();
+    }
+
+    private void Save(IEnumerable<Picture> pictures, string file)
+    {
         var places = Arrange(pictures, out int height);
         using var bitmap = new SKBitmap(Width, height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(Ground);
-        foreach (var page in places.GroupBy(place => place.Picture.Page))
+        foreach (var (picture, x, y) in places)
         {
-            using var image = Read(page.Key);
-            foreach (var (picture, x, y) in page)
+            Draw(canvas, picture, SKRect.Create(x, y, picture.Source.Size.X, picture.Source.Size.Y), null);
+            float at = x;
+            foreach (var letter in Letters(picture.Name))
             {
-                var source = new SKRect(picture.Source.Min.X, picture.Source.Min.Y, picture.Source.Max.X, picture.Source.Max.Y);
-                canvas.DrawImage(image, source, SKRect.Create(x, y, source.Width, source.Height), SKSamplingOptions.Default);
+                var bounds = letter.Bounds;
+                float baseline = y + picture.Source.Size.Y + LineHeight;
+                var corner = new SKPoint(at + bounds.Min.X * LetterScale, baseline - bounds.Max.Y * LetterScale);
+                Draw(canvas, letter, SKRect.Create(corner.X, corner.Y, bounds.Size.X * LetterScale, bounds.Size.Y * LetterScale), ink);
+                at += Advance(letter);
             }
         }
         using var stream = File.Create(file);
         bitmap.Encode(stream, SKEncodedImageFormat.Png, 90);
-        return 0;
     }
 
-    private static List<(Picture Picture, float X, float Y)> Arrange(IEnumerable<Picture> pictures, out int height)
+    private List<(Picture Picture, float X, float Y)> Arrange(IEnumerable<Picture> pictures, out int height)
     {
         var places = new List<(Picture, float, float)>();
         float x = Gap;
@@ -45,21 +80,34 @@ public static class ContactPicture
         float row = 0;
         foreach (var picture in pictures)
         {
-            var size = picture.Source.Size;
-            if (x > Gap && x + size.X + Gap > Width)
+            float width = Math.Max(picture.Source.Size.X, Letters(picture.Name).Sum(Advance));
+            if (x > Gap && x + width + Gap > Width)
             {
                 x = Gap;
                 y += row + Gap;
                 row = 0;
             }
             places.Add((picture, x, y));
-            x += size.X + Gap;
-            row = Math.Max(row, size.Y);
+            x += width + Gap;
+            row = Math.Max(row, picture.Source.Size.Y + LineHeight);
         }
         height = (int)(y + row + Gap);
         return places;
     }
 
-    private static SKImage Read(PicturePage page) => SKImage.FromPixelCopy(
-        new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Premul), page.TakePixels());
+    private IEnumerable<Picture> Letters(string text) =>
+        text.Select(letter => library.Find("letters", $"u{(int)letter:x4}")).OfType<Picture>();
+
+    private static float Advance(Picture letter) => (letter.Bounds.Max.X + 5) * LetterScale;
+
+    private void Draw(SKCanvas canvas, Picture picture, SKRect place, SKPaint? paint)
+    {
+        if (!pages.TryGetValue(picture.Page, out var page))
+        {
+            var kind = new SKImageInfo(picture.Page.Width, picture.Page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            pages.Add(picture.Page, page = SKImage.FromPixelCopy(kind, picture.Page.TakePixels()));
+        }
+        var (min, max) = picture.Source;
+        canvas.DrawImage(page, new SKRect(min.X, min.Y, max.X, max.Y), place, Smooth, paint);
+    }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
+using Marigold.Engine;
 
 namespace Marigold.Art;
 
@@ -9,7 +10,7 @@ namespace Marigold.Art;
 /// <code>Drink_002 = Straw:Sky Tall:Berry Ice Cherry@-8,24</code>
 /// Each word is a piece, with its colours and how far it is moved; they lie on one another as written.
 /// </summary>
-public sealed class Family(Palette palette, List<Complaint> complaints)
+public sealed class Family(Dye dye, Problems problems)
 {
     private readonly Dictionary<string, List<Piece>> pieces = [];
 
@@ -44,7 +45,7 @@ public sealed class Family(Palette palette, List<Complaint> complaints)
             var (name, words) = Split(recipe, '=');
             if (words.Length == 0)
             {
-                complaints.Add(new(file, line, $"\"{recipe}\" is no recipe: write Name = Piece Piece:Colour"));
+                problems.Add(file, line, $"\"{recipe}\" is no recipe: write Name = Piece Piece:Colour");
                 continue;
             }
             foreach (var drawing in Cook(name.Trim(), words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line))
@@ -73,7 +74,7 @@ public sealed class Family(Palette palette, List<Complaint> complaints)
                     }
                     dishes.Add(piece.Part, dish = new Dish());
                 }
-                dish.Add(piece.Group, palette.Recolour(piece.Sheet.Markup(piece.Group.Shapes.Elements()), colours), move);
+                dish.Add(piece.Group, dye.Recolour(piece.Sheet.Markup(piece.Group.Shapes.Elements()), colours), move);
             }
         }
         return dishes.Select(dish => dish.Value.Serve(dish.Key.Length == 0 ? name : $"{name}_{dish.Key}"));
@@ -84,21 +85,21 @@ public sealed class Family(Palette palette, List<Complaint> complaints)
         var (what, colourNames) = Split(word, ':');
         var (name, place) = Split(what, '@');
         string[] colours = colourNames.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        int before = complaints.Count;
+        int before = problems.Count;
         if (!pieces.TryGetValue(name, out var drawings))
         {
-            complaints.Add(new(file, line, $"there is no piece {name}"));
+            problems.Add(file, line, $"there is no piece {name}");
         }
-        foreach (string colour in colours.Where(colour => !palette.Has(colour)))
+        foreach (string colour in colours.Where(colour => !dye.Has(colour)))
         {
-            complaints.Add(new(file, line, $"there is no colour {colour} in the palette"));
+            problems.Add(file, line, $"there is no colour {colour} in the palette");
         }
         var move = Vector2.Zero;
         if (place.Length > 0 && !TryReadPoint(place, out move))
         {
-            complaints.Add(new(file, line, $"\"{word}\" is moved to no place: write {name}@x,y"));
+            problems.Add(file, line, $"\"{word}\" is moved to no place: write {name}@x,y");
         }
-        return drawings is null || complaints.Count > before ? null : (drawings, colours, move);
+        return drawings is null || problems.Count > before ? null : (drawings, colours, move);
     }
 
     private static bool TryReadPoint(string text, out Vector2 point)

@@ -38,7 +38,8 @@ public sealed class Pager
         var source = new Box(
             corner + new Vector2(painting.Beyond, 0),
             corner + new Vector2(painting.Width - painting.Beyond, painting.Height));
-        return new PackedPicture(painting.Drawing.Name, page, source, corner + painting.Pivot, painting.Drawing.Points);
+        var points = painting.Drawing.Points.ToDictionary(point => point.Key, point => point.Value * new Vector2(1, -1));
+        return new PackedPicture(painting.Drawing.Name, page, source, corner + painting.Pivot, points);
     }
 
     private sealed record Layout(int Width, int Height, List<(Painting Painting, int X, int Y)> Places);

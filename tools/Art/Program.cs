@@ -15,18 +15,15 @@ if (wish is not ([] or ["sheet", _, _]) || !Directory.Exists(content))
     return 1;
 }
 var clock = Stopwatch.StartNew();
-var (painted, complaints) = new Studio(content).PaintChanged();
-foreach (var complaint in complaints)
+var (changed, problems) = new Studio(content).PaintChanged();
+if (problems.Count > 0)
 {
-    Console.Error.WriteLine(complaint);
-}
-if (complaints.Count > 0)
-{
+    Console.Error.WriteLine(string.Join('\n', problems));
     return 1;
 }
-if (painted.Count > 0)
+if (changed.Count > 0)
 {
-    Console.WriteLine($"Painted {string.Join(", ", painted)} in {clock.Elapsed.TotalSeconds:0.0} s");
+    Console.WriteLine($"Painted {string.Join(", ", changed)} in {clock.Elapsed.TotalSeconds:0.0} s");
 }
 return wish is ["sheet", var collection, var picture] ? ContactPicture.Save(content, collection, picture) : 0;
 

@@ -1,8 +1,9 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
-using System.Xml;
 using System.Xml.Linq;
+using System.Xml;
+using Marigold.Engine;
 
 namespace Marigold.Art;
 
@@ -26,7 +27,7 @@ public sealed partial class Sheet
 
     public List<SheetGroup> Groups { get; } = [];
 
-    public static Sheet Read(string file, List<Complaint> complaints)
+    public static Sheet Read(string file, Problems problems)
     {
         var sheet = new Sheet();
         XElement root;
@@ -36,7 +37,7 @@ public sealed partial class Sheet
         }
         catch (XmlException fault)
         {
-            complaints.Add(new(file, fault.LineNumber, fault.Message));
+            problems.Add(file, fault.LineNumber, fault.Message);
             return sheet;
         }
         foreach (var element in root.Elements())
@@ -47,18 +48,18 @@ public sealed partial class Sheet
             }
             else if (element.Name != Svg + "g" || element.Attribute("id") is not { } id)
             {
-                complaints.Add(new(file, Line(element), $"<{element.Name.LocalName}> without a name: a picture is a top-level <g id=\"Name\">"));
+                problems.Add(file, Line(element), $"<{element.Name.LocalName}> without a name: a picture is a top-level <g id=\"Name\">");
             }
             else if (!TryReadPlace(element, out _))
             {
-                complaints.Add(new(file, Line(element), $"{id.Value} may only be moved by transform=\"translate(x,y)\": turn or scale a group inside of it"));
+                problems.Add(file, Line(element), $"{id.Value} may only be moved by transform=\"translate(x,y)\": turn or scale a group inside of it");
             }
             else
             {
-                sheet.Groups.Add(ReadGroup(file, id.Value, element, complaints));
+                sheet.Groups.Add(ReadGroup(file, id.Value, element, problems));
             }
         }
-        sheet.CheckReferences(file, complaints);
+        sheet.CheckReferences(file, problems);
         return sheet;
     }
 
@@ -81,14 +82,14 @@ public sealed partial class Sheet
         }
     }
 
-    private static SheetGroup ReadGroup(string file, string name, XElement element, List<Complaint> complaints)
+    private static SheetGroup ReadGroup(string file, string name, XElement element, Problems problems)
     {
         var points = new Dictionary<string, Vector2>();
         foreach (var inner in element.Descendants(Svg + "g").Where(inner => inner.IsEmpty && inner.Attribute("id") is not null).ToList())
         {
             if (inner.Parent != element || !TryReadPlace(inner, out var place))
             {
-                complaints.Add(new(file, Line(inner), $"the point {inner.Attribute("id")!.Value} has to lie directly in {name}, moved by translate(x,y) only"));
+                problems.Add(file, Line(inner), $"the point {inner.Attribute("id")!.Value} has to lie directly in {name}, moved by translate(x,y) only");
                 continue;
             }
             points[inner.Attribute("id")!.Value] = place;
@@ -96,19 +97,19 @@ public sealed partial class Sheet
         }
         foreach (var text in element.Descendants(Svg + "text"))
         {
-            complaints.Add(new(file, Line(text), $"{name} holds <text>, which isn't drawn: make it a path"));
+            problems.Add(file, Line(text), $"{name} holds <text>, which isn't drawn: make it a path");
         }
         return new SheetGroup(file, Line(element), name, element, points);
     }
 
-    private void CheckReferences(string file, List<Complaint> complaints)
+    private void CheckReferences(string file, Problems problems)
     {
         foreach (var group in Groups)
         {
             var own = group.Shapes.Descendants().Select(element => (string?)element.Attribute("id")).ToHashSet();
             foreach (string name in References(group.Shapes.ToString()).Where(name => !shared.ContainsKey(name) && !own.Contains(name)))
             {
-                complaints.Add(new(file, group.Line, $"{group.Name} uses #{name}, which this sheet doesn't define"));
+                problems.Add(file, group.Line, $"{group.Name} uses #{name}, which this sheet doesn't define");
             }
         }
     }

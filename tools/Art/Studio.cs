@@ -8,8 +8,8 @@ public sealed class Studio(string content)
     private readonly string pictures = Directory.CreateDirectory(Path.Combine(content, "pictures")).FullName;
     private readonly string paletteFile = Path.Combine(content, "art", "palette.json");
 
-    /// <summary>The names of the collections that it painted, and what kept it from painting others.</summary>
-    public (IReadOnlyList<string> Painted, IReadOnlyList<Complaint> Complaints) PaintChanged()
+    /// <summary>The collections that changed, and all that is wrong with them. Those with problems stay as they were.</summary>
+    public (IReadOnlyList<string> Changed, IReadOnlyList<string> Problems) PaintChanged()
     {
         using var alone = WaitForTurn();
         var collections = Collection.FindAll(content);
@@ -22,20 +22,22 @@ public sealed class Studio(string content)
         {
             return ([], []);
         }
-        var palette = new Palette(paletteFile);
-        var complaints = changed.AsParallel().Select(one => Paint(one.Collection, one.Stamp, palette)).ToList();
-        return ([.. changed.Select(one => one.Collection.Name)], [.. complaints.SelectMany(some => some)]);
+        var problems = new Problems();
+        var written = StrictYaml.Read(Path.GetRelativePath(".", paletteFile), File.ReadAllText(paletteFile), problems);
+        var dye = new Dye(new Palette(written, problems));
+        var slips = changed.AsParallel().AsOrdered().SelectMany(one => Paint(one.Collection, one.Stamp, dye));
+        return ([.. changed.Select(one => one.Collection.Name)], [.. problems.Lines(), .. slips]);
     }
 
     private string FileOf(Collection collection) => Path.Combine(pictures, collection.Name + PictureFile.Ending);
 
-    private List<Complaint> Paint(Collection collection, byte[] stamp, Palette palette)
+    private IReadOnlyList<string> Paint(Collection collection, byte[] stamp, Dye dye)
     {
-        var complaints = new List<Complaint>();
-        var drawings = collection.ReadDrawings(palette, complaints);
-        if (complaints.Count > 0)
+        var problems = new Problems();
+        var drawings = collection.ReadDrawings(dye, problems);
+        if (problems.Count > 0)
         {
-            return complaints;
+            return problems.Lines();
         }
         var paintings = new Painting[drawings.Count];
         Parallel.For(0, drawings.Count, i => paintings[i] = Painter.Paint(drawings[i], collection.Scale));
@@ -46,7 +48,7 @@ public sealed class Studio(string content)
             PictureFile.Write(stream, stamp, collection.Scale, pager.Pages, pager.Pictures);
         }
         File.Move(unfinished, FileOf(collection), overwrite: true);
-        return complaints;
+        return [];
     }
 
     private void RemoveOthers(IReadOnlyList<Collection> collections)

@@ -29,3 +29,14 @@ public sealed class KeyedByAttribute : Attribute
     public string? Table { get; }
     public Type? Enumeration { get; }
 }
+
+/// <summary>
+/// A part that stands on the component's own object: a touch item, a body, a collider. It is found there, or made when it is
+/// missing, and content writes its values instead of a name. Of several kinds the written value chooses: a number makes a circle,
+/// [width, height] a box.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class OwnPartAttribute(params Type[] kinds) : Attribute
+{
+    public IReadOnlyList<Type> Kinds => kinds;
+}

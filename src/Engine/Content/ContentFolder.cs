@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Marigold.Engine;
 
 /// <summary>The folder of content. Each file is read when it is first asked for, or ahead in the background.</summary>
@@ -7,7 +5,7 @@ public sealed class ContentFolder
 {
     private readonly string root;
     private readonly string shownRoot;
-    private readonly ConcurrentDictionary<string, Lazy<Node>> files = [];
+    private readonly Dictionary<string, ContentFile> files = [];
 
     public ContentFolder(string root)
     {
@@ -16,7 +14,7 @@ public sealed class ContentFolder
         foreach (string path in Directory.EnumerateFiles(this.root, "*.yaml", SearchOption.AllDirectories))
         {
             string name = Path.GetRelativePath(this.root, path).Replace('\\', '/');
-            files[name[..^".yaml".Length]] = new(() => Read(name));
+            files[name[..^".yaml".Length]] = new(path, $"{shownRoot}/{name}", Problems);
         }
     }
 
@@ -26,13 +24,15 @@ public sealed class ContentFolder
     public IEnumerable<string> Files => files.Keys.Order(StringComparer.Ordinal);
 
     /// <summary>What the file "people/Rosa" holds, or null when there is none.</summary>
-    public Node? Find(string name) => files.TryGetValue(name, out var file) ? file.Value : null;
+    public Node? Find(string name) => files.TryGetValue(name, out var file) ? file.Node : null;
 
     /// <summary>Reads all files on the idle processors, so that later questions are answered at once.</summary>
-    public Task ReadAhead() => Task.Run(() => Parallel.ForEach(files.Values, file => _ = file.Value));
+    public Task ReadAhead() => Task.Run(() => Parallel.ForEach(files.Values, file => _ = file.Node));
 
     /// <summary>Where a file lies that isn't content to read, such as a picture.</summary>
     public string PathOf(string name) => Path.Combine(root, name);
+
+    internal IEnumerable<string> OutermostKeys(string name) => files[name].OutermostKeys();
 
     /// <summary>Reads a file by its full name, also JSON, which is YAML too; a missing one holds nothing.</summary>
     internal Node Read(string name) => File.Exists(PathOf(name))

@@ -49,6 +49,25 @@ public sealed class Node
         return null;
     }
 
+    /// <summary>A map that also holds what another one says and this one doesn't; maps inside them are joined in the same way.</summary>
+    public Node Over(Node other, params ReadOnlySpan<string> except)
+    {
+        if (!IsMap || !other.IsMap)
+        {
+            return this;
+        }
+        var joined = new List<Entry>();
+        foreach (var entry in other.Entries)
+        {
+            if (!except.Contains(entry.Key))
+            {
+                joined.Add(Find(entry.Key) is { } own ? entry with { Value = own.Over(entry.Value) } : entry);
+            }
+        }
+        joined.AddRange(Entries.Where(entry => !joined.Exists(known => known.Key == entry.Key)));
+        return Of(File, Line, joined);
+    }
+
     public override string ToString() => Text ?? (IsList ? "a list" : IsMap ? "a map" : "nothing");
 }
 

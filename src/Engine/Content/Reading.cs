@@ -1,11 +1,14 @@
 namespace Marigold.Engine;
 
 /// <summary>The filling of one outermost object, with what has to wait until all else of it is known.</summary>
-internal sealed class Reading(object owner)
+internal sealed class Reading(object owner, TreeBuilder? tree = null)
 {
     private List<Action>? later;
 
     public object Owner => owner;
+
+    /// <summary>The objects among which the owner stands, if it is a component.</summary>
+    public TreeBuilder? Tree => tree;
 
     public void Later(Action action) => (later ??= []).Add(action);
 

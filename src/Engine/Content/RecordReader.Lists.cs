@@ -7,7 +7,8 @@ public sealed partial class RecordReader
 {
     private ValueReader? ListReader(Type type)
     {
-        var item = type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        bool isList = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
+        var item = isList ? type.GetGenericArguments()[0] : type.GetElementType();
         if (item == null)
         {
             return null;
@@ -119,25 +120,31 @@ public sealed partial class RecordReader
         };
     }
 
-    /// <summary>A small value such as a pair is the list of what its constructor takes: "[1, 3]".</summary>
+    /// <summary>
+    /// A small value such as a pair is the list of what its constructor takes: "[1, 3]"; where another constructor takes one part
+    /// only, that may stand alone.
+    /// </summary>
     private ValueReader? PartsReader(Type type)
     {
-        var parts = type.IsValueType ? type.GetConstructors().FirstOrDefault()?.GetParameters() : null;
+        var parts = type.IsValueType ? type.GetConstructors().Select(made => made.GetParameters()).MaxBy(taken => taken.Length) : null;
         if (parts is not { Length: > 1 })
         {
             return null;
         }
         string form = $"[{string.Join(", ", parts.Select(part => part.Name))}]";
+        bool canStandAlone = type.GetConstructor([parts[0].ParameterType]) != null;
         return (Node node, ref object? value, Place place) =>
         {
-            if (node.Items.Count != parts.Length)
+            bool standsAlone = canStandAlone && node.Text != null;
+            IReadOnlyList<Node> written = standsAlone ? [node] : node.Items;
+            if (!standsAlone && written.Count != parts.Length)
             {
                 return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
             }
-            var values = new object?[parts.Length];
-            for (int i = 0; i < parts.Length; i++)
+            var values = new object?[written.Count];
+            for (int i = 0; i < values.Length; i++)
             {
-                if (!ReaderOf(parts[i].ParameterType)(node.Items[i], ref values[i], place))
+                if (!ReaderOf(parts[i].ParameterType)(written[i], ref values[i], place))
                 {
                     return false;
                 }

@@ -33,6 +33,15 @@ public sealed partial class RecordReader
         };
     }
 
+    /// <summary>Things of a library, by their names alone; without a library there are none, and nothing is wrong.</summary>
+    private void AddNamed<T>(Func<string, T?> find, Func<IEnumerable<string>?> names) where T : class =>
+        readers[typeof(T)] = (Node node, ref object? value, Place place) =>
+        {
+            value = node.Text == null ? null : find(node.Text);
+            return value != null || names() is not { } known || node.Text is None or PictureLibrary.Blank
+                || Refuse(node, $"there is no {typeof(T).Name.ToLowerInvariant()} {Quote(node)}.{Spelling.Hint(node.Text ?? "", known)}");
+        };
+
     private ValueReader ReaderOf(Type type) => readers.GetOrAdd(type, MakeReader);
 
     private ValueReader MakeReader(Type type)
@@ -76,11 +85,19 @@ public sealed partial class RecordReader
         }
         if (type == typeof(Vector2))
         {
-            return Numbers("[x, y]", 2, 2, parts => new Vector2(parts[0], parts[1]));
+            return ReadVector2;
         }
         if (type == typeof(Vector3))
         {
-            return Numbers("[x, y] or [x, y, z]", 2, 3, parts => new Vector3(parts[0], parts[1], parts.Length > 2 ? parts[2] : 0));
+            return ReadVector3;
+        }
+        if (type == typeof(Callback))
+        {
+            return ReadCallback;
+        }
+        if (typeof(Instance).IsAssignableFrom(type))
+        {
+            return LinkReader(type);
         }
         return ListReader(type) ?? MapReader(type) ?? PartsReader(type) ?? RecordValueReader(type);
     }
@@ -97,22 +114,42 @@ public sealed partial class RecordReader
         return true;
     };
 
-    private ValueReader Numbers(string form, int least, int most, Func<float[], object> make) =>
-        (Node node, ref object? value, Place place) =>
+    private bool ReadVector2(Node node, ref object? value, Place place)
+    {
+        if (TryFloat(node.Text, out float both))
         {
-            var parts = new float[node.Items.Count];
-            bool sound = parts.Length >= least && parts.Length <= most;
-            for (int i = 0; i < parts.Length && sound; i++)
-            {
-                sound = TryFloat(node.Items[i].Text, out parts[i]);
-            }
-            if (!sound)
-            {
-                return Refuse(node, $"\"{place.Member.Name}\" must be {form}.");
-            }
-            value = make(parts);
+            value = new Vector2(both);
             return true;
-        };
+        }
+        if (!TryNumbers(node, 2, out var parts))
+        {
+            return Refuse(node, $"\"{place.Member.Name}\" must be [x, y] or one number for both.");
+        }
+        value = new Vector2(parts.X, parts.Y);
+        return true;
+    }
+
+    private bool ReadVector3(Node node, ref object? value, Place place)
+    {
+        if (!TryNumbers(node, 2, out var parts) && !TryNumbers(node, 3, out parts))
+        {
+            return Refuse(node, $"\"{place.Member.Name}\" must be [x, y] or [x, y, z].");
+        }
+        value = parts;
+        return true;
+    }
+
+    private static bool TryNumbers(Node node, int count, out Vector3 parts)
+    {
+        parts = default;
+        bool sound = node.Items.Count == count;
+        for (int i = 0; i < count && sound; i++)
+        {
+            sound = TryFloat(node.Items[i].Text, out float part);
+            parts[i] = part;
+        }
+        return sound;
+    }
 
     private static bool TryFloat(string? text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);

@@ -6,19 +6,38 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed partial class RecordReader
 {
+    internal const string Each = "each";
+
     private readonly Lazy<Palette> palette;
 
     public RecordReader(ContentFolder content)
     {
         Content = content;
+        AddNamed(name => Pictures?.Find(name), () => Pictures?.Paths);
+        AddNamed(name => Sounds?.Find(name), () => Sounds?.Names);
         palette = new(() => new Palette(content.Read("art/palette.json"), Problems));
+        Motions = new(content, palette);
+        AddNamed(Motions.Find, () => Motions.Names);
     }
 
     public ContentFolder Content { get; }
     public Problems Problems => Content.Problems;
 
+    /// <summary>Until there are pictures, every name of one counts as right and shows nothing.</summary>
+    public PictureLibrary? Pictures { get; set; }
+
+    /// <summary>The same for sounds.</summary>
+    public SoundLibrary? Sounds { get; set; }
+
+    public MotionLibrary Motions { get; }
+
     /// <summary>The names of the game's numbered things, for members marked with Id or KeyedBy.</summary>
     public NameTables Names { get; } = new();
+
+    /// <summary>What content may let happen by name.</summary>
+    public Operations Operations { get; } = new();
+
+    internal Templates? Templates { get; set; }
 
     /// <summary>Reads a file such as "config/Food" into a new record; without the file the record is as constructed.</summary>
     public T Read<T>(string file) where T : class, new() =>
@@ -57,8 +76,6 @@ public sealed partial class RecordReader
         return records;
     }
 
-    private const string Each = "each";
-
     private void FillTwice(object record, Node? each, Node own, Reading reading)
     {
         if (each != null)
@@ -72,7 +89,7 @@ public sealed partial class RecordReader
     }
 
     /// <summary>Returns false when nothing could be written at all.</summary>
-    private bool FillMembers(object record, Node node, Reading reading)
+    internal bool FillMembers(object record, Node node, Reading reading)
     {
         var type = RecordType.Of(record.GetType());
         if (node.IsMap)
@@ -100,13 +117,17 @@ public sealed partial class RecordReader
         return true;
     }
 
-    private void FillMember(object record, RecordMember member, Node node, Reading reading)
+    internal void FillMember(object record, RecordMember member, Node node, Reading reading)
     {
         if (node.IsEmpty)
         {
             Problems.Add(node, $"\"{member.Name}\" is empty.");
         }
-        else if (Names.DependsOnOwner(member.Id?.Table) || Names.DependsOnOwner(member.KeyedBy?.Table))
+        else if (member.OwnPart != null && reading.Tree is { } tree)
+        {
+            tree.WriteOwnPart(record, member, node, (Component)reading.Owner);
+        }
+        else if (member.IsLink || Names.DependsOnOwner(member.Id?.Table) || Names.DependsOnOwner(member.KeyedBy?.Table))
         {
             reading.Later(() => ReadMember(record, member, node, reading));
         }
@@ -125,7 +146,7 @@ public sealed partial class RecordReader
         }
     }
 
-    private void CheckRequired(object record, Node node, string path)
+    internal void CheckRequired(object record, Node node, string path)
     {
         var type = RecordType.Of(record.GetType());
         if (!type.NeedsCheck)

@@ -49,7 +49,7 @@ internal sealed class RecordType
     /// <summary>Whether content writes such a value member by member.</summary>
     public static bool IsRecord(Type type) =>
         !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
-        && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
+        && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
         && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null);
 
@@ -79,6 +79,14 @@ internal sealed class RecordMember(
     public bool IsMain { get; } = member.IsDefined(typeof(MainAttribute));
     public IdAttribute? Id { get; } = member.GetCustomAttribute<IdAttribute>();
     public KeyedByAttribute? KeyedBy { get; } = member.GetCustomAttribute<KeyedByAttribute>();
+    public OwnPartAttribute? OwnPart { get; } = member.GetCustomAttribute<OwnPartAttribute>();
+
+    /// <summary>Whether it names other objects, which must all be there first.</summary>
+    public bool IsLink { get; } = Mentions(type);
+
+    private static bool Mentions(Type type) =>
+        typeof(Instance).IsAssignableFrom(type) || type == typeof(Callback)
+        || (type.IsArray && Mentions(type.GetElementType()!)) || type.GenericTypeArguments.Any(Mentions);
 
     public object? Get(object record) => get(record);
     public void Set(object record, object? value) => set(record, value);

@@ -39,8 +39,10 @@ public struct DrawRun
 /// What one frame shows, back to front, in units of the view (1280 x 720, its middle at 0,0, y up). The engine writes it, a
 /// window shows it; kept from frame to frame so that drawing allocates nothing.
 /// </summary>
-public sealed class DrawList
+public sealed partial class DrawList
 {
+    private const uint Darkness = 0xFF000000;
+
     private Vertex[] vertices = new Vertex[4096 * 4];
     private DrawRun[] runs = new DrawRun[256];
     private Vertex[] lights = new Vertex[16 * 4];
@@ -51,14 +53,19 @@ public sealed class DrawList
     public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
 
-    /// <summary>The lamps: four corners each, to show a round glow.</summary>
+    /// <summary>
+    /// The lamps: four corners each, to show a round glow. Their colour is the share that they bring back of what the night took, so
+    /// that many lamps together make no more than day.
+    /// </summary>
     public ArraySegment<Vertex> Lights => new(lights, 0, lightCount * 4);
 
-    /// <summary>The light that falls on all of the world; with white, the full day, the lamps change nothing.</summary>
+    /// <summary>The light that falls on all of the world. It has to be known before the lamps are added.</summary>
     public Color Daylight { get; set; } = Color.White;
 
     /// <summary>As many of the first runs show the world, on which the light falls; the interface on top stays bright.</summary>
     public int WorldRuns { get; private set; }
+
+    internal bool IsWorldOver { get; private set; }
 
     /// <summary>The clip and blend of the quads that are added from now on.</summary>
     public Box? Clip { get; set; }
@@ -71,6 +78,7 @@ public sealed class DrawList
         runCount = 0;
         lightCount = 0;
         WorldRuns = 0;
+        IsWorldOver = false;
         Daylight = Color.White;
         Clip = null;
         Blend = Blend.Over;
@@ -91,18 +99,37 @@ public sealed class DrawList
         return vertices.AsSpan(quads++ * 4, 4);
     }
 
-    /// <summary>A lamp that shines on the world, weaker towards its radius. Its opacity is its strength.</summary>
+    /// <summary>
+    /// A lamp that shines on the world, weaker towards its radius. It brings the daylight up to its own colour, so that it cuts a hole
+    /// into the night and isn't seen by day. Its opacity is its strength.
+    /// </summary>
     public void AddLight(Vector2 at, float radius, Color color)
     {
+        var share = new Color(Share(color.R, Daylight.R), Share(color.G, Daylight.G), Share(color.B, Daylight.B));
+        var box = Box.Around(at, new Vector2(radius * 2));
+        uint packed = (share * new Color(color.A, color.A, color.A)).Packed();
+        if (packed == Darkness || !box.Meets(Box.Around(Vector2.Zero, Camera.ViewSize)))
+        {
+            return;
+        }
         if (lightCount * 4 == lights.Length)
         {
             Array.Resize(ref lights, lights.Length * 2);
         }
-        Quad.Write(lights.AsSpan(lightCount++ * 4, 4), Box.Around(at, new Vector2(radius * 2)), color.Packed());
+        Quad.Write(lights.AsSpan(lightCount++ * 4, 4), box, packed);
     }
 
     /// <summary>The world is complete: what is added from now on is the interface.</summary>
-    public void EndWorld() => WorldRuns = runCount;
+    public void EndWorld()
+    {
+        if (!IsWorldOver)
+        {
+            IsWorldOver = true;
+            WorldRuns = runCount;
+        }
+    }
+
+    private static float Share(float lamp, float day) => lamp <= day ? 0 : (lamp - day) / (1 - day);
 
     private bool Continues(in DrawRun run, Page page) =>
         ReferenceEquals(run.Page, page) && run.Clip == Clip && run.Blend == Blend;

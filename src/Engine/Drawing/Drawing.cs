@@ -5,9 +5,22 @@ namespace Marigold.Engine;
 /// <summary>Everything on the stage that can be seen, and how a frame of it is drawn.</summary>
 public sealed class Drawing
 {
+    /// <summary>What lies nearer than this is the interface, on which no night falls.</summary>
+    public const float InterfaceDepth = -450;
+
     private readonly Stage stage;
     private readonly List<Drawable> roots = [];
+    private readonly List<Light> lights = [];
     private readonly List<Sprite> comingAndGoing = [];
+
+    /// <summary>The letters of all texts.</summary>
+    public Lettering? Lettering { get; set; }
+
+    /// <summary>The chance in mere looks. They have dice of their own, so that what is seen never changes what happens.</summary>
+    public Dice Dice { get; } = new(1);
+
+    /// <summary>The main light; without one it is always day.</summary>
+    public DayLight? DayLight { get; internal set; }
 
     internal Drawing(Stage stage)
     {
@@ -18,8 +31,19 @@ public sealed class Drawing
     public void Draw(DrawList list)
     {
         list.Clear();
+        list.Daylight = DayLight?.Color ?? Color.White;
         var center = stage.Camera?.ToWorld(Vector2.Zero) ?? Vector2.Zero;
-        SortingGroup.DrawMembers(roots, new(list, Matrix3x2.CreateTranslation(-center)));
+        var pass = new DrawingPass(list, Matrix3x2.CreateTranslation(-center));
+        foreach (var light in lights)
+        {
+            light.Shine(pass);
+        }
+        SortingGroup.Sort(roots);
+        foreach (var root in roots)
+        {
+            DrawRoot(root, pass);
+        }
+        list.EndWorld();
 
         // Told only now, since who hears it may change what there is to draw.
         for (int i = 0; i < comingAndGoing.Count; i++)
@@ -34,4 +58,23 @@ public sealed class Drawing
     internal void Add(Drawable drawable) => roots.Add(drawable);
 
     internal void Remove(Drawable drawable) => roots.Remove(drawable);
+
+    internal void Add(Light light) => lights.Add(light);
+
+    internal void Remove(Light light) => lights.Remove(light);
+
+    private static void DrawRoot(Drawable root, in DrawingPass pass)
+    {
+        bool isOfWorld = root.Depth > InterfaceDepth;
+        if (!isOfWorld || root.Layer != SortingLayer.Default)
+        {
+            pass.List.EndWorld();
+        }
+        int before = pass.List.Quads;
+        root.Draw(pass);
+        if (isOfWorld && pass.List.IsWorldOver)
+        {
+            pass.List.LightAfter(before);
+        }
+    }
 }

@@ -12,9 +12,9 @@ internal static class DrawingOrder
         {
             return a.Layer < b.Layer;
         }
-        if (a.order != b.order)
+        if (a.OrderNow != b.OrderNow)
         {
-            return a.order < b.order;
+            return a.OrderNow < b.OrderNow;
         }
         return a.Depth != b.Depth ? a.Depth > b.Depth : a.Object.Id < b.Object.Id;
     }
@@ -23,7 +23,8 @@ internal static class DrawingOrder
     public static SortingGroup? GroupAround(Drawable drawable)
     {
         var start = drawable is SortingGroup ? drawable.Object.Parent : drawable.Object;
-        return start?.GetInParents<SortingGroup>();
+        var group = start?.GetInParents<SortingGroup>();
+        return drawable.apart && group is not null ? GroupAround(group) : group;
     }
 
     /// <summary>Whether an object lies in front of another one, with or without pictures of their own.</summary>
@@ -52,12 +53,12 @@ internal static class DrawingOrder
     private static Place PlaceOf(SceneObject at)
     {
         var drawn = at.Get<Drawable>();
-        int order = drawn is null or SortingGroup ? 0 : drawn.order;
+        int order = drawn is null or SortingGroup ? 0 : drawn.OrderNow;
         return new(at.GetInParents<SortingGroup>(), SortingLayer.Default, order, at.Position.Z, at.Id);
     }
 
     private static Place PlaceInGroup(this SortingGroup group) =>
-        new(GroupAround(group), group.layer, group.order, group.Position.Z, group.Object.Id);
+        new(GroupAround(group), group.layer, group.OrderNow, group.Position.Z, group.Object.Id);
 
     private static int DepthOf(SortingGroup? group)
     {

@@ -30,18 +30,18 @@ public sealed class SortingGroup : Drawable
     {
         if (clip is not { } own)
         {
-            DrawMembers(members, pass);
+            DrawMembers(pass);
             return;
         }
         var before = pass.List.Clip;
         var here = pass.InView(own, Object.ToWorld);
         pass.List.Clip = before is { } outer ? here.Within(outer) : here;
-        DrawMembers(members, pass);
+        DrawMembers(pass);
         pass.List.Clip = before;
     }
 
-    /// <summary>Draws from back to front. The order hardly changes from frame to frame, so that putting it right costs little.</summary>
-    internal static void DrawMembers(List<Drawable> members, in DrawingPass pass)
+    /// <summary>From back to front. The order hardly changes from frame to frame, so that putting it right costs little.</summary>
+    internal static void Sort(List<Drawable> members)
     {
         for (int i = 0; i < members.Count; i++)
         {
@@ -55,6 +55,11 @@ public sealed class SortingGroup : Drawable
             }
             members[place] = member;
         }
+    }
+
+    private void DrawMembers(in DrawingPass pass)
+    {
+        Sort(members);
         foreach (var member in members)
         {
             member.Draw(pass);

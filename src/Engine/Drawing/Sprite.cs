@@ -4,6 +4,8 @@ namespace Marigold.Engine;
 public sealed class Sprite : Drawable
 {
     private bool isVisible;
+    private List<Look>? looks;
+    private string? collection;
 
     /// <summary>None shows nothing.</summary>
     public Picture? picture;
@@ -11,18 +13,49 @@ public sealed class Sprite : Drawable
     /// <summary>Multiplied with the picture's own colours.</summary>
     public Color color = Color.White;
 
+    /// <summary>Only shown while a motion shows it.</summary>
+    public bool hidden;
+
+    /// <summary>Lays what a motion shows over the sprite's own look.</summary>
+    internal void Add(Look look) => (looks ??= []).Add(look);
+
+    internal void Remove(Look look) => looks?.Remove(look);
+
+    /// <summary>The name of its picture within the collection; "blank" when there is none.</summary>
+    public string PictureName => picture?.Name ?? PictureLibrary.Blank;
+
+    /// <summary>Shows another picture of the same collection.</summary>
+    public void ShowPicture(string name)
+    {
+        collection = picture?.Collection ?? collection;
+        picture = collection is null ? null : Stage.Pictures?.Find(collection, name);
+    }
+
     internal override void Draw(in DrawingPass pass)
     {
-        bool seen = picture is not null && color.A > 0 && pass.Sees(pass.InView(picture.Bounds, Object.ToWorld));
+        var (shown, tint) = looks is null ? (hidden ? null : picture, color) : LookNow(looks);
+        bool seen = shown is not null && tint.A > 0 && pass.Sees(pass.InView(shown.Bounds, Object.ToWorld));
         if (seen)
         {
-            picture!.AddTo(pass.List, Object.ToWorld * pass.WorldToView, color.Packed());
+            shown!.AddTo(pass.List, Object.ToWorld * pass.WorldToView, tint.Packed());
         }
         if (seen != isVisible)
         {
             isVisible = seen;
             Stage.Drawing.NoteVisibility(this);
         }
+    }
+
+    private (Picture? Picture, Color Color) LookNow(List<Look> looks)
+    {
+        var (shown, tint, isShown) = (picture, color, !hidden);
+        foreach (var look in looks)
+        {
+            shown = shown is null ? null : look.Over(shown);
+            tint *= look.Tint;
+            isShown = look.IsShown ?? isShown;
+        }
+        return (isShown ? shown : null, tint);
     }
 
     protected internal override void OnDisable()

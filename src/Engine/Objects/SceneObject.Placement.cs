@@ -68,12 +68,13 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>Where it stands. Its own motion doesn't count, but that of what is above it does.</summary>
     public Vector3 Position
     {
         get
         {
-            var at = ToWorld.Translation;
-            return new(at, depth);
+            var at = ToWorld;
+            return new(poses is null ? at.Translation : StillToWorld().Translation, depth);
         }
         set => LocalPosition = Parent is null ? value : Parent.ToLocalPoint(value);
     }
@@ -95,6 +96,7 @@ public sealed partial class SceneObject
             for (var at = this; at is not null; at = at.Parent)
             {
                 sign *= new Vector2(at.localScale.X < 0 ? -1 : 1, at.localScale.Y < 0 ? -1 : 1);
+                sign.X *= at.poses?.Exists(pose => pose.Scale.X < 0) == true ? -1 : 1;
             }
             return sign;
         }
@@ -125,7 +127,7 @@ public sealed partial class SceneObject
 
     private void Settle()
     {
-        toWorld = Placement(localPosition, localTurn, localScale);
+        toWorld = poses is null ? Placement(localPosition, localTurn, localScale) : PosedPlacement(poses);
         depth = localPosition.Z;
         if (Parent is not null)
         {
@@ -140,7 +142,7 @@ public sealed partial class SceneObject
     {
         var position = Position;
         var sign = SignOfScale;
-        var placement = ToWorld;
+        var placement = StillToWorld();
         if (parent is not null)
         {
             placement *= Inverse(parent.ToWorld);

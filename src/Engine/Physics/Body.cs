@@ -27,25 +27,7 @@ public sealed class Body : Component
         }
     }
 
-    protected internal override void OnEnable()
-    {
-        Stage.Physics.Add(this);
-        TellColliders();
-    }
+    protected internal override void OnEnable() => Stage.Physics.Add(this);
 
-    protected internal override void OnDisable()
-    {
-        Stage.Physics.Remove(this);
-        TellColliders();
-    }
-
-    private void TellColliders()
-    {
-        var colliders = new List<Collider>();
-        Object.GetAllInChildren(colliders);
-        foreach (var collider in colliders)
-        {
-            collider.ForgetBody();
-        }
-    }
+    protected internal override void OnDisable() => Stage.Physics.Remove(this);
 }

@@ -9,7 +9,7 @@ public sealed class BoxCollider() : Collider(Figure.Rectangle(DefaultSize))
 
     private Vector2 size = DefaultSize;
 
-    public Vector2 Size
+    [Main] public Vector2 Size
     {
         get => size;
         set

@@ -7,7 +7,7 @@ public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
 
     private float radius = DefaultRadius;
 
-    public float Radius
+    [Main] public float Radius
     {
         get => radius;
         set

@@ -80,8 +80,8 @@ public abstract class Collider : SwitchableComponent
     }
 
     /// <summary>Its number in the table of the colliders that are on.</summary>
-    internal int Place { get; set; } = -1;
-    internal bool IsOn => Place >= 0;
+    internal int Slot { get; set; } = -1;
+    internal bool IsOn => Slot >= 0 && !IsDestroyed;
 
     /// <summary>Something about it changed since the last step.</summary>
     internal bool HasChanged { get; set; }

@@ -6,7 +6,7 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// The colliders that are switched on, with the upright rectangles around them laid out in rows that are compared eight at a
-/// time. For the thousand colliders a scene has, this beats grids and trees, and one that moves costs four numbers.
+/// time. Even a thousand are looked through in a moment, so that no grid or tree has to be kept up as they move.
 /// </summary>
 internal sealed class ColliderTable
 {
@@ -17,11 +17,11 @@ internal sealed class ColliderTable
     private float[] top = [];
 
     public int Count => colliders.Count;
-    public Collider this[int place] => colliders[place];
+    public Collider this[int slot] => colliders[slot];
 
     public void Add(Collider collider)
     {
-        collider.Place = colliders.Count;
+        collider.Slot = colliders.Count;
         colliders.Add(collider);
         if (colliders.Count > left.Length)
         {
@@ -29,30 +29,30 @@ internal sealed class ColliderTable
         }
     }
 
-    /// <summary>The last one takes the place that becomes free.</summary>
+    /// <summary>The last one takes the slot that becomes free.</summary>
     public void Remove(Collider collider)
     {
-        int place = collider.Place;
+        int slot = collider.Slot;
         int last = colliders.Count - 1;
-        colliders[place] = colliders[last];
-        colliders[place].Place = place;
-        left[place] = left[last];
-        bottom[place] = bottom[last];
-        right[place] = right[last];
-        top[place] = top[last];
+        colliders[slot] = colliders[last];
+        colliders[slot].Slot = slot;
+        left[slot] = left[last];
+        bottom[slot] = bottom[last];
+        right[slot] = right[last];
+        top[slot] = top[last];
 
         colliders.RemoveAt(last);
         left[last] = float.NaN;
-        collider.Place = -1;
+        collider.Slot = -1;
     }
 
     public void SetBounds(Collider collider, Box bounds)
     {
-        int place = collider.Place;
-        left[place] = bounds.Min.X;
-        bottom[place] = bounds.Min.Y;
-        right[place] = bounds.Max.X;
-        top[place] = bounds.Max.Y;
+        int slot = collider.Slot;
+        left[slot] = bounds.Min.X;
+        bottom[slot] = bounds.Min.Y;
+        right[slot] = bounds.Max.X;
+        top[slot] = bounds.Max.Y;
     }
 
     /// <summary>Fills the list with all colliders whose bounds meet the box.</summary>
@@ -75,7 +75,11 @@ internal sealed class ColliderTable
                 & Vector256.GreaterThanOrEqual(tops[row], boxBottom);
             for (uint bits = meet.ExtractMostSignificantBits(); bits != 0; bits &= bits - 1)
             {
-                found.Add(colliders[row * Vector256<float>.Count + BitOperations.TrailingZeroCount(bits)]);
+                var collider = colliders[row * Vector256<float>.Count + BitOperations.TrailingZeroCount(bits)];
+                if (collider.IsOn)
+                {
+                    found.Add(collider);
+                }
             }
         }
     }
@@ -91,7 +95,7 @@ internal sealed class ColliderTable
         Array.Resize(ref right, size);
         Array.Resize(ref top, size);
 
-        // What is no number meets nothing: free places are never found.
+        // What is no number meets nothing: free slots are never found.
         left.AsSpan(used).Fill(float.NaN);
     }
 }

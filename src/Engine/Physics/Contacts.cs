@@ -46,7 +46,7 @@ internal sealed class Contacts(ColliderTable colliders)
         foreach (var other in near)
         {
             // Of two that changed, one asks for both.
-            bool asksItself = other.HasChanged && other.Place <= collider.Place;
+            bool asksItself = other.HasChanged && other.Slot <= collider.Slot;
             if (asksItself || !Contact.CanMeet(collider, other))
             {
                 continue;
@@ -79,19 +79,20 @@ internal sealed class Contacts(ColliderTable colliders)
     private void TellBegun(Contact contact)
     {
         var (first, second) = (contact.First, contact.Second);
-        if (first.Exists() && second.Exists())
+        if (!first.Exists() || !second.Exists())
         {
-            TellEnter(first.Object, second);
-            if (first.Exists())
-            {
-                if (second.Exists())
-                {
-                    TellEnter(second.Object, first);
-                }
-                return;
-            }
+            lasting.Remove(contact);
+            return;
         }
-        lasting.Remove(contact);
+        TellEnter(first.Object, second);
+        if (!first.Exists())
+        {
+            lasting.Remove(contact);
+        }
+        else if (second.Exists())
+        {
+            TellEnter(second.Object, first);
+        }
     }
 
     private static void TellEnter(SceneObject listener, Collider other) => Tell(listener, other, (component, met) => component.OnTriggerEnter(met));

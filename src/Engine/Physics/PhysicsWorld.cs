@@ -37,9 +37,27 @@ public sealed partial class PhysicsWorld
         contacts.Tell();
     }
 
-    internal void Add(Body body) => bodies.Add(body);
+    internal void Add(Body body)
+    {
+        bodies.Add(body);
+        ForgetBodiesBelow(body.Object);
+    }
 
-    internal void Remove(Body body) => bodies.Remove(body);
+    internal void Remove(Body body)
+    {
+        bodies.Remove(body);
+        ForgetBodiesBelow(body.Object);
+    }
+
+    private void ForgetBodiesBelow(SceneObject top)
+    {
+        candidates.Clear();
+        top.GetAllInChildren(candidates);
+        foreach (var collider in candidates)
+        {
+            collider.ForgetBody();
+        }
+    }
 
     internal void Add(Collider collider) => colliders.Add(collider);
 

@@ -9,6 +9,7 @@ public sealed class PolygonCollider() : Collider(Figure.Polygon(DefaultPoints))
 
     private Vector2[] points = DefaultPoints;
 
+    [Main]
     public Vector2[] Points
     {
         get => points;

@@ -8,9 +8,20 @@ namespace Marigold.Engine;
 public sealed class Picture
 {
     private readonly Box shares;
+    private readonly Dictionary<string, Picture> sheet;
 
-    internal Picture(string collection, string name, PicturePage page, Box source, float scale, Vector2 pivot, Dictionary<string, Vector2> points)
+    /// <param name="sheet">All pictures that were drawn with it.</param>
+    internal Picture(
+        string collection,
+        string name,
+        Dictionary<string, Picture> sheet,
+        PicturePage page,
+        Box source,
+        float scale,
+        Vector2 pivot,
+        Dictionary<string, Vector2> points)
     {
+        this.sheet = sheet;
         Collection = collection;
         Name = name;
         Page = page;
@@ -38,6 +49,12 @@ public sealed class Picture
 
     /// <summary>Places on the drawing that have a name, such as where a cup steams.</summary>
     public IReadOnlyDictionary<string, Vector2> Points { get; }
+
+    /// <summary>
+    /// Another picture of its sheet, or null. With "_Closed" it is one of the same thing: "Eye_Closed" beside "Eye_002".
+    /// </summary>
+    public Picture? Beside(string name) =>
+        sheet.GetValueOrDefault(name[0] == '_' ? string.Concat(Name.AsSpan(0, Math.Max(0, Name.LastIndexOf('_'))), name) : name);
 
     /// <summary>Where the page shows a point of the drawing, as the graphics card counts: 0 to 1, from the upper left.</summary>
     public Vector2 OnPage(Vector2 point)

@@ -7,7 +7,10 @@ namespace Marigold.Engine;
 /// <summary>A page as it lies in a file: zlib's packing of its pixels.</summary>
 public readonly record struct PackedPage(int Width, int Height, byte[] Pixels);
 
-/// <summary>A picture as it lies in a file. All lengths are in pixels of its page, y down; the pivot counts from the page's corner.</summary>
+/// <summary>
+/// A picture as it lies in a file: what it covers of its page and where its pivot lies, in pixels from the page's upper left
+/// corner. Its points are in the game's units from the pivot, y up.
+/// </summary>
 public readonly record struct PackedPicture(string Name, int Page, Box Source, Vector2 Pivot, Dictionary<string, Vector2> Points);
 
 /// <summary>
@@ -72,13 +75,15 @@ public static class PictureFile
         }
     }
 
-    internal static Dictionary<string, Picture> Read(string collection, SafeFileHandle file)
+    internal static PictureCollection Read(string path)
     {
+        string collection = Path.GetFileNameWithoutExtension(path);
+        var file = File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete);
         byte[] bytes = new byte[16 * 1024];
         int got = RandomAccess.Read(file, bytes, 0);
         if (got < FixedSize || BitConverter.ToUInt32(bytes) != Mark)
         {
-            throw new InvalidDataException($"The pictures of {collection} aren't in a form that this game can read.");
+            throw new InvalidDataException($"{path} holds no pictures that this game can read.");
         }
         int end = FixedSize + BitConverter.ToInt32(bytes, FixedSize - 4);
         if (end > got)
@@ -96,9 +101,9 @@ public static class PictureFile
             string name = reader.ReadString();
             var page = pages[reader.ReadInt32()];
             var source = new Box(ReadPoint(reader), ReadPoint(reader));
-            pictures.Add(name, new Picture(collection, name, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
+            pictures.Add(name, new Picture(collection, name, pictures, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
         }
-        return pictures;
+        return new PictureCollection(file, pictures, pages);
     }
 
     private static PicturePage[] ReadPages(BinaryReader reader, SafeFileHandle file, long start)

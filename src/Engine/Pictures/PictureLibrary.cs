@@ -1,66 +1,78 @@
-using Microsoft.Win32.SafeHandles;
-
 namespace Marigold.Engine;
 
-/// <summary>All pictures of the game by collection and name. Opening it reads names and places only.</summary>
+/// <summary>
+/// All pictures of the game by collection and name. A collection's list is read when it is first asked for, and its pixels when
+/// something shows them.
+/// </summary>
 public sealed class PictureLibrary : IDisposable
 {
     /// <summary>The name that stands for no picture.</summary>
     public const string Blank = "blank";
 
-    private readonly Dictionary<string, Dictionary<string, Picture>> collections = [];
-    private readonly List<SafeFileHandle> files = [];
-    private readonly PicturePage[] pages;
+    private readonly Dictionary<string, Lazy<PictureCollection>> collections;
 
     public PictureLibrary(string folder)
     {
-        foreach (string path in Directory.GetFiles(folder, "*" + PictureFile.Ending))
-        {
-            var file = File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete);
-            files.Add(file);
-            string collection = Path.GetFileNameWithoutExtension(path);
-            collections.Add(collection, PictureFile.Read(collection, file));
-        }
-        pages = [.. collections.Values.SelectMany(pictures => pictures.Values).Select(picture => picture.Page).Distinct()];
+        collections = Directory.GetFiles(folder, "*" + PictureFile.Ending).ToDictionary(
+            file => Path.GetFileNameWithoutExtension(file),
+            file => new Lazy<PictureCollection>(() => PictureFile.Read(file)));
     }
 
     public IReadOnlyCollection<string> Collections => collections.Keys;
 
+    /// <summary>The paths of all pictures, such as "food/Apple".</summary>
+    public IEnumerable<string> Paths => collections.SelectMany(sheet => sheet.Value.Value.Pictures.Keys.Select(name => $"{sheet.Key}/{name}"));
+
     /// <summary>The bytes that pixels take just now, here and on the graphics card.</summary>
-    public long Memory => pages.Sum(page => page.Memory);
+    public long Memory => PagesInUse.Sum(page => page.Memory);
+
+    private IEnumerable<PicturePage> PagesInUse =>
+        collections.Values.Where(collection => collection.IsValueCreated).SelectMany(collection => collection.Value.Pages);
 
     public IReadOnlyCollection<Picture> In(string collection) =>
-        collections.TryGetValue(collection, out var pictures) ? pictures.Values : [];
+        collections.TryGetValue(collection, out var found) ? found.Value.Pictures.Values : [];
 
     /// <summary>The picture of that name, or null if there is none, as for <see cref="Blank"/>.</summary>
-    public Picture? Find(string collection, string name) =>
-        collections.TryGetValue(collection, out var pictures) ? pictures.GetValueOrDefault(name) : null;
+    public Picture? Find(ReadOnlySpan<char> collection, ReadOnlySpan<char> name)
+    {
+        if (!collections.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(collection, out var found))
+        {
+            return null;
+        }
+        found.Value.Pictures.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var picture);
+        return picture;
+    }
 
     /// <summary>Finds a picture by a path such as "food/Apple".</summary>
-    public Picture? Find(string path)
+    public Picture? Find(ReadOnlySpan<char> path)
     {
         int slash = path.IndexOf('/');
         return slash < 0 ? null : Find(path[..slash], path[(slash + 1)..]);
     }
 
-    /// <summary>Unpacks the pages of a collection in the background, for it will soon be shown.</summary>
+    /// <summary>Finds a picture by its name alone, on whichever sheet it was drawn.</summary>
+    public Picture? FindAnywhere(string name) =>
+        collections.Values.Select(found => found.Value.Pictures.GetValueOrDefault(name)).FirstOrDefault(picture => picture is not null);
+
+    /// <summary>Unpacks the pixels of a collection in the background, for it will soon be shown.</summary>
     public void Prepare(string collection)
     {
-        foreach (var picture in In(collection))
+        if (collections.TryGetValue(collection, out var found))
         {
-            picture.Page.Prepare();
+            Array.ForEach(found.Value.Pages, page => page.Prepare());
         }
     }
 
     /// <summary>
-    /// Lets go of the pixels of all pages that nothing has shown for that long. To be called where pages are uploaded.
+    /// Lets go of the pixels of all pages that nothing has shown for that long; they come back when they are shown again. To be
+    /// called where pages are uploaded.
     /// </summary>
     public void LetGoUnseen(TimeSpan unseen)
     {
         long since = Environment.TickCount64 - (long)unseen.TotalMilliseconds;
-        foreach (var page in pages)
+        foreach (var page in PagesInUse)
         {
-            if (page.LastShown < since)
+            if (page.LastShown <= since)
             {
                 page.LetGo();
             }
@@ -69,10 +81,9 @@ public sealed class PictureLibrary : IDisposable
 
     public void Dispose()
     {
-        foreach (var page in pages)
+        foreach (var collection in collections.Values.Where(collection => collection.IsValueCreated))
         {
-            page.LetGo();
+            collection.Value.Dispose();
         }
-        files.ForEach(file => file.Dispose());
     }
 }

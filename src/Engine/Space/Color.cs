@@ -10,6 +10,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
+    /// <summary>Nobody could tell them apart.</summary>
+    public bool IsNear(Color other) =>
+        MathF.Abs(R - other.R) + MathF.Abs(G - other.G) + MathF.Abs(B - other.B) + MathF.Abs(A - other.A) < 1e-5f;
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color Lerp(Color from, Color to, float share) => new(

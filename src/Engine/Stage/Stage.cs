@@ -24,9 +24,15 @@ public sealed partial class Stage
     public Tweens Tweens { get; } = new();
     public PhysicsWorld Physics { get; }
     public Fingers Fingers { get; }
+
+    /// <summary>Everything that can be heard.</summary>
+    public Mixer Sound { get; } = new();
     public SceneLoader Scenes { get; }
 
     public Drawing Drawing { get; }
+
+    /// <summary>Where things find the other pictures of their collection.</summary>
+    public PictureLibrary? Pictures { get; set; }
 
     /// <summary>The camera that looks at the stage; without one the view lies around 0,0.</summary>
     public Camera? Camera { get; internal set; }
@@ -89,6 +95,15 @@ public sealed partial class Stage
         copy.LocalTurn = turn;
         Add(copy);
         copy.SetParent(parent);
+        return copy;
+    }
+
+    /// <summary>A copy that is kept for later: it is not active, and has not woken.</summary>
+    public SceneObject CopyAsleep(SceneObject template, SceneObject parent)
+    {
+        var copy = Copying.Copy(template);
+        copy.SetActive(false);
+        copy.SetParent(parent, keepWorldPlacement: false);
         return copy;
     }
 

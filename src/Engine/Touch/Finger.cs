@@ -48,6 +48,9 @@ public sealed class Finger
     /// <summary>It moves a row of things along, so that lifting it is no click.</summary>
     public bool HasScrolled { get; set; }
 
+    /// <summary>Where it came down there was something to touch, be it switched off.</summary>
+    public bool MetItem { get; internal init; }
+
     internal TouchItem? Pressed { get; set; }
 
     /// <summary>True while it is still to be seen in this frame.</summary>

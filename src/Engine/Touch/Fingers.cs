@@ -25,6 +25,9 @@ public sealed class Fingers
     /// <summary>All fingers of this frame, and the mouse while its button is down.</summary>
     public IReadOnlyList<Finger> Present => present;
 
+    /// <summary>Real fingers are on the screen, not only the mouse.</summary>
+    public bool IsTouched => present.Exists(static finger => !finger.IsMouse);
+
     /// <summary>Where the mouse is, in units of the view, with its button up, too.</summary>
     public Vector2 MousePosition { get; private set; }
 
@@ -129,9 +132,11 @@ public sealed class Fingers
         }
         else if (finger is null)
         {
-            finger = new(stage, pointer.Id, pointer.At);
+            var world = stage.Camera?.ToWorld(pointer.At) ?? pointer.At;
+            var item = TouchItem.FrontMost(stage, world);
+            finger = new(stage, pointer.Id, pointer.At) { MetItem = item is not null };
             present.Add(finger);
-            TouchItem.FrontMost(stage, finger.WorldPosition)?.Meet(finger);
+            item?.Meet(finger);
         }
     }
 }

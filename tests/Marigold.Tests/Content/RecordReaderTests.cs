@@ -125,7 +125,7 @@ public class RecordReaderTests
             "content/Cook.yaml(3): \"kind\" must be yes or no, not \"true\".",
             "content/Cook.yaml(4): \"speed\" is empty.",
             "content/Cook.yaml(5): \"speed\" stands here a second time.",
-            "content/Cook.yaml(6): \"size\" must be [x, y].",
+            "content/Cook.yaml(6): \"size\" must be [x, y] or one number for both.",
             "content/Cook.yaml(7): a colour with # needs quotes, else it is a comment.",
             "content/Cook.yaml(8): \"Bery.shade\" is no colour. Did you mean \"Berry.shade\"?",
             "content/Cook.yaml(9): \"Super\" isn't known here. Did you mean \"Supper\"?",

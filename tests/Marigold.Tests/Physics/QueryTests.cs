@@ -77,6 +77,17 @@ public class QueryTests
         yard.Physics.FindAt(Vector2.Zero, Everything, found);
         Assert.Empty(found);
 
+        apple.Object.Destroy();
+        yard.Physics.FindAt(new(1000, 200), Everything, found);
+        Assert.Empty(found);
+    }
+
+    [Fact]
+    public void A_collider_that_is_off_can_still_be_asked()
+    {
+        var cart = yard.Box("Cart", 1000);
+        var apple = yard.Box("Apple", 0, under: cart.Object);
+        apple.Offset = new(0, 200);
         apple.Enabled = false;
         yard.Physics.FindAt(new(1000, 200), Everything, found);
         Assert.Empty(found);

@@ -39,13 +39,12 @@ internal static class ConvexParts
     /// <summary>The corner to cut to from a dent: the nearest that mends the dent at once, else the nearest in sight.</summary>
     private static int Partner(List<Vector2> ring, int dent)
     {
-        var choices = Enumerable.Range(0, ring.Count).Where(other => SeesThroughTheInside(ring, dent, other));
-        return choices
-            .OrderBy(other => Mends(ring, dent, ring[other]) ? 0 : 1)
-            .ThenBy(other => Vector2.DistanceSquared(ring[dent], ring[other]))
-            .FirstOrDefault(-1) is >= 0 and var partner
-            ? partner
-            : throw new ArgumentException("An outline must not cross or touch itself.");
+        var inSight = Enumerable.Range(0, ring.Count).Where(other => SeesThroughTheInside(ring, dent, other)).ToList();
+        if (inSight.Count == 0)
+        {
+            throw new ArgumentException("An outline must not cross or touch itself.");
+        }
+        return inSight.MinBy(other => (!Mends(ring, dent, ring[other]), Vector2.DistanceSquared(ring[dent], ring[other])));
     }
 
     private static bool Mends(List<Vector2> ring, int dent, Vector2 to)

@@ -1,0 +1,127 @@
+namespace Marigold.Engine;
+
+/// <summary>Plays one layer for one animator: which state holds, for how long, and how softly it takes over.</summary>
+internal sealed class LayerPlayer
+{
+    private readonly MotionLayer layer;
+    private readonly float[] parameters;
+
+    /// <summary>Where each value is, and where it was when the state took over.</summary>
+    private readonly float[] values;
+    private readonly float[] before;
+
+    /// <summary>What the parameters asked for when they last changed anything. Playing another state doesn't make it due again.</summary>
+    private MotionState due;
+    private float time;
+    private float blend;
+    private float blendLeft;
+
+    public LayerPlayer(MotionLayer layer, float[] parameters)
+    {
+        this.layer = layer;
+        this.parameters = parameters;
+        values = new float[layer.Slots.Length];
+        before = new float[layer.Slots.Length];
+        State = due = layer.States[0];
+    }
+
+    public MotionState State { get; private set; }
+
+    public void Restart()
+    {
+        State = due = layer.States[0];
+        time = 0;
+        blendLeft = 0;
+    }
+
+    /// <summary>Jumps to a state; false if the layer has none of that name.</summary>
+    public bool Play(string name)
+    {
+        if (layer.Find(name) is not { } state)
+        {
+            return false;
+        }
+        due = layer.Due(parameters);
+        Enter(state, state.Blend ?? 0);
+        return true;
+    }
+
+    public void Advance(float seconds)
+    {
+        time += seconds * Pace();
+        blendLeft -= seconds;
+        var now = layer.Due(parameters);
+        if (now != due)
+        {
+            due = now;
+            Follow(layer.Between(State, parameters) ?? due);
+        }
+        else if (time >= State.Length)
+        {
+            End();
+        }
+    }
+
+    /// <summary>As the state's parameter says; one that was never set says nothing.</summary>
+    private float Pace() => State.Speed < 0 || parameters[State.Speed] == 0 ? 1 : parameters[State.Speed];
+
+    private void End()
+    {
+        if (State.Loops)
+        {
+            time %= State.Length;
+        }
+        else if (State.Then != MotionState.Stay)
+        {
+            Follow(State.Then is { } next ? layer.Find(next)! : due);
+        }
+    }
+
+    private void Follow(MotionState next)
+    {
+        if (next != State)
+        {
+            Enter(next, next.Blend ?? MotionState.UsualBlend);
+        }
+    }
+
+    private void Enter(MotionState next, float seconds)
+    {
+        for (int i = 0; i < values.Length; i++)
+        {
+            // After a whole turn nobody turns back.
+            before[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
+        }
+        State = next;
+        time = 0;
+        blend = blendLeft = seconds;
+    }
+
+    /// <summary>Adds what the layer does now to the puppet.</summary>
+    public void Show(Puppet puppet, float clock)
+    {
+        bool isEndless = State.Loops || State.Length == float.PositiveInfinity;
+        var moment = new Moment(Math.Min(time, State.Length), isEndless ? clock : time, State.Length);
+        Array.Clear(values);
+        foreach (var (slot, movement) in State.Tracks)
+        {
+            values[slot] += movement.At(moment);
+        }
+        if (blendLeft > 0)
+        {
+            float share = Ease.Gentle.At(1 - blendLeft / blend);
+            for (int i = 0; i < values.Length; i++)
+            {
+                values[i] = before[i] + (values[i] - before[i]) * share;
+            }
+        }
+        puppet.Add(layer.Slots, values);
+        foreach (var swap in State.Swaps)
+        {
+            if (swap.IsOn(moment))
+            {
+                puppet.Apply(swap);
+            }
+        }
+    }
+}

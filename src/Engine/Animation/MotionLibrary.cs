@@ -1,0 +1,48 @@
+namespace Marigold.Engine;
+
+/// <summary>All motions by their names, from the content's folder "motion". Each is read when it is first needed.</summary>
+public sealed class MotionLibrary
+{
+    internal const string Folder = "motion/";
+
+    private readonly Dictionary<string, Motion?> motions = [];
+    private readonly ContentFolder content;
+    private readonly Lazy<Palette> palette;
+
+    internal MotionLibrary(ContentFolder content, Lazy<Palette> palette)
+    {
+        this.content = content;
+        this.palette = palette;
+    }
+
+    public IEnumerable<string> Names =>
+        content.Files.Where(file => file.StartsWith(Folder, StringComparison.Ordinal)).Select(file => file[Folder.Length..]);
+
+    public Motion? Find(string name)
+    {
+        lock (motions)
+        {
+            if (!motions.TryGetValue(name, out var motion))
+            {
+                motion = Written(name) is { } node ? new MotionReader(palette.Value, content.Problems).Read(name, node) : null;
+                motions.Add(name, motion);
+            }
+            return motion;
+        }
+    }
+
+    /// <summary>What a file says, over what the one says on which it builds.</summary>
+    private Node? Written(string name)
+    {
+        if (content.Find(Folder + name) is not { } node || node.Find("use") is not { } use)
+        {
+            return content.Find(Folder + name);
+        }
+        if (use.Text == name || Written(use.Text ?? "") is not { } other)
+        {
+            content.Problems.Add(use, $"there is no motion \"{use}\" to build on.{Spelling.Hint(use.Text ?? "", Names)}");
+            return node;
+        }
+        return node.Over(other, "use");
+    }
+}

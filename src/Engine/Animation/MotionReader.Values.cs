@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Marigold.Engine;
+
+/// <summary>How a value is written that moves: "3", "-3..3 every 4 late 0.2", "5 for 1 every 8", "-9..9 every 0.2 fading".</summary>
+internal readonly record struct Moving(float From, float? To, float Length, float Every, float Late, bool IsFading)
+{
+    public bool IsStill => To is null && Every == 0;
+}
+
+// The short texts of which motions are made.
+internal sealed partial class MotionReader
+{
+    private const string Number = @"-?\d+(?:\.\d+)?";
+
+    [GeneratedRegex($@"^(?<from>{Number})(?:\.\.(?<to>{Number}))?(?: for (?<for>{Number}))?(?: every (?<every>{Number}))?(?: late (?<late>{Number}))?(?<fading> fading)?$")]
+    private static partial Regex MovingForm();
+
+    [GeneratedRegex($@"^(?<name>[A-Za-z_]\w*)(?: for (?<for>{Number}) every (?<every>{Number}))?$")]
+    private static partial Regex NamedForm();
+
+    /// <summary>Returns null for a text that is no number at all, such as the name of a picture.</summary>
+    public Moving? ReadMoving(Node node)
+    {
+        var match = MovingForm().Match(node.Text ?? "");
+        if (!match.Success)
+        {
+            return null;
+        }
+        var moving = new Moving(
+            Part(match, "from"),
+            match.Groups["to"].Success ? Part(match, "to") : null,
+            Part(match, "for"),
+            Part(match, "every"),
+            Part(match, "late"),
+            match.Groups["fading"].Success);
+        bool isSwing = moving is { To: not null, Length: 0, Every: > 0 };
+        bool isVisit = moving is { To: null, Length: > 0, IsFading: false } && moving.Every > moving.Length;
+        if (!isSwing && !isVisit && moving is not { To: null, Length: 0, Every: 0, Late: 0, IsFading: false })
+        {
+            problems.Add(node, $"\"{node}\" must be like \"3\", \"-3..3 every 4\" or \"3 for 1 every 8\".");
+        }
+        return moving;
+    }
+
+    /// <summary>A name that may show only now and then: "Eye_Closed for 0.1 every 4".</summary>
+    public (string Name, Pulse? Pulse)? ReadNamed(Node node)
+    {
+        var match = NamedForm().Match(node.Text ?? "");
+        if (!match.Success)
+        {
+            return null;
+        }
+        float every = Part(match, "every");
+        return (match.Groups["name"].Value, every > 0 ? new Pulse(Part(match, "for"), every, 0) : null);
+    }
+
+    public float ReadNumber(Node node)
+    {
+        if (!TryNumber(node.Text, out float number))
+        {
+            problems.Add(node, $"here must be a number, not {node}.");
+        }
+        return number;
+    }
+
+    public bool ReadYes(Node node)
+    {
+        if (node.Text is not ("yes" or "no"))
+        {
+            problems.Add(node, $"here must be yes or no, not {node}.");
+        }
+        return node.Text == "yes";
+    }
+
+    public static bool TryNumber(string? text, out float number) =>
+        float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out number);
+
+    private static float Part(Match match, string name) =>
+        TryNumber(match.Groups[name].Value, out float number) ? number : 0;
+}

@@ -1,0 +1,67 @@
+namespace Marigold.Engine;
+
+/// <summary>Something that one does for a while or for ever, when it is due, and what follows.</summary>
+internal sealed class MotionState(string name)
+{
+    /// <summary>Written in place of a state's name: nothing follows.</summary>
+    public const string Stay = "stay";
+
+    /// <summary>How long two states blend into each other unless told otherwise.</summary>
+    public const float UsualBlend = 0.2f;
+
+    public string Name => name;
+
+    /// <summary>All must hold for the state to be due; without any it only comes when it is played.</summary>
+    public Condition[] Conditions { get; set; } = [];
+
+    /// <summary>It is only due when this one ends.</summary>
+    public string? After { get; set; }
+
+    /// <summary>What follows at its end; else whatever is due.</summary>
+    public string? Then { get; set; }
+
+    /// <summary>The seconds in which it takes over; else the usual ones, or none if it is played.</summary>
+    public float? Blend { get; set; }
+    public float Length { get; set; } = float.PositiveInfinity;
+    public bool Loops { get; set; }
+
+    /// <summary>The parameter by which it runs faster or slower, or -1.</summary>
+    public int Speed { get; set; } = -1;
+
+    public Track[] Tracks { get; set; } = [];
+    public Swap[] Swaps { get; set; } = [];
+
+    public bool Holds(float[] parameters)
+    {
+        foreach (var condition in Conditions)
+        {
+            if (!condition.Holds(parameters))
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+}
+
+/// <summary>A movement and the place of its value in the list.</summary>
+internal readonly record struct Track(int Slot, Movement Movement);
+
+internal enum Comparison
+{
+    IsSet,
+    IsNotSet,
+    IsAbove,
+    IsBelow,
+}
+
+internal readonly record struct Condition(int Parameter, Comparison Comparison, float Limit = 0)
+{
+    public bool Holds(float[] parameters) => Comparison switch
+    {
+        Comparison.IsSet => parameters[Parameter] != 0,
+        Comparison.IsNotSet => parameters[Parameter] == 0,
+        Comparison.IsAbove => parameters[Parameter] > Limit,
+        _ => parameters[Parameter] < Limit,
+    };
+}

@@ -1,0 +1,51 @@
+namespace Marigold.Engine;
+
+/// <summary>How one value moves while a state lasts.</summary>
+internal abstract class Movement
+{
+    public abstract float At(in Moment moment);
+}
+
+/// <summary>From key to key, and then it stays.</summary>
+internal sealed class Keys(Keys.Key[] keys) : Movement
+{
+    public readonly record struct Key(float Time, float Value, Ease Ease);
+
+    public override float At(in Moment moment)
+    {
+        int next = 0;
+        while (next < keys.Length && keys[next].Time <= moment.Time)
+        {
+            next++;
+        }
+        if (next == 0 || next == keys.Length)
+        {
+            return keys[Math.Max(0, next - 1)].Value;
+        }
+        ref readonly var from = ref keys[next - 1];
+        ref readonly var to = ref keys[next];
+        float share = (moment.Time - from.Time) / (to.Time - from.Time);
+        return from.Value + (to.Value - from.Value) * to.Ease.At(share);
+    }
+}
+
+/// <summary>Softly to and fro between two ends, for ever or dying away with the state.</summary>
+internal sealed class Swing(float from, float to, float period, float late, bool isFading) : Movement
+{
+    public override float At(in Moment moment)
+    {
+        float wave = MathF.Sin((moment.Own - late) / period * MathF.Tau);
+        if (!isFading)
+        {
+            return (from + to) / 2 + (to - from) / 2 * wave;
+        }
+        float left = moment.Left;
+        return ((from + to) / 2 + (to - from) / 2 * wave) * left * left;
+    }
+}
+
+/// <summary>To a value and back, once in a while.</summary>
+internal sealed class Visit(float value, Pulse pulse) : Movement
+{
+    public override float At(in Moment moment) => value * pulse.Share(moment.Own);
+}

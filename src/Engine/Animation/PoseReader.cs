@@ -1,0 +1,214 @@
+namespace Marigold.Engine;
+
+/// <summary>
+/// Gathers what one state does: what it holds or swings all the while, and key poses, which are written under their times.
+/// </summary>
+internal sealed class PoseReader(MotionReader reader, MotionState state)
+{
+    private static readonly string[] Ways =
+        ["turn", "x", "y", "scale", "wide", "tall", "grow", "squash", "alpha", "color", "picture", "shown", "order", "mirror"];
+
+    private readonly SortedDictionary<int, List<Keys.Key>> keys = [];
+    private readonly List<Track> tracks = [];
+    private readonly List<Swap> swaps = [];
+
+    /// <summary>The key pose that is being read, if any.</summary>
+    private float? time;
+    private Ease ease;
+    private float last;
+
+    public void Read(string key, Node node)
+    {
+        if (!MotionReader.TryNumber(key, out float at))
+        {
+            ReadPart(key, node);
+            return;
+        }
+        time = at;
+        last = Math.Max(last, at);
+        ease = node.Find("ease") is { } written ? ReadEase(written) : Ease.Gentle;
+        foreach (var (part, _, value) in node.Entries.Where(entry => entry.Key != "ease"))
+        {
+            ReadPart(part, value);
+        }
+        time = null;
+    }
+
+    public void Finish()
+    {
+        foreach (var (slot, written) in keys)
+        {
+            written.Sort((a, b) => a.Time.CompareTo(b.Time));
+            if (written[0].Time > 0)
+            {
+                written.Insert(0, new(0, 0, Ease.Linear));
+            }
+            tracks.Add(new(slot, new Keys([.. written])));
+        }
+        if (last > 0 && state.Length == float.PositiveInfinity)
+        {
+            state.Length = last;
+        }
+        state.Tracks = [.. tracks];
+        state.Swaps = [.. swaps];
+    }
+
+    private void ReadPart(string name, Node node)
+    {
+        int part = reader.FindPart(name);
+        if (node.Text is not null)
+        {
+            // The shortest forms: a number turns, a name is a picture.
+            ReadWay(part, reader.ReadMoving(node) is null ? "picture" : "turn", node, node.Line);
+            return;
+        }
+        foreach (var (way, line, value) in node.Entries)
+        {
+            ReadWay(part, way, value, line);
+        }
+        if (node.Entries.Count == 0)
+        {
+            reader.Problems.Add(node, $"\"{name}\" must say what moves: a number turns it, a name is its picture, a map can say all else.");
+        }
+    }
+
+    private void ReadWay(int part, string way, Node node, int line)
+    {
+        switch (way)
+        {
+            case "turn":
+                Move(part, node, 0, (Channel.Turn, 1));
+                break;
+            case "x":
+                Move(part, node, 0, (Channel.X, 1));
+                break;
+            case "y":
+                Move(part, node, 0, (Channel.Y, 1));
+                break;
+            case "scale":
+                Move(part, node, 1, (Channel.Wide, 1), (Channel.Tall, 1));
+                break;
+            case "wide":
+                Move(part, node, 1, (Channel.Wide, 1));
+                break;
+            case "tall":
+                Move(part, node, 1, (Channel.Tall, 1));
+                break;
+            case "grow":
+                reader.Parts[part].Anchor = Anchor.Middle;
+                Move(part, node, 1, (Channel.Wide, 1), (Channel.Tall, 1));
+                break;
+            case "squash":
+                reader.Parts[part].Anchor = Anchor.Foot;
+                Move(part, node, 0, (Channel.Wide, 1), (Channel.Tall, -1));
+                break;
+            case "alpha":
+                Move(part, node, 1, (Channel.Alpha, 1));
+                break;
+            case "color":
+                Tint(part, node);
+                break;
+            case "picture" when reader.ReadNamed(node) is var (name, pulse):
+                reader.Parts[part].Pictures.Add(name);
+                Swap(new(part) { Picture = name, Pulse = pulse });
+                break;
+            case "shown":
+                Swap(new(part) { IsShown = reader.ReadYes(node) });
+                break;
+            case "order":
+                Swap(new(part) { Order = (int)reader.ReadNumber(node) });
+                break;
+            case "mirror":
+                reader.Parts[part].HasPose = true;
+                Swap(new(part) { IsMirrored = reader.ReadYes(node) });
+                break;
+            case "picture":
+                reader.Problems.Add(node, $"{node} is no picture; write \"Eye_Closed\" or \"Eye_Closed for 0.1 every 4\".");
+                break;
+            default:
+                reader.Problems.Add(node.File, line, $"nothing can move by \"{way}\".{Spelling.Hint(way, Ways)}");
+                break;
+        }
+    }
+
+    /// <summary>Adds a value to each of the channels; at rest it is as written in <paramref name="rest"/>.</summary>
+    private void Move(int part, Node node, float rest, params ReadOnlySpan<(Channel Channel, float Factor)> channels)
+    {
+        if (reader.ReadMoving(node) is not { } moving)
+        {
+            reader.Problems.Add(node, $"here must be a number, not {node}.");
+            return;
+        }
+        if (time is not null && !moving.IsStill)
+        {
+            reader.Problems.Add(node, "a key pose holds plain numbers; what swings stands beside the key poses.");
+        }
+        foreach (var (channel, factor) in channels)
+        {
+            Add(part, channel, moving with { From = (moving.From - rest) * factor, To = (moving.To - rest) * factor });
+        }
+    }
+
+    private void Add(int part, Channel channel, Moving moving)
+    {
+        if (channel < Channel.Red)
+        {
+            reader.Parts[part].HasPose = true;
+        }
+        else
+        {
+            reader.Parts[part].HasLook = true;
+        }
+        int slot = Puppet.SlotOf(part, channel);
+        if (moving.To is { } to)
+        {
+            tracks.Add(new(slot, new Swing(moving.From, to, moving.Every, moving.Late, moving.IsFading)));
+        }
+        else if (moving.Every > 0)
+        {
+            tracks.Add(new(slot, new Visit(moving.From, new(moving.Length, moving.Every, moving.Late))));
+        }
+        else
+        {
+            if (!keys.TryGetValue(slot, out var written))
+            {
+                keys.Add(slot, written = []);
+            }
+            written.Add(new(time ?? 0, moving.From, ease));
+        }
+    }
+
+    private void Tint(int part, Node node)
+    {
+        if (!Color.TryParse(node.Text, out var color) && !reader.Palette.TryFind(node.Text ?? "", out color))
+        {
+            reader.Problems.Add(node, $"{node} is no colour.{Spelling.Hint(node.Text ?? "", reader.Palette.Names)}");
+        }
+        ReadOnlySpan<(Channel, float)> shares =
+            [(Channel.Red, color.R), (Channel.Green, color.G), (Channel.Blue, color.B)];
+        foreach (var (channel, share) in shares)
+        {
+            Add(part, channel, new Moving { From = share - 1 });
+        }
+    }
+
+    private void Swap(Swap swap)
+    {
+        reader.Parts[swap.Part].HasLook |= swap.IsMirrored is null;
+        swap = swap with { From = time ?? 0 };
+        foreach (var earlier in swaps.Where(other => other.Replaces(swap)))
+        {
+            earlier.Until = Math.Min(earlier.Until, swap.From);
+        }
+        swaps.Add(swap);
+    }
+
+    private Ease ReadEase(Node node)
+    {
+        if (!NameTable.Of<Ease>().TryFind(node.Text is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "", out int found))
+        {
+            reader.Problems.Add(node, $"{node} is no ease; there are {string.Join(", ", Enum.GetNames<Ease>()).ToLowerInvariant()}.");
+        }
+        return (Ease)found;
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// The objects that one animator moves, found by their names once. Each frame the layers add up what they do, and what came of it
+/// is laid over the objects.
+/// </summary>
+internal sealed class Puppet
+{
+    private const int Channels = (int)Channel.Alpha + 1;
+
+    private readonly List<Limb> limbs = [];
+    private readonly float[] values;
+    private readonly Outfit[] outfits;
+
+    public Puppet(Motion motion, SceneObject root)
+    {
+        values = new float[motion.Parts.Length * Channels];
+        outfits = new Outfit[motion.Parts.Length];
+        for (int i = 0; i < motion.Parts.Length; i++)
+        {
+            var part = motion.Parts[i];
+            if (part.Name == Part.Self)
+            {
+                limbs.Add(new(i, part, root));
+                continue;
+            }
+
+            // Below the animator if possible, else around it: a face may be moved from beside it.
+            int before = limbs.Count;
+            for (var around = root; around is not null && limbs.Count == before; around = IsOwnThing(around) ? null : around.Parent)
+            {
+                Bind(i, part, around);
+            }
+        }
+    }
+
+    private void Bind(int index, Part part, SceneObject above)
+    {
+        foreach (var child in above.Children)
+        {
+            if (part.Means(child.Name))
+            {
+                limbs.Add(new(index, part, child));
+            }
+            if (!IsOwnThing(child))
+            {
+                Bind(index, part, child);
+            }
+        }
+    }
+
+    /// <summary>What is worn or held is drawn in a group of its own, and isn't ours to move.</summary>
+    private static bool IsOwnThing(SceneObject thing) => thing.Get<SortingGroup>() is not null;
+
+    public static int SlotOf(int part, Channel channel) => part * Channels + (int)channel;
+
+    public static bool IsTurn(int slot) => slot % Channels == (int)Channel.Turn;
+
+    public void Clear()
+    {
+        Array.Clear(values);
+        Array.Clear(outfits);
+    }
+
+    public void Add(int[] slots, float[] more)
+    {
+        for (int i = 0; i < slots.Length; i++)
+        {
+            values[slots[i]] += more[i];
+        }
+    }
+
+    /// <summary>Later layers lie over earlier ones.</summary>
+    public void Apply(Swap swap)
+    {
+        ref var outfit = ref outfits[swap.Part];
+        outfit.Picture = swap.Picture ?? outfit.Picture;
+        outfit.IsShown = swap.IsShown ?? outfit.IsShown;
+        outfit.Order += swap.Order ?? 0;
+        outfit.IsMirrored = swap.IsMirrored ?? outfit.IsMirrored;
+    }
+
+    public void Show()
+    {
+        foreach (var limb in limbs)
+        {
+            limb.Show(values.AsSpan(limb.Part * Channels, Channels), outfits[limb.Part]);
+        }
+    }
+
+    /// <summary>Gives every object back what is its own.</summary>
+    public void LetGo()
+    {
+        foreach (var limb in limbs)
+        {
+            limb.LetGo();
+        }
+    }
+
+    /// <summary>What changes at once about a part.</summary>
+    private record struct Outfit(string? Picture, bool? IsShown, int Order, bool IsMirrored);
+
+    /// <summary>An object that the puppet moves, with what the motion lays over it.</summary>
+    private sealed class Limb
+    {
+        private readonly SceneObject thing;
+        private readonly Anchor anchor;
+        private readonly Matrix3x2 fromSprite = Matrix3x2.Identity;
+        private readonly Pose? pose;
+        private readonly Sprite? sprite;
+        private readonly Look? look;
+        private int order;
+
+        public Limb(int index, Part part, SceneObject thing)
+        {
+            Part = index;
+            this.thing = thing;
+            anchor = part.Anchor;
+            sprite = thing.Get<Sprite>();
+            if (sprite is null && part.Name == Marigold.Engine.Part.Self && thing.GetInChildren<Sprite>() is { } below)
+            {
+                sprite = below;
+                Matrix3x2.Invert(thing.ToWorld, out var toThing);
+                fromSprite = below.Object.ToWorld * toThing;
+            }
+            if (part.HasPose)
+            {
+                thing.Add(pose = new Pose());
+            }
+            if (part.HasLook && sprite is not null)
+            {
+                sprite.Add(look = new Look());
+            }
+        }
+
+        public int Part { get; }
+
+        public void Show(ReadOnlySpan<float> at, Outfit outfit)
+        {
+            if (pose is not null)
+            {
+                var scale = new Vector2(1 + at[(int)Channel.Wide], 1 + at[(int)Channel.Tall]);
+                scale.X = outfit.IsMirrored ? -scale.X : scale.X;
+                if (pose.Set(new(at[(int)Channel.X], at[(int)Channel.Y]), at[(int)Channel.Turn], scale, AnchorNow()))
+                {
+                    thing.Repose();
+                }
+            }
+            if (look is not null)
+            {
+                look.Tint = new(1 + at[(int)Channel.Red], 1 + at[(int)Channel.Green], 1 + at[(int)Channel.Blue], 1 + at[(int)Channel.Alpha]);
+                look.IsShown = outfit.IsShown;
+                look.Show(outfit.Picture);
+                sprite!.Lift += outfit.Order - order;
+                order = outfit.Order;
+            }
+        }
+
+        private Vector2 AnchorNow()
+        {
+            if (anchor == Anchor.Joint || sprite?.picture?.Bounds is not { } bounds)
+            {
+                return Vector2.Zero;
+            }
+            return Vector2.Transform(anchor == Anchor.Middle ? bounds.Center : new(bounds.Center.X, bounds.Min.Y), fromSprite);
+        }
+
+        public void LetGo()
+        {
+            if (pose is not null)
+            {
+                thing.Remove(pose);
+            }
+            if (look is not null)
+            {
+                sprite!.Remove(look);
+                sprite.Lift -= order;
+            }
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Marigold.Engine;
+
+/// <summary>What can't move softly but changes at once, for as long as the state lasts, a part of it, or now and then.</summary>
+internal sealed record Swap(int Part)
+{
+    public string? Picture { get; init; }
+    public bool? IsShown { get; init; }
+    public int? Order { get; init; }
+    public bool? IsMirrored { get; init; }
+
+    public float From { get; init; }
+    public float Until { get; set; } = float.PositiveInfinity;
+    public Pulse? Pulse { get; init; }
+
+    public bool IsOn(in Moment moment) =>
+        moment.Time >= From && moment.Time < Until && (Pulse is not { } pulse || pulse.IsOn(moment.Own));
+
+    /// <summary>Whether it changes the same as another one, which it then ends.</summary>
+    public bool Replaces(Swap other) => Part == other.Part
+        && (Picture is not null && other.Picture is not null
+            || IsShown is not null && other.IsShown is not null
+            || Order is not null && other.Order is not null
+            || IsMirrored is not null && other.IsMirrored is not null);
+}

@@ -1,0 +1,18 @@
+namespace Marigold.Engine;
+
+/// <summary>Finds the folder of content: beside the game that players get, some folders above the one that is being built.</summary>
+public static class ContentHome
+{
+    public static string Find()
+    {
+        for (string? folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+        {
+            string content = Path.Combine(folder, "content");
+            if (Directory.Exists(Path.Combine(content, "pictures")))
+            {
+                return content;
+            }
+        }
+        throw new DirectoryNotFoundException($"There is no content at or above {AppContext.BaseDirectory}");
+    }
+}

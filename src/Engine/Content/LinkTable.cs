@@ -1,0 +1,104 @@
+using System.Collections.Concurrent;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Where a class of components points to other objects and components: its own members and those of the records inside it. Found
+/// out once a class.
+/// </summary>
+internal sealed class LinkTable
+{
+    private static readonly ConcurrentDictionary<Type, LinkTable> known = [];
+
+    private readonly Dictionary<string, List<Link>> byName = [];
+    private readonly List<Link> all = [];
+
+    private LinkTable(Type type) => Add(type, []);
+
+    /// <summary>The links to parts on the component's own object.</summary>
+    public List<Link> OwnParts { get; } = [];
+
+    public IReadOnlyList<Link> All => all;
+
+    public static LinkTable Of(Type type) => known.GetOrAdd(type, unknown => new(unknown));
+
+    /// <summary>The links that a child of this name can fill.</summary>
+    public IReadOnlyList<Link> Named(string name) => byName.TryGetValue(name, out var links) ? links : [];
+
+    private void Add(Type type, RecordMember[] path)
+    {
+        foreach (var member in RecordType.Of(type).Members)
+        {
+            if (typeof(Instance).IsAssignableFrom(member.Type))
+            {
+                Add(new Link(path, member));
+            }
+            else if (member.Type.IsClass && RecordType.IsRecord(member.Type) && path.All(outer => outer.Type != member.Type))
+            {
+                Add(member.Type, [.. path, member]);
+            }
+        }
+    }
+
+    private void Add(Link link)
+    {
+        all.Add(link);
+        if (link.Member.OwnPart != null)
+        {
+            OwnParts.Add(link);
+        }
+        else if (byName.TryGetValue(link.Member.Name, out var links))
+        {
+            links.Add(link);
+        }
+        else
+        {
+            byName.Add(link.Member.Name, [link]);
+        }
+    }
+}
+
+/// <summary>A member that points to an object or a component, and the records in which it lies.</summary>
+internal sealed record Link(RecordMember[] Path, RecordMember Member)
+{
+    public object? Get(Component component) => RecordOf(component) is { } record ? Member.Get(record) : null;
+
+    public void Set(Component component, object value)
+    {
+        if (RecordOf(component) is { } record)
+        {
+            Member.Set(record, value);
+        }
+    }
+
+    /// <summary>What the object has to offer for this link, if anything.</summary>
+    public Instance? Offer(SceneObject thing) => Member.Type == typeof(SceneObject) ? thing : thing.Get(Member.Type);
+
+    public override string ToString() => string.Join('.', Path.Append(Member).Select(member => member.Name));
+
+    public object? RecordOf(Component component)
+    {
+        object? record = component;
+        foreach (var member in Path)
+        {
+            record = record == null ? null : member.Get(record);
+        }
+        return record;
+    }
+}
+
+internal static class SceneObjectByType
+{
+    /// <summary>The first component of a kind that is only known at run time.</summary>
+    public static Component? Get(this SceneObject thing, Type kind)
+    {
+        foreach (var component in thing.Components)
+        {
+            if (kind.IsInstanceOfType(component))
+            {
+                return component;
+            }
+        }
+        return null;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>What content says of an object itself: the lower-case keys that are no children.</summary>
+internal sealed class ObjectKeys(SceneObject target)
+{
+    private static readonly RecordType type = RecordType.Of(typeof(ObjectKeys));
+
+    public static IEnumerable<string> All => type.Members.Select(member => member.Name);
+
+    /// <summary>The template that the object is built on.</summary>
+    public string Use { get; set; } = "";
+
+    /// <summary>In a scene, what wakes before everything else.</summary>
+    public string First { get; set; } = "";
+    public string Tag { get => target.Tag; set => target.Tag = value; }
+    [Id("Layer")] public int Layer { get => target.Layer; set => target.Layer = value; }
+    public bool Active { get => target.IsActiveSelf; set => target.SetActive(value); }
+
+    public Vector3 At { get; set; }
+    public float Turn { get => target.LocalTurn; set => target.LocalTurn = value; }
+
+    public Vector2 Scale
+    {
+        get => Vector2.Abs(target.LocalScale);
+        set => target.LocalScale = value * (Flip ? new Vector2(-1, 1) : Vector2.One);
+    }
+
+    public bool Flip
+    {
+        get => target.LocalScale.X < 0;
+        set => target.LocalScale = new(MathF.Abs(target.LocalScale.X) * (value ? -1 : 1), target.LocalScale.Y);
+    }
+
+    public Picture? Picture { get; set; }
+    public int Order { get; set; }
+
+    public static RecordMember? Find(string key) => type.Find(key);
+}

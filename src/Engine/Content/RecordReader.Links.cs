@@ -1,0 +1,79 @@
+namespace Marigold.Engine;
+
+/// <summary>Names of other objects: things beside or below the one that is read, or templates.</summary>
+public sealed partial class RecordReader
+{
+    private const string None = "none";
+
+    private ValueReader LinkReader(Type type) => (Node node, ref object? value, Place place) =>
+    {
+        if (node.Text == null)
+        {
+            return Refuse(node, $"\"{place.Member.Name}\" must be a name, not {Quote(node)}.");
+        }
+        if (node.Text == None)
+        {
+            value = null;
+            return true;
+        }
+        if (!TryFindThing(node, node.Text, place, out var thing))
+        {
+            return false;
+        }
+        if (type == typeof(SceneObject))
+        {
+            value = thing;
+            return true;
+        }
+        return TryFindPart(node, thing!, type, out value);
+    };
+
+    /// <summary>A small first letter names a thing of the same file, a capital one a template.</summary>
+    private bool TryFindThing(Node node, string name, Place place, out SceneObject? thing)
+    {
+        if (!char.IsUpper(name[0]))
+        {
+            thing = place.Reading.Tree?.FindThing(node, name, ((Component)place.Reading.Owner).Object);
+            return thing != null || Refuse(node, $"there is nothing called \"{name}\" here.{place.Reading.Tree?.HintFor(name)}");
+        }
+        thing = null;
+        return Templates?.TryFind(node, out thing) ?? Refuse(node, "no templates are known here.");
+    }
+
+    /// <summary>The wanted component on the thing itself, or else the only one that its components point to.</summary>
+    private bool TryFindPart(Node node, SceneObject thing, Type type, out object? part)
+    {
+        part = thing.Get(type);
+        if (part != null)
+        {
+            return true;
+        }
+        var inside = thing.Components
+            .SelectMany(component => LinkTable.Of(component.GetType()).All.Select(link => link.Get(component)))
+            .Where(type.IsInstanceOfType)
+            .Distinct()
+            .ToList();
+        part = inside.FirstOrDefault();
+        return inside.Count switch
+        {
+            1 => true,
+            0 => Refuse(node, $"\"{node.Text}\" has no {type.Name}."),
+            _ => Refuse(node, $"\"{node.Text}\" has several of the kind {type.Name}; name the one below it."),
+        };
+    }
+
+    /// <summary>"Open" is an operation of the object itself, "drawer.Open" one of another thing.</summary>
+    private bool ReadCallback(Node node, ref object? value, Place place)
+    {
+        string text = node.Text ?? "";
+        int dot = text.LastIndexOf('.');
+        var thing = (place.Reading.Owner as Component)?.Object;
+        if (dot > 0 && !TryFindThing(node, text[..dot], place, out thing))
+        {
+            return false;
+        }
+        string operation = text[(dot + 1)..];
+        value = thing == null ? null : Operations.Find(operation, thing);
+        return value != null || Refuse(node, $"\"{text}\" is no operation.{Spelling.Hint(operation, Operations.Names)}");
+    }
+}

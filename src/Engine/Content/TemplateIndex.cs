@@ -1,0 +1,63 @@
+namespace Marigold.Engine;
+
+/// <summary>A template as it is written: a file of its own, or an entry of a table.</summary>
+internal sealed class Template(ContentFolder content, string file, string name, bool isEntry)
+{
+    public string Name => name;
+
+    /// <summary>The table in which it stands, such as "Food".</summary>
+    public string? Table { get; } = isEntry ? Path.GetFileName(file) : null;
+    public Node Node => isEntry ? content.Find(file)!.Find(name) ?? Node.Empty(file, 1) : content.Find(file)!;
+    public Node? Each => isEntry ? content.Find(file)!.Find(RecordReader.Each) : null;
+
+    /// <summary>The template on which it builds, as written.</summary>
+    public Node? Use => Node.Find("use") ?? Each?.Find("use");
+
+    public bool IsBegun { get; set; }
+    public SceneObject? Built { get; set; }
+
+    public override string ToString() => $"{Table ?? Path.GetFileName(Path.GetDirectoryName(file))}/{name}";
+}
+
+/// <summary>All templates by their short names, such as "Apple", and their full ones, such as "Food/Apple".</summary>
+internal sealed class TemplateIndex
+{
+    private readonly Dictionary<string, List<Template>> byName = [];
+
+    public TemplateIndex(ContentFolder content, IEnumerable<string> files)
+    {
+        foreach (string file in files)
+        {
+            var keys = content.OutermostKeys(file).ToList();
+            if (keys.Remove(RecordReader.Each))
+            {
+                keys.ForEach(key => Add(new(content, file, key, isEntry: true)));
+            }
+            else
+            {
+                Add(new(content, file, Path.GetFileName(file), isEntry: false));
+            }
+        }
+    }
+
+    public List<Template> All { get; } = [];
+    public IEnumerable<string> Names => byName.Keys;
+
+    public IReadOnlyList<Template> Find(string name) => byName.TryGetValue(name, out var templates) ? templates : [];
+
+    private void Add(Template template)
+    {
+        All.Add(template);
+        Add(template.Name, template);
+        Add(template.ToString(), template);
+    }
+
+    private void Add(string name, Template template)
+    {
+        if (!byName.TryGetValue(name, out var same))
+        {
+            byName.Add(name, same = []);
+        }
+        same.Add(template);
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using System.Reflection;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// The objects that content describes, by name. Each is built once, when it is first needed, into a tree that never wakes; the
+/// stage plays copies of it. Everything in the content folder is a template, but for the records in "config", the
+/// motions and the scenes.
+/// </summary>
+public sealed class Templates
+{
+    /// <summary>Says where a thing stands that content puts at a place.</summary>
+    public delegate Vector3 Standing(SceneObject thing, Vector3 at, bool hasDepth);
+
+    private const string Scenes = "scenes/";
+
+    private readonly Lock gate = new();
+    private readonly RecordReader reader;
+    private readonly Lazy<TemplateIndex> index;
+    private readonly List<(Type Ground, Standing Standing)> grounds = [];
+    private readonly HashSet<string> undrawn = [];
+
+    /// <summary>While all content is checked, the templates on which others build.</summary>
+    private HashSet<string>? bases;
+
+    /// <param name="assemblies">Where the game's components are.</param>
+    public Templates(RecordReader reader, params Assembly[] assemblies)
+    {
+        this.reader = reader;
+        reader.Templates = this;
+        Components = new(assemblies);
+        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates)));
+    }
+
+    /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
+    public Func<string, bool> IsPlanned { get; set; } = _ => false;
+
+    /// <summary>Templates and pictures that content asked for and that are still to be drawn.</summary>
+    public IReadOnlyCollection<string> Undrawn => undrawn;
+
+    internal ComponentNames Components { get; }
+
+    /// <summary>In objects with this component, what stands in them is placed by the game's own rule.</summary>
+    public void PlaceIn<T>(Standing standing) where T : Component => grounds.Add((typeof(T), standing));
+
+    /// <summary>The template "Rosa" or "Food/Apple"; null when there is none.</summary>
+    public SceneObject? Find(string name)
+    {
+        lock (gate)
+        {
+            return index.Value.Find(name) is [var template] ? Build(template) : null;
+        }
+    }
+
+    public T? Find<T>(string name) where T : Component => Find(name)?.Get<T>();
+
+    /// <summary>Builds a scene anew, for <see cref="SceneLoader.Read"/>.</summary>
+    public Scene ReadScene(string name)
+    {
+        lock (gate)
+        {
+            var node = reader.Content.Find(Scenes + name) ?? throw new FileNotFoundException($"There is no scene {name}.");
+            var builder = new TreeBuilder(this, reader);
+            var root = builder.Write(name, null, node) ?? new SceneObject(name);
+            builder.Finish();
+            return new([root], node.Find("first")?.Text is { } first ? root.Find(first) : null);
+        }
+    }
+
+    /// <summary>Builds everything there is, so that all problems of the content come to light.</summary>
+    public void CheckAll()
+    {
+        lock (gate)
+        {
+            reader.Content.ReadAhead().Wait();
+            bases = [.. index.Value.All.Select(template => template.Use?.Text).OfType<string>()];
+            foreach (var template in index.Value.All)
+            {
+                Build(template);
+            }
+            foreach (string scene in reader.Content.Files.Where(file => file.StartsWith(Scenes)))
+            {
+                ReadScene(scene[Scenes.Length..]);
+            }
+            bases = null;
+        }
+    }
+
+    internal bool IsChecking => bases != null;
+
+    /// <summary>What others build on may still lack something.</summary>
+    internal bool IsBase(string name) => bases?.Contains(name) == true;
+
+    internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) != null).Standing;
+
+    private static bool HoldsTemplates(string file) =>
+        !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
+
+    internal void Miss(string picture) => undrawn.Add(picture);
+
+    /// <summary>Finds what content names. Returns false when there is no such template: it is reported or only planned.</summary>
+    internal bool TryFind(Node written, out SceneObject? found)
+    {
+        string name = written.Text ?? "";
+        var templates = index.Value.Find(name);
+        found = templates is [var template] ? Build(template) : null;
+        if (found != null)
+        {
+            return true;
+        }
+        if (templates.Count > 1)
+        {
+            reader.Problems.Add(written, $"\"{name}\" could be {string.Join(" or ", templates)}.");
+        }
+        else if (templates.Count == 1)
+        {
+            reader.Problems.Add(written, $"\"{name}\" builds on itself.");
+        }
+        else if (IsPlanned(name))
+        {
+            undrawn.Add(name);
+        }
+        else
+        {
+            reader.Problems.Add(written, $"there is no template \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
+        }
+        return false;
+    }
+
+    private SceneObject? Build(Template template)
+    {
+        if (template.Built != null || template.IsBegun)
+        {
+            return template.Built;
+        }
+        template.IsBegun = true;
+        var builder = new TreeBuilder(this, reader);
+        var root = builder.Write(template.Name, template.Each, template.Node);
+        if (root != null && template.Table != null)
+        {
+            builder.ShowPictureOfName(root, template);
+        }
+
+        // From here on others can point to it, even those that it points to itself.
+        template.Built = root;
+        builder.Finish();
+        return root;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>What is said of an object itself: its place, its picture, its order.</summary>
+internal sealed partial class TreeBuilder
+{
+    private void WriteKey(SceneObject target, RecordMember key, Node node)
+    {
+        var keys = new ObjectKeys(target);
+        reader.FillMember(keys, key, node, new Reading(keys));
+        switch (key.Name)
+        {
+            case "at":
+                last.Add(() => Place(target, keys.At, node.Items.Count > 2));
+                break;
+            case "picture":
+                Show(target, keys.Picture);
+                break;
+            case "order":
+                last.Add(() => SetOrder(target, keys.Order, node));
+                break;
+        }
+    }
+
+    /// <summary>An entry of a table shows the picture of its own name if it says nothing else.</summary>
+    public void ShowPictureOfName(SceneObject target, Template template)
+    {
+        if (template.Node.Text != null || template.Node.Find("picture") != null || reader.Pictures is not { } pictures)
+        {
+            return;
+        }
+        if (target.Components.Count > 0 && FindSprite(target) is null)
+        {
+            return; // an effect or a light
+        }
+        if ((pictures.Find(template.Table!.ToLowerInvariant(), template.Name) ?? pictures.FindAnywhere(template.Name)) is { } picture)
+        {
+            Show(target, picture);
+        }
+        else
+        {
+            templates.Miss($"the picture of {template}");
+        }
+    }
+
+    private void Place(SceneObject thing, Vector3 at, bool hasDepth)
+    {
+        var standing = templates.StandingIn(root);
+        thing.LocalPosition = standing == null ? at : standing(thing, at, hasDepth);
+    }
+
+    private void Show(SceneObject target, Picture? picture) => (FindSprite(target) ?? target.Add<Sprite>()).picture = picture;
+
+    private void SetOrder(SceneObject target, int order, Node node)
+    {
+        if ((target.Get<SortingGroup>() ?? (Drawable?)FindSprite(target)) is { } drawn)
+        {
+            drawn.order = order;
+        }
+        else
+        {
+            reader.Problems.Add(node, $"\"{target.Name}\" shows nothing that could have an order.");
+        }
+    }
+
+    /// <summary>The object's own sprite, or the first one that its template brought along.</summary>
+    private Sprite? FindSprite(SceneObject target)
+    {
+        if (target.Get<Sprite>() is { } own)
+        {
+            return own;
+        }
+        foreach (var child in target.Children)
+        {
+            if (!added.Contains(child) && FindSprite(child) is { } inside)
+            {
+                return inside;
+            }
+        }
+        return null;
+    }
+}

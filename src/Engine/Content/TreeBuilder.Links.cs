@@ -1,0 +1,185 @@
+namespace Marigold.Engine;
+
+/// <summary>How the components of a finished tree find each other.</summary>
+internal sealed partial class TreeBuilder
+{
+    private readonly Dictionary<(Component, Link), SceneObject> joined = [];
+    private ILookup<string, SceneObject>? byName;
+
+    /// <summary>Everything that needs the whole tree, and the templates to which it points.</summary>
+    public void Finish()
+    {
+        for (int i = 0; i < fills.Count; i++)
+        {
+            JoinOwnParts(fills[i].Component);
+        }
+        foreach (var thing in written.Keys)
+        {
+            JoinAbove(thing);
+        }
+        foreach (var (_, reading) in fills)
+        {
+            reading.Finish();
+        }
+        last.ForEach(action => action());
+        if (templates.IsChecking)
+        {
+            Check();
+        }
+    }
+
+    /// <summary>Writes the values of a part that stands on the same object; another form of value can ask for another kind of part.</summary>
+    public void WriteOwnPart(object record, RecordMember member, Node node, Component owner)
+    {
+        var thing = owner.Object;
+        var part = thing.Get(member.Type);
+        if (part == null || (member.OwnPart!.Kinds.Contains(part.GetType()) && !Fits(part.GetType(), node)))
+        {
+            var old = part;
+            part = MakeOwnPart(thing, member, node);
+            Replace(thing, old, part);
+        }
+        member.Set(record, part);
+        if (part != null)
+        {
+            Fill(part, node);
+        }
+    }
+
+    private static Component? MakeOwnPart(SceneObject thing, RecordMember member, Node? node)
+    {
+        IReadOnlyList<Type> kinds = member.OwnPart!.Kinds is [_, ..] named ? named : [member.Type];
+        var kind = kinds.FirstOrDefault(kind => node != null && Fits(kind, node)) ?? kinds[0];
+        return kind.IsAbstract ? null : thing.Add((Component)Activator.CreateInstance(kind)!);
+    }
+
+    private static bool Fits(Type kind, Node node)
+    {
+        var type = RecordType.Of(kind);
+        return node.IsMap
+            ? node.Entries.All(entry => type.Find(entry.Key) != null)
+            : type.Main != null && node.IsList == (type.Main.Type == typeof(System.Numerics.Vector2));
+    }
+
+    private static void Replace(SceneObject thing, Component? old, Component? part)
+    {
+        if (old == null || part == null)
+        {
+            return;
+        }
+        thing.Remove(old);
+        foreach (var component in thing.Components)
+        {
+            foreach (var link in LinkTable.Of(component.GetType()).OwnParts.Where(link => link.Get(component) == old))
+            {
+                link.Set(component, part);
+            }
+        }
+    }
+
+    private void JoinOwnParts(Component component)
+    {
+        foreach (var link in LinkTable.Of(component.GetType()).OwnParts)
+        {
+            if (link.Get(component) != null)
+            {
+                continue;
+            }
+            var part = component.Object.Get(link.Member.Type);
+            if (part == null && MakeOwnPart(component.Object, link.Member, null) is { } made)
+            {
+                part = made;
+                fills.Add((made, new Reading(made, this)));
+            }
+            if (part != null)
+            {
+                link.Set(component, part);
+            }
+        }
+    }
+
+    /// <summary>A thing belongs to the nearest component above it that has a member of its name and kind.</summary>
+    private void JoinAbove(SceneObject thing)
+    {
+        bool isJoined = false;
+        for (var above = thing.Parent; above != null && !isJoined; above = above.Parent)
+        {
+            foreach (var component in above.Components)
+            {
+                foreach (var link in LinkTable.Of(component.GetType()).Named(thing.Name))
+                {
+                    isJoined |= Join(component, link, thing);
+                }
+            }
+        }
+    }
+
+    private bool Join(Component component, Link link, SceneObject thing)
+    {
+        if (link.Offer(thing) is not { } part)
+        {
+            return false;
+        }
+        if (joined.TryGetValue((component, link), out var first))
+        {
+            string kind = component.GetType().Name;
+            reader.Problems.Add(written[thing], $"{first} and {thing} could both be {link} of {kind}; give one of them another name.");
+        }
+        else if (link.Get(component) == null)
+        {
+            joined.Add((component, link), thing);
+            link.Set(component, part);
+        }
+        return true;
+    }
+
+    /// <summary>The thing that a component means by a name: the nearest one of this file, or one inside its own template.</summary>
+    public SceneObject? FindThing(Node node, string path, SceneObject from)
+    {
+        byName ??= written.Keys.ToLookup(thing => thing.Name);
+        string[] names = path.Split('/');
+        var found = byName[names[0]].ToList();
+        if (found.Count == 0)
+        {
+            FindBelow(root, names[0], found);
+        }
+        for (var around = from; found.Count > 1 && around != null; around = around.Parent)
+        {
+            if (found.FindAll(thing => thing.IsBelow(around)) is [_, ..] near)
+            {
+                found = near;
+                break;
+            }
+        }
+        if (found.Count > 1)
+        {
+            reader.Problems.Add(node, $"\"{path}\" could be {string.Join(" or ", found)}.");
+        }
+        return names.Skip(1).Aggregate(found.FirstOrDefault(), (thing, name) => thing?.Find(name));
+    }
+
+    public string HintFor(string name) => Spelling.Hint(name, written.Keys.Select(thing => thing.Name));
+
+    private void Check()
+    {
+        foreach (var (thing, node) in written)
+        {
+            if (thing != root || !templates.IsBase(root.Name))
+            {
+                Check(thing, node);
+            }
+        }
+    }
+
+    private void Check(SceneObject thing, Node node)
+    {
+        foreach (var component in thing.Components)
+        {
+            reader.CheckRequired(component, node, "");
+        }
+        foreach (var child in thing.Children.Where(child => !written.ContainsKey(child)))
+        {
+            Check(child, node);
+        }
+    }
+}

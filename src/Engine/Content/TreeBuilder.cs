@@ -1,0 +1,148 @@
+namespace Marigold.Engine;
+
+/// <summary>
+/// Builds one object tree from what a file says: upper-case keys are components, lower-case ones say something of the object or
+/// name a child.
+/// </summary>
+internal sealed partial class TreeBuilder(Templates templates, RecordReader reader)
+{
+    /// <summary>Everything that this file names, and where.</summary>
+    private readonly Dictionary<SceneObject, Node> written = [];
+
+    /// <summary>What this file adds; the rest came along inside the templates that it uses.</summary>
+    private readonly HashSet<SceneObject> added = [];
+
+    private readonly List<(Component Component, Reading Reading)> fills = [];
+    private readonly List<Action> last = [];
+    private SceneObject root = null!;
+
+    /// <summary>Makes the object on its template, if it uses one. Returns null when that one is still to be drawn.</summary>
+    public SceneObject? Write(string name, Node? each, Node node)
+    {
+        if (Begin(name, node.Find("use") ?? each?.Find("use")) is not { } made)
+        {
+            return null;
+        }
+        root ??= made;
+        written.Add(made, node);
+        added.Add(made);
+        if (each != null)
+        {
+            WriteKeys(made, each);
+        }
+        WriteKeys(made, node);
+        return made;
+    }
+
+    private SceneObject? Begin(string name, Node? use)
+    {
+        if (use == null)
+        {
+            return new SceneObject(name);
+        }
+        if (templates.TryFind(use, out var template))
+        {
+            var copy = Copying.Copy(template!);
+            copy.Name = name;
+            return copy;
+        }
+        return templates.IsPlanned(use.Text ?? "") ? null : new SceneObject(name);
+    }
+
+    private void WriteKeys(SceneObject target, Node node)
+    {
+        if (node.Text != null)
+        {
+            // In place of a map a text is the picture.
+            WriteKey(target, ObjectKeys.Find("picture")!, node);
+        }
+        foreach (var (key, line, value) in node.Entries)
+        {
+            if (char.IsUpper(key[0]))
+            {
+                WriteComponent(target, key, line, value);
+            }
+            else if (ObjectKeys.Find(key) is { } known)
+            {
+                WriteKey(target, known, value);
+            }
+            else
+            {
+                WriteChild(target, key, value);
+            }
+        }
+    }
+
+    private void WriteComponent(SceneObject target, string key, int line, Node node)
+    {
+        if (templates.Components.Find(key) is not { } kind)
+        {
+            reader.Problems.Add(node.File, line, $"there is no component \"{key}\".{Spelling.Hint(key, templates.Components.All)}");
+            return;
+        }
+        Fill(target.Get(kind) ?? target.Add((Component)Activator.CreateInstance(kind)!), node);
+    }
+
+    /// <summary>Writes what can be written now; links wait until the whole tree is there.</summary>
+    private void Fill(Component component, Node node)
+    {
+        var reading = new Reading(component, this);
+        if (!node.IsEmpty)
+        {
+            reader.FillMembers(component, node, reading);
+        }
+        fills.Add((component, reading));
+    }
+
+    private void WriteChild(SceneObject parent, string name, Node node)
+    {
+        if (node.IsEmpty)
+        {
+            reader.Problems.Add(node, $"\"{name}\" is empty; write {{}} if it is only a point.");
+        }
+        else if (FindInside(parent, name, node) is { } existing)
+        {
+            written.TryAdd(existing, node);
+            WriteKeys(existing, node);
+        }
+        else
+        {
+            Write(name, null, node)?.SetParent(parent, keepWorldPlacement: false);
+        }
+    }
+
+    /// <summary>A child that the used template brought along: it is changed in place of being made.</summary>
+    private SceneObject? FindInside(SceneObject parent, string name, Node node)
+    {
+        foreach (var child in parent.Children)
+        {
+            if (child.Name == name)
+            {
+                return child;
+            }
+        }
+        var found = new List<SceneObject>();
+        FindBelow(parent, name, found);
+        if (found.Count > 1)
+        {
+            reader.Problems.Add(node, $"\"{name}\" could be {string.Join(" or ", found)}; write it below its parent.");
+        }
+        return found.FirstOrDefault();
+    }
+
+    private void FindBelow(SceneObject parent, string name, List<SceneObject> found)
+    {
+        foreach (var child in parent.Children)
+        {
+            if (added.Contains(child))
+            {
+                continue;
+            }
+            if (child.Name == name)
+            {
+                found.Add(child);
+            }
+            FindBelow(child, name, found);
+        }
+    }
+}

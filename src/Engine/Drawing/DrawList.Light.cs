@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+// Some things of the world are drawn above the interface, such as what a finger holds. The window's light no longer reaches them
+// there, so it is worked out for each of their corners.
+public sealed partial class DrawList
+{
+    /// <summary>How bright a lamp is at a distance, 1 being its radius: full around it, and gone without an edge.</summary>
+    public static float Glow(float distance)
+    {
+        float near = Math.Clamp(1 - distance, 0, 1);
+        return near * near * (3 - 2 * near);
+    }
+
+    /// <summary>How many quads there are, to light those that come after them.</summary>
+    internal int Quads => quads;
+
+    /// <summary>Lets the light of their places fall on all quads after the first ones.</summary>
+    internal void LightAfter(int firstQuads)
+    {
+        if (Daylight == Color.White)
+        {
+            return;
+        }
+        foreach (ref var corner in vertices.AsSpan(firstQuads * 4, (quads - firstQuads) * 4))
+        {
+            var light = LightAt(new Vector2(corner.Position.X, corner.Position.Y));
+            corner.Color = Dim(corner.Color, 0, light.X) | Dim(corner.Color, 8, light.Y) | Dim(corner.Color, 16, light.Z) | corner.Color & Darkness;
+        }
+    }
+
+    private Vector3 LightAt(Vector2 at)
+    {
+        var light = new Vector3(Daylight.R, Daylight.G, Daylight.B);
+        for (int i = 0; i < lightCount; i++)
+        {
+            var (lowerLeft, upperRight) = (lights[i * 4].Position, lights[i * 4 + 3].Position);
+            var middle = (lowerLeft + upperRight) / 2;
+            float distance = Vector2.Distance(at, new Vector2(middle.X, middle.Y)) / (middle.X - lowerLeft.X);
+            if (distance < 1)
+            {
+                uint color = lights[i * 4].Color;
+                light += (Vector3.One - light) * new Vector3(color & 0xFF, color >> 8 & 0xFF, color >> 16 & 0xFF) / 255 * Glow(distance);
+            }
+        }
+        return light;
+    }
+
+    private static uint Dim(uint color, int shift, float light) =>
+        (uint)((color >> shift & 0xFF) * light + 0.5f) << shift;
+}

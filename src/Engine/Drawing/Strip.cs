@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>Shows a picture again and again, side by side: walls, floors, hedges.</summary>
+public sealed class Strip : Drawable
+{
+    [Required] public Picture? picture;
+
+    /// <summary>From one to the next.</summary>
+    public float step = 250;
+    public int times = 1;
+    public Color color = Color.White;
+
+    internal override void Draw(in DrawingPass pass)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            var place = Matrix3x2.CreateTranslation(i * step, 0) * Object.ToWorld;
+            if (pass.Sees(pass.InView(picture!.Bounds, place)))
+            {
+                picture.AddTo(pass.List, place * pass.WorldToView, color.Packed());
+            }
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Marigold.Engine;
+
+/// <summary>The one main light of the world, from deep night to full day. The interface doesn't need it.</summary>
+public sealed class DayLight : SwitchableComponent
+{
+    /// <summary>1 is full day.</summary>
+    [Main] public float Intensity { get; set; } = 1;
+
+    /// <summary>The colour of the world at each intensity, evenly spaced from 0 to 1: the evening comes through dusk.</summary>
+    public Color[] colors =
+    [
+        new(0.17f, 0.19f, 0.50f),
+        new(0.29f, 0.31f, 0.66f),
+        new(0.42f, 0.43f, 0.80f),
+        new(0.90f, 0.72f, 0.78f),
+        Color.White,
+    ];
+
+    /// <summary>What falls on the world just now.</summary>
+    public Color Color
+    {
+        get
+        {
+            float place = Math.Clamp(Intensity, 0, 1) * (colors.Length - 1);
+            int before = Math.Min((int)place, colors.Length - 2);
+            return Color.Lerp(colors[before], colors[before + 1], place - before);
+        }
+    }
+
+    protected internal override void OnEnable() => Stage.Drawing.DayLight = this;
+
+    protected internal override void OnDisable()
+    {
+        if (Stage.Drawing.DayLight == this)
+        {
+            Stage.Drawing.DayLight = null;
+        }
+    }
+}

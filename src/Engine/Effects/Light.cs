@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>A lamp, a fire or a lit window: at night it shines softly round its place. By day nobody sees it.</summary>
+public sealed class Light : SwitchableComponent
+{
+    private float phase;
+
+    /// <summary>1 is full, 0 is out.</summary>
+    [Main] public float Intensity { get; set; } = 1;
+
+    /// <summary>What it makes of the night in its middle.</summary>
+    public Color color = new(1, 0.86f, 0.66f);
+
+    /// <summary>Where its light ends.</summary>
+    public float radius = 450;
+
+    /// <summary>The share by which it wavers, as a candle does.</summary>
+    public float flicker;
+
+    protected internal override void OnEnable()
+    {
+        phase = Stage.Drawing.Dice.Range(0f, 100f);
+        Stage.Drawing.Add(this);
+    }
+
+    protected internal override void OnDisable() => Stage.Drawing.Remove(this);
+
+    internal void Shine(in DrawingPass pass)
+    {
+        float time = (float)(Stage.Clock.Now % 1000) + phase;
+        float waver = MathF.Sin(time * 7) * 0.5f + MathF.Sin(time * 17) * 0.3f + MathF.Sin(time * 29) * 0.2f;
+        float strength = Math.Clamp(Intensity, 0, 1) * (1 - flicker * (0.5f + waver / 2));
+        var place = Object.ToWorld * pass.WorldToView;
+        float size = radius * MathF.Abs(Object.Scale.Y) * (1 + flicker * waver / 4);
+        pass.List.AddLight(place.Translation, size, color.WithAlpha(strength));
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+// The particles themselves. They lie side by side in one array that is as long as the effect can ever need.
+public sealed partial class ParticleEffect
+{
+    private const float WarmStep = 1 / 15f;
+
+    /// <summary>Steps of this share of a turn never come near the last ones: chance alone would make lumps.</summary>
+    private const float GoldenShare = 0.618f;
+
+    private Particle[] particles = [];
+    private int count;
+
+    /// <summary>Seconds since it began to play, and what was due of a particle when the last one came.</summary>
+    private float elapsed;
+    private float due;
+    private float lastPhase;
+
+    private bool isToWarmUp;
+
+    /// <summary>An effect without an end rests while nobody sees it.</summary>
+    private bool isSeen = true;
+
+    /// <summary>What the particles move with: their object, the camera for the interface, or nothing, the world.</summary>
+    private SceneObject? ground;
+
+    /// <summary>A round can't be shorter than a frame.</summary>
+    private float Round => MathF.Max(time, Clock.FrameTime);
+
+    private Vector2 Ground => ground is null ? Vector2.Zero : Flat(ground.Position);
+
+    private Dice Dice => Stage.Drawing.Dice;
+
+    /// <summary>What goes on without an end shall look as if it always had.</summary>
+    private void WarmUp()
+    {
+        isToWarmUp = false;
+        for (float left = delay + life.Most; left > 0; left -= WarmStep)
+        {
+            Advance(WarmStep);
+        }
+    }
+
+    private void Advance(float seconds)
+    {
+        if (IsPlaying)
+        {
+            GiveOff(seconds);
+        }
+        Move(seconds);
+    }
+
+    private void GiveOff(float seconds)
+    {
+        if (elapsed == 0)
+        {
+            Prepare();
+        }
+        float before = elapsed - delay;
+        elapsed += seconds;
+        float now = elapsed - delay;
+        if (now <= 0)
+        {
+            return;
+        }
+        if (before <= 0 || (head.Loop && (int)(now / Round) > (int)(before / Round)))
+        {
+            int together = (int)MathF.Round(burst.Pick(Dice));
+            for (int i = 0; i < together; i++)
+            {
+                Add((i + Dice.Range(0f, 0.5f)) / together);
+            }
+        }
+        for (due += rate * seconds; due >= 1; due--)
+        {
+            Add(lastPhase = (lastPhase + GoldenShare) % 1);
+        }
+    }
+
+    private void Prepare()
+    {
+        var camera = Stage.Camera?.Object;
+        ground = follow ? Object : camera is not null && Object.IsBelow(camera) ? camera : null;
+        int bursts = head.Loop ? (int)(life.Most / Round) + 2 : 1;
+        int most = (int)MathF.Ceiling(burst.Most) * bursts + (int)(rate * life.Most) + 2;
+        if (particles.Length < most)
+        {
+            Array.Resize(ref particles, most);
+        }
+    }
+
+    /// <param name="phase">Its share of all directions, so that neighbours fly apart.</param>
+    private void Add(float phase)
+    {
+        if (count == particles.Length || pictures is not [_, ..])
+        {
+            return;
+        }
+        var scale = Object.Scale;
+        float large = MathF.Abs(scale.Y);
+        var (sin, cos) = MathF.SinCos((direction + (phase - 0.5f) * spread) * MathF.PI / 180);
+        var start = spread >= 360 ? new Vector2(cos, sin) * MathF.Sqrt(Dice.Range(0f, 1f)) : Dice.InCircle(1);
+        var mirror = new Vector2(scale.X < 0 ? -large : large, large);
+        particles[count++] = new()
+        {
+            Picture = Dice.Pick(pictures),
+            Color = Dice.Pick(colors),
+            At = Flat(Position) - Ground + (circle == 0 ? start * area * mirror : Vector2.Zero),
+            Speed = new Vector2(cos, sin) * speed.Pick(Dice) * mirror,
+            Life = life.Pick(Dice),
+            Size = size.Pick(Dice) * large,
+            Turn = turn.Pick(Dice),
+            Spin = spin.Pick(Dice),
+            Phase = phase,
+        };
+    }
+
+    private void Move(float seconds)
+    {
+        float kept = MathF.Exp(-drag * seconds);
+        var pulled = pull * seconds;
+        int alive = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref var particle = ref particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+            {
+                continue;
+            }
+            particle.Speed = (particle.Speed + pulled) * kept;
+            particle.At += particle.Speed * seconds;
+            particle.Turn += particle.Spin * seconds;
+            particles[alive++] = particle;
+        }
+        count = alive;
+    }
+
+    private static Vector2 Flat(Vector3 at) => new(at.X, at.Y);
+}

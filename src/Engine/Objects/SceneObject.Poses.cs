@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+// Motions move an object beside what everybody else does with it: its own place, turn and scale don't know of it, and are whole again
+// when the motion ends.
+public sealed partial class SceneObject
+{
+    private List<Pose>? poses;
+
+    internal void Add(Pose pose)
+    {
+        (poses ??= []).Add(pose);
+        MarkMoved();
+    }
+
+    internal void Remove(Pose pose)
+    {
+        poses?.Remove(pose);
+        MarkMoved();
+    }
+
+    /// <summary>A pose of the object has changed.</summary>
+    internal void Repose() => MarkMoved();
+
+    /// <summary>From the object's own space to the world, as if it held still.</summary>
+    private Matrix3x2 StillToWorld()
+    {
+        if (poses is null)
+        {
+            return ToWorld;
+        }
+        var still = Placement(localPosition, localTurn, localScale);
+        return Parent is null ? still : still * Parent.ToWorld;
+    }
+
+    private Matrix3x2 PosedPlacement(List<Pose> poses)
+    {
+        var position = localPosition;
+        float turn = localTurn;
+        var size = Matrix3x2.Identity;
+        foreach (var pose in poses)
+        {
+            position += new Vector3(pose.Offset, 0);
+            turn += pose.Turn;
+            size *= Matrix3x2.CreateScale(pose.Scale, pose.Anchor);
+        }
+        return size * Placement(position, turn, localScale);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>Our letters and the icons that can stand between them, ready to be set and drawn.</summary>
+public sealed class Lettering
+{
+    private readonly Dictionary<char, Picture> letters = [];
+    private readonly Dictionary<char, Picture> rims = [];
+
+    public Lettering(PictureLibrary pictures, LetterMetrics metrics)
+    {
+        Metrics = metrics;
+        foreach (var picture in pictures.In("letters"))
+        {
+            bool isRim = picture.Name.StartsWith("rim/");
+            string code = picture.Name[(isRim ? 5 : 1)..];
+            (isRim ? rims : letters)[(char)Convert.ToInt32(code, 16)] = picture;
+        }
+    }
+
+    public LetterMetrics Metrics { get; }
+
+    /// <summary>The icons that texts call by their number.</summary>
+    public IReadOnlyList<Picture> Icons { get; init; } = [];
+
+    /// <summary>Draws a text that is set: first all rims, if it has a colour for them, then all letters.</summary>
+    public void Draw(DrawList list, TextLayout text, in Matrix3x2 place, Color color, Color? rim = null)
+    {
+        if (rim is { A: > 0 } rimColor)
+        {
+            uint packed = rimColor.Packed();
+            foreach (ref readonly var glyph in text.Glyphs)
+            {
+                if (rims.TryGetValue(glyph.Letter, out var picture))
+                {
+                    picture.AddTo(list, Place(glyph, place), packed);
+                }
+            }
+        }
+        foreach (ref readonly var glyph in text.Glyphs)
+        {
+            if (glyph.Icon >= 0)
+            {
+                DrawIcon(list, glyph, place, color.A);
+            }
+            else if (letters.TryGetValue(glyph.Letter, out var picture))
+            {
+                picture.AddTo(list, Place(glyph, place), ((glyph.Color ?? color) with { A = color.A }).Packed());
+            }
+        }
+    }
+
+    private static Matrix3x2 Place(in Glyph glyph, in Matrix3x2 place) =>
+        new Matrix3x2(glyph.Scale, 0, 0, glyph.Scale, glyph.At.X, glyph.At.Y) * place;
+
+    /// <summary>As large as fits its room, with its middle where capitals have theirs.</summary>
+    private void DrawIcon(DrawList list, in Glyph glyph, in Matrix3x2 place, float alpha)
+    {
+        if (glyph.Icon >= Icons.Count)
+        {
+            return;
+        }
+        var icon = Icons[glyph.Icon];
+        float room = TextLayout.IconWidth * 0.94f;
+        float scale = room / MathF.Max(icon.Bounds.Size.X, icon.Bounds.Size.Y);
+        var middle = new Vector2(TextLayout.IconWidth, Metrics.CapitalHeight) / 2;
+        var inCell = Matrix3x2.CreateTranslation(-icon.Bounds.Center) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle);
+        icon.AddTo(list, inCell * Place(glyph, place), Color.White.WithAlpha(alpha).Packed());
+    }
+}

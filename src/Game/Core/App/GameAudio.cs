@@ -1,0 +1,41 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Music and short sounds. A radio can force its music: then nothing else changes it until the radio lets go.</summary>
+public sealed class GameAudio
+{
+    private Mixer? mixer;
+    private bool isForceMusic;
+
+    public void Init(Mixer mixer)
+    {
+        this.mixer = mixer;
+        RefreshVolumes();
+    }
+
+    public void RefreshVolumes()
+    {
+        mixer!.Music.Volume = GameData.Setting.AudioMusicVolume;
+        mixer.Shots.Volume = GameData.Setting.AudioSoundVolume;
+    }
+
+    public void PlayMusic(Sound? clip, bool force)
+    {
+        if (!isForceMusic || force)
+        {
+            mixer?.Music.Play(clip, loop: true);
+        }
+    }
+
+    public void StopMusic() => mixer?.Music.Stop();
+
+    public void EnableForceMusic() => isForceMusic = true;
+
+    public void DisableForceMusic() => isForceMusic = false;
+
+    /// <summary>The setting counts twice, here and in the source: low settings are really quiet.</summary>
+    public void PlayShotSound(Sound? clip) => mixer?.Shots.PlayShot(clip, GameData.Setting.AudioSoundVolume);
+
+    public void StopShotSound() => mixer?.Shots.Stop();
+}

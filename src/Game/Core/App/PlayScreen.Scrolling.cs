@@ -1,0 +1,130 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// The child drags the world sideways; a quick release lets it glide on for a moment. Only the camera moves, and never out of the area.
+public sealed partial class PlayScreen
+{
+    private const float GlideTime = 0.75f;
+
+    /// <summary>Slower than this in its last frame a finger stops the world dead.</summary>
+    private const float SlowestGlide = 50;
+
+    private Camera? screenCamera;
+    private Finger? scrolling;
+    private float startX;
+    private float glide;
+    private double glideStart;
+    private bool isLockScreen;
+
+    private float ScreenWidth => Camera.ViewSize.X;
+    private float AreaLength => World.CurrentArea?.AreaLength ?? ScreenWidth;
+
+    /// <summary>The only way by which the camera moves over an area.</summary>
+    public void MoveCameraTo(float x)
+    {
+        if (isLockScreen || screenCamera is null)
+        {
+            return;
+        }
+        float half = ScreenWidth / 2;
+        float target = AreaLength <= ScreenWidth ? AreaLength / 2 : Math.Clamp(x, half, AreaLength - half);
+        screenCamera.Position = screenCamera.Position with { X = target };
+        GameManager.TriggerEvent(GameEvent.UpdateScreenPosition);
+    }
+
+    /// <summary>Shows a place of the area: 0 is its left edge, 1 its right.</summary>
+    public void ScrollToSection(float section) => MoveCameraTo(Math.Clamp(section, 0, 1) * AreaLength);
+
+    public float GetScreenSection() => Math.Clamp(CameraX / AreaLength, 0, 1);
+
+    /// <summary>Scrolls the way from one end to the other: 0 is as far left as it goes.</summary>
+    public void SetScrollPosition(float position) =>
+        MoveCameraTo(ScreenWidth / 2 + Math.Clamp(position, 0, 1) * (AreaLength - ScreenWidth));
+
+    public float GetScrollPosition() =>
+        AreaLength <= ScreenWidth ? 0 : Math.Clamp((CameraX - ScreenWidth / 2) / (AreaLength - ScreenWidth), 0, 1);
+
+    public void LockScreen() => isLockScreen = true;
+
+    public void UnlockScreen() => isLockScreen = false;
+
+    /// <summary>Lets go of the world, and ends its gliding.</summary>
+    public void ResetTouch()
+    {
+        scrolling = null;
+        glide = 0;
+    }
+
+    /// <summary>Every frame: follows the finger on the ground, or glides.</summary>
+    public void TouchScroll()
+    {
+        if (UiMode != UiMode.Normal || screenCamera is null)
+        {
+            return;
+        }
+        var fingers = screenCamera.Stage.Fingers;
+        if (scrolling is null && glide != 0)
+        {
+            Glide(screenCamera.Stage.Clock);
+        }
+
+        // While fingers are on the screen the mouse counts for nothing: some systems move it along with them.
+        bool isTouched = fingers.IsTouched;
+        if (isTouched && scrolling is { IsMouse: true })
+        {
+            scrolling = null;
+        }
+        for (int i = 0; i < fingers.Present.Count; i++)
+        {
+            var finger = fingers.Present[i];
+            if (!isTouched || !finger.IsMouse)
+            {
+                Follow(finger);
+            }
+        }
+    }
+
+    private float CameraX => screenCamera?.Position.X ?? 0;
+
+    private void Follow(Finger finger)
+    {
+        if (finger.Phase == FingerPhase.Began)
+        {
+            if (scrolling is null && !finger.MetItem)
+            {
+                scrolling = finger;
+                startX = finger.WorldPosition.X;
+                glide = 0;
+            }
+        }
+        else if (finger == scrolling)
+        {
+            // The point that was touched first stays under the finger.
+            MoveCameraTo(CameraX + startX - finger.WorldPosition.X);
+            if (!finger.IsDown)
+            {
+                LetGo(finger);
+            }
+        }
+    }
+
+    private void LetGo(Finger finger)
+    {
+        scrolling = null;
+        bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(finger.Movement.X) >= SlowestGlide;
+        glide = isFast ? MathF.Truncate(finger.Movement.X / Clock.FrameTime) * 0.5f : 0;
+        glideStart = screenCamera!.Stage.Clock.Now;
+    }
+
+    private void Glide(Clock clock)
+    {
+        float share = (float)(clock.Now - glideStart) / GlideTime;
+        MoveCameraTo(CameraX - float.Lerp(glide, 0, Math.Min(share, 1)) * Clock.FrameTime);
+        if (share >= 1)
+        {
+            glide = 0;
+        }
+    }
+}

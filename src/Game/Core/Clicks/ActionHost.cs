@@ -1,0 +1,57 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>What carries actions: it says what they may do with it.</summary>
+public abstract class ActionHost(SoundingObject thing)
+{
+    public SceneObject Object => thing.Object;
+    public Stage Stage => thing.Stage;
+    public AudioSource AudioSource => thing.AudioSource;
+    public Area? Area => thing.GetAreaParent();
+
+    public abstract bool CanMove { get; }
+    public abstract bool CanDestroy { get; }
+
+    /// <summary>A move under way may go on.</summary>
+    public virtual bool KeepsMoving => true;
+
+    /// <summary>A move to x, kept inside the area.</summary>
+    public virtual float KeepInArea(float x) => x;
+
+    /// <summary>It was moved: detectors on its way are to notice it.</summary>
+    public virtual void Moved()
+    {
+    }
+}
+
+/// <summary>A piece of furniture: nothing keeps its actions from anything.</summary>
+public sealed class FixedActionHost(FixedObject thing) : ActionHost(thing)
+{
+    public override bool CanMove => true;
+    public override bool CanDestroy => true;
+}
+
+/// <summary>A loose thing: its actions respect what it is doing and who holds it.</summary>
+public class DraggableActionHost(DraggableObject thing) : ActionHost(thing)
+{
+    /// <summary>So much room is left at the ends of the area.</summary>
+    private const float Margin = 100;
+
+    public override bool CanMove => thing.IsEnableMovementCommand;
+    public override bool CanDestroy => thing.IsEnableDestroyCommand;
+    public override bool KeepsMoving => !thing.IsTouching && thing.DraggableMode == DraggableMode.Normal;
+
+    public override float KeepInArea(float x)
+    {
+        if (Area is not { } area)
+        {
+            return x;
+        }
+        float left = thing.GetLeftExtents(false) + Margin;
+        float right = area.AreaLength - Margin - thing.GetRightExtents(false);
+        return MathF.Max(MathF.Min(x, right), left);
+    }
+
+    public override void Moved() => thing.RefreshObjectCollider();
+}

@@ -1,0 +1,60 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Goes through a list, one entry each time, in written or in random order.</summary>
+internal sealed class ListRound
+{
+    private int[]? order;
+    private int next;
+
+    /// <summary>The next entry, or none: after each round comes a rest, unless the action loops.</summary>
+    public int? Step(ActionData action, int count, Dice dice)
+    {
+        Begin(action, count, dice);
+        if (next < order!.Length)
+        {
+            return order[next++];
+        }
+        EndRound(action, dice);
+        if (!action.boolValue3)
+        {
+            return null;
+        }
+        next = 1;
+        return order[0];
+    }
+
+    /// <summary>The next entry; rounds follow each other without a rest.</summary>
+    public int Rotate(ActionData action, int count, Dice dice)
+    {
+        Begin(action, count, dice);
+        int entry = order![next++];
+        if (next >= order.Length)
+        {
+            EndRound(action, dice);
+        }
+        return entry;
+    }
+
+    private void Begin(ActionData action, int count, Dice dice)
+    {
+        if (order is null)
+        {
+            order = [.. Enumerable.Range(0, count)];
+            if (action.boolValue)
+            {
+                dice.Shuffle<int>(order);
+            }
+        }
+    }
+
+    private void EndRound(ActionData action, Dice dice)
+    {
+        next = 0;
+        if (action.boolValue && action.boolValue2)
+        {
+            dice.Shuffle<int>(order);
+        }
+    }
+}

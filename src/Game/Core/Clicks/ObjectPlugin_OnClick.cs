@@ -1,0 +1,69 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+public enum PluginMode
+{
+    DraggableObject,
+    FixedObject,
+}
+
+/// <summary>Lets a thing answer a tap with a list of actions that content writes.</summary>
+public sealed class ObjectPlugin_OnClick : Component
+{
+    public PluginMode pluginMode;
+    public DraggableObject? draggableObject;
+    public FixedObject? fixedObject;
+    public TouchItem? uiItem;
+
+    /// <summary>Listens to its own touch item in place of the draggable object's clicks.</summary>
+    public bool usePluginUiItem;
+    [Main] public List<ActionData> actions = [];
+    public float clickCooldown = 1;
+
+    private ActionPlayer? player;
+    private bool isClickCooldown;
+
+    protected override void OnAwake()
+    {
+        // What it serves stands on the same object, unless content says otherwise.
+        draggableObject ??= Object.Get<DraggableObject>();
+        fixedObject ??= Object.Get<FixedObject>();
+        uiItem ??= Object.Get<TouchItem>();
+        if (pluginMode == PluginMode.DraggableObject && draggableObject is not null)
+        {
+            player = new(new DraggableActionHost(draggableObject));
+        }
+        else if (fixedObject is not null && uiItem is not null)
+        {
+            player = new(new FixedActionHost(fixedObject));
+        }
+        else
+        {
+            return;
+        }
+        if (draggableObject is not null && !usePluginUiItem)
+        {
+            WhileEnabled(draggableObject.objectEvents.OnClick, _ => PlayActions());
+        }
+        else
+        {
+            WhileEnabled(uiItem!.Clicked, PlayActions);
+        }
+    }
+
+    public void PlayActions()
+    {
+        if (isClickCooldown || player is null)
+        {
+            return;
+        }
+        player.Play(actions);
+        isClickCooldown = true;
+        Invoke(EndClickCooldown, clickCooldown);
+    }
+
+    private void EndClickCooldown() => isClickCooldown = false;
+
+    protected override void OnDestroy() => CancelInvokes();
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Tells what meets and leaves one collider, so that an object can have several senses and listen to each by itself.</summary>
+public sealed class Detector : Component
+{
+    [Main, OwnPart(typeof(CircleCollider), typeof(BoxCollider), typeof(PolygonCollider))]
+    public Collider? detectorCollider;
+
+    public Event<Collider> OnDetectorTriggerEnter { get; } = new();
+    public Event<Collider> OnDetectorTriggerExit { get; } = new();
+
+    public bool IsInRange(Vector3 position) => detectorCollider?.Contains(new(position.X, position.Y)) ?? false;
+
+    protected override void OnTriggerEnter(Collider other) => OnDetectorTriggerEnter.Raise(other);
+
+    protected override void OnTriggerExit(Collider other) => OnDetectorTriggerExit.Raise(other);
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// What everything in the game has in common, from a spoon to a dialog: it prepares itself once, listens while it is active, plays
+/// effects and short sounds, and leaves no timer behind.
+/// </summary>
+public abstract class PlayObject : Component
+{
+    /// <summary>Its own layer.</summary>
+    protected abstract int HomeLayer { get; }
+
+    /// <summary>Under which its effects play when it names no other parent.</summary>
+    protected abstract SceneObject? EffectHome { get; }
+
+    /// <summary>The name of this component's delayed calls.</summary>
+    protected Tag DelayedCall => TagOf("_delayed-call");
+
+    /// <summary>Plays a copy of an effect at the object.</summary>
+    public virtual void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, Position);
+
+    public virtual void PlayShotEffect(ParticleEffect? effect, SceneObject? parent) => PlayShotEffect(effect, parent, Position);
+
+    public void PlayShotEffect(ParticleEffect? effect, Vector3 position) => PlayShotEffect(effect, EffectHome, position);
+
+    public void PlayShotEffect(ParticleEffect? effect, SceneObject? parent, Vector3 position)
+    {
+        if (effect.Exists())
+        {
+            Stage.SpawnFromPool(effect, parent, position, effect.Object.Turn);
+        }
+    }
+
+    /// <summary>Plays an effect that is a part of the object.</summary>
+    public void PlayEffect(ParticleEffect? effect, bool loop)
+    {
+        if (effect.Exists())
+        {
+            effect.PlayWhenShown = loop;
+            effect.Play();
+        }
+    }
+
+    /// <summary>Ends it: what is in the air vanishes at once, or lives out.</summary>
+    public void StopEffect(ParticleEffect? effect, bool clear)
+    {
+        if (effect.Exists())
+        {
+            effect.PlayWhenShown = false;
+            effect.Stop(clear);
+        }
+    }
+
+    public void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip);
+
+    /// <summary>Ends what moves it and what it has put off.</summary>
+    public virtual void KillTweens()
+    {
+        Stage.Tweens.Kill(Object.Id);
+        Stage.Tweens.Kill(DelayedCall);
+    }
+
+    /// <summary>Forgets the operations that it wanted to be called later.</summary>
+    public virtual void CancelActions() => CancelInvokes();
+
+    /// <summary>The one-time set-up.</summary>
+    protected virtual void InitObject() => Object.Layer = HomeLayer;
+
+    protected virtual void OnObjectAwake()
+    {
+    }
+
+    protected virtual void OnObjectEnable()
+    {
+    }
+
+    protected virtual void OnObjectStart()
+    {
+    }
+
+    protected virtual void OnObjectDisable()
+    {
+    }
+
+    protected virtual void OnObjectDestroy()
+    {
+    }
+
+    protected override void OnAwake()
+    {
+        InitObject();
+        OnObjectAwake();
+    }
+
+    protected override void OnEnable() => OnObjectEnable();
+
+    protected override void OnStart() => OnObjectStart();
+
+    protected override void OnDisable() => OnObjectDisable();
+
+    protected override void OnDestroy()
+    {
+        CancelActions();
+        KillTweens();
+        OnObjectDestroy();
+    }
+
+    /// <summary>Hears of something in the game while it is active.</summary>
+    protected void WhileListening(GameEvent heard, Action handler) =>
+        WhileEnabled(() => GameManager.StartListening(heard, handler), () => GameManager.StopListening(heard, handler));
+}

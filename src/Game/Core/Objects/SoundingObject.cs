@@ -1,0 +1,63 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Something in an area that has a voice of its own.</summary>
+public abstract class SoundingObject : AreaObject
+{
+    [OwnPart] public AudioSource? audioSource;
+
+    public AudioSource AudioSource => audioSource!;
+
+    /// <summary>Plays a sound in place of the present one; a loop comes back whenever the object is shown again.</summary>
+    public void PlaySound(Sound? clip, bool loop)
+    {
+        if (clip is null)
+        {
+            return;
+        }
+        AudioSource.Stop();
+        AudioSource.playWhenShown = loop;
+        AudioSource.loop = loop;
+        AudioSource.clip = clip;
+        AudioSource.Play();
+    }
+
+    public void StopSound()
+    {
+        AudioSource.playWhenShown = false;
+        AudioSource.loop = false;
+        AudioSource.clip = null;
+        AudioSource.Stop();
+    }
+
+    protected virtual void OnUpdateAudioVolume()
+    {
+    }
+
+    protected override void InitObject()
+    {
+        base.InitObject();
+        audioSource ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
+    }
+
+    protected override void OnAwake()
+    {
+        WhileListening(GameEvent.UpdateAudioVolume, HandleUpdateAudioVolume);
+        base.OnAwake();
+    }
+
+    protected override void OnEnable()
+    {
+        RefreshAudioVolume();
+        base.OnEnable();
+    }
+
+    private void HandleUpdateAudioVolume()
+    {
+        RefreshAudioVolume();
+        OnUpdateAudioVolume();
+    }
+
+    private void RefreshAudioVolume() => AudioSource.Volume = GameData.Setting.AudioSoundVolume;
+}

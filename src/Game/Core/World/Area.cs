@@ -1,0 +1,35 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>One of the places of the palace, wider than the screen, with everything that stands and lies in it.</summary>
+public sealed partial class Area : Component
+{
+    /// <summary>The loose things stand between 0 and this.</summary>
+    public float areaLength = 2000;
+    public AreaId areaId = (AreaId)(-1);
+    public Sound? dayMusic;
+    public Sound? nightMusic;
+
+    /// <summary>Where the effects of the things in it belong.</summary>
+    [Required] public SceneObject? effectParent;
+    [Required] public SceneObject? environmentParent;
+
+    /// <summary>Holds the loose things; places in the area are places in its space.</summary>
+    [Required] public SceneObject? draggableObjectParent;
+
+    public AreaId AreaId => areaId;
+    public float AreaLength => areaLength;
+    public SceneObject EffectParent => effectParent!;
+    public SceneObject EnvironmentParent => environmentParent!;
+    public SceneObject DraggableObjectParent => draggableObjectParent!;
+
+    public bool IsInParent(SceneObject child) => child.IsBelow(Object);
+
+    public Sound? GetMusic() => GameData.World.Cycle switch
+    {
+        DayNightCycle.Day => dayMusic,
+        DayNightCycle.Night => nightMusic,
+        _ => null,
+    };
+}

@@ -1,0 +1,38 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Where the ground is. An area's floor is a band at the bottom of the screen; its upper edge is the floor line.</summary>
+public static class Floor
+{
+    public const string Tag = "Field";
+
+    private static readonly ColliderFilter Floors = new(1 << GameLayers.PhysicalObject, 150, 250);
+
+    [ThreadStatic]
+    private static List<LineHit>? hits;
+
+    /// <summary>Half of what the camera sees of the world's height, which lies around 0.</summary>
+    public static float HalfScreen => Camera.ViewSize.Y / 2;
+
+    /// <summary>Nothing stands lower than this: a finger has to get hold of it again.</summary>
+    public static float BottomLine => GameConfig.Area.BlockBottom - HalfScreen;
+
+    /// <summary>The height of the first floor below a point, or none.</summary>
+    public static float? Below(Stage stage, float x, float y)
+    {
+        hits ??= [];
+        stage.Physics.CastLine(new(x, y), new(x, -HalfScreen), Floors, hits);
+        foreach (var hit in hits)
+        {
+            if (hit.Collider.Object.Tag == Tag)
+            {
+                return hit.Point.Y;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The floor line of a place, as seen from the top of the screen.</summary>
+    public static float? At(Stage stage, float x) => Below(stage, x, HalfScreen);
+}

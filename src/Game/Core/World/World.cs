@@ -1,0 +1,64 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The nine areas, one of which is shown.</summary>
+public sealed class World : Component
+{
+    private static World? instance;
+
+    /// <summary>In the order of their ids.</summary>
+    [KeyedBy(typeof(AreaId))] public List<Area?> areas = [];
+    public AreaId starterArea;
+
+    /// <summary>Where in that area the play begins: 0 is its left edge, 1 its right.</summary>
+    public float starterAreaSection;
+    public DayNightCycle starterCycle;
+
+    private static World? Live => instance.Exists() ? instance : null;
+
+    public static Area? CurrentArea => Live is { } world ? world.AreaAt(world.CurrentWorldArea) : null;
+
+    public AreaId CurrentWorldArea { get; private set; }
+
+    /// <summary>The area in which an object is; one that is in none belongs to the area that is shown.</summary>
+    public static Area? GetAreaParent(SceneObject child) => child.GetInParents<Area>() ?? CurrentArea;
+
+    public void InitWorld()
+    {
+        instance = this;
+        if (!GameData.World.IsSet)
+        {
+            GameData.World.Cycle = starterCycle;
+            GameData.World.IsSet = true;
+        }
+    }
+
+    public void SwitchArea(AreaId area)
+    {
+        CurrentWorldArea = area;
+        GameManager.TriggerEvent(GameEvent.SwitchArea);
+        HideAllArea();
+
+        // A step later, so that whoever heard of it is done with what it has to do while no area is there.
+        Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-call"), ShowCurrentArea);
+    }
+
+    public void HideAllArea()
+    {
+        foreach (var area in areas)
+        {
+            area?.Object.SetActive(false);
+        }
+    }
+
+    public void SwitchTimeCycle(DayNightCycle cycle)
+    {
+        GameData.World.Cycle = cycle;
+        GameManager.TriggerEvent(GameEvent.SwitchTimeCycle);
+    }
+
+    private void ShowCurrentArea() => AreaAt(CurrentWorldArea)?.Object.SetActive(true);
+
+    private Area? AreaAt(AreaId area) => (int)area >= 0 && (int)area < areas.Count ? areas[(int)area] : null;
+}

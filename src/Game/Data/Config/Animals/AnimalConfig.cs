@@ -1,0 +1,50 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The animals of the palace: who there is, how they grow, and what all of them have in common.</summary>
+public sealed class AnimalConfig : Configuration<AnimalConfig>
+{
+    private List<AnimalCharacterConfig> animalCharacters = [];
+    public CareConfig data = new();
+    public EvolutionConfig evolution = new();
+    public MindConfig<AnimalMindIcons> mind = new();
+    public StatusConfig status = new();
+    public AnimalShots shotEffect = new();
+    public AnimalShots shotSound = new();
+
+    public static List<AnimalCharacterConfig> AnimalCharacters => Instance.animalCharacters;
+    public static PrefabConfig Prefab { get; } = new();
+    public static CareConfig Data => Instance.data;
+    public static EvolutionConfig Evolution => Instance.evolution;
+    public static MindConfig<AnimalMindIcons> Mind => Instance.mind;
+    public static StatusConfig Status => Instance.status;
+    public static AnimalShots ShotEffect => Instance.shotEffect;
+    public static AnimalShots ShotSound => Instance.shotSound;
+
+    private protected override void Complete(RecordReader reader)
+    {
+        AddSigns(reader, data);
+        animalCharacters = ReadCatalogue<AnimalCharacterConfig>(reader, "config/Animals");
+    }
+
+    public sealed class AnimalCharacterConfig : CatalogueEntry
+    {
+        public AnimalData AnimalData { get; private set; } = new();
+        public bool SecretCharacter { get => IsSecret; init => IsSecret = value; }
+
+        private protected override bool FindTemplate(string name)
+        {
+            AnimalData = AnimalData.Find(name) ?? new();
+            return AnimalData.PrefabId > 0;
+        }
+    }
+
+    public sealed class PrefabConfig
+    {
+        public TemplateRef? GetPrefab(AnimalData data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
+
+        /// <summary>The subtypes tell animals apart, but not their templates.</summary>
+        public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) => AnimalData.Names(typeid)?.TemplateOf(prefabid);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Marigold.Game;
+
+/// <summary>The money for curing somebody: a whole number from the least to the most, both included.</summary>
+public sealed class CureReward
+{
+    public Currency RewardCurrencyType { get; init; } = Currency.Heart;
+    public (int Least, int Most) RewardValue { get; init; } = (1, 1);
+}
+
+/// <summary>What people and animals have in common: their signs, cures, tastes and droppings.</summary>
+public sealed class CareConfig : SignConfig
+{
+    public CureReward Extinguish { get; init; } = new();
+    public CureReward Defrost { get; init; } = new();
+    public CureReward Detoxify { get; init; } = new();
+    public CureReward Heal { get; init; } = new();
+
+    /// <summary>The tastes of everybody who has none of their own.</summary>
+    public List<FoodData> FavFoodsData { get; init; } = [new(), new(), new()];
+    public List<FoodData> HateFoodsData { get; init; } = [];
+    public ItemData PooData { get; init; } = new();
+}
+
+/// <summary>What shows on somebody as long as a status lasts, and the key under which it is attached.</summary>
+public sealed class StatusEffect
+{
+    public string EnhanceEffectKey { get; init; } = "";
+    public string? EnhanceEffect { get; init; }
+}
+
+public sealed class StatusConfig
+{
+    public StatusEffect Burned { get; init; } = new() { EnhanceEffectKey = "BurnedStatus" };
+    public StatusEffect Frozen { get; init; } = new() { EnhanceEffectKey = "FrozenStatus" };
+    public StatusEffect Poisoned { get; init; } = new() { EnhanceEffectKey = "PoisonedStatus" };
+    public StatusEffect Sick { get; init; } = new() { EnhanceEffectKey = "SickStatus" };
+}

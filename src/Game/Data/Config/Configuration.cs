@@ -1,0 +1,53 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// A part of the game's configuration. It is read from the file of its own name when it is first asked for,
+/// and never changed; without a file everything has its usual value.
+/// </summary>
+public abstract class Configuration<T> where T : Configuration<T>, new()
+{
+    private static readonly Lazy<T> instance = new(() => Read(GameContent.Reader));
+
+    public static T Instance => instance.Value;
+
+    public static T Read(RecordReader reader)
+    {
+        var configuration = reader.Read<T>($"config/{typeof(T).Name}");
+        configuration.Complete(reader);
+        return configuration;
+    }
+
+    /// <summary>Takes in what stands in files of its own.</summary>
+    private protected virtual void Complete(RecordReader reader)
+    {
+    }
+
+    /// <summary>The signs are the same for people, animals, spirits and things.</summary>
+    private protected static void AddSigns(RecordReader reader, SignConfig data)
+    {
+        if (reader.Content.Find("config/Signs") is { } signs)
+        {
+            reader.Fill(data, signs);
+        }
+    }
+
+    /// <summary>Reads a catalogue. Its entries are numbered in the order in which they are written.</summary>
+    private protected static List<TEntry> ReadCatalogue<TEntry>(RecordReader reader, string file) where TEntry : CatalogueEntry, new()
+    {
+        if (reader.Content.Find(file) is not { } table)
+        {
+            return [];
+        }
+        var entries = reader.ReadTable<TEntry>(table);
+        foreach (var (name, entry) in entries)
+        {
+            if (!entry.TakeName(name))
+            {
+                reader.Problems.Add(table.Find(name)!, $"\"{name}\" stands in no list of names.");
+            }
+        }
+        return [.. entries.Values];
+    }
+}

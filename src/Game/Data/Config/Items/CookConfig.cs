@@ -1,0 +1,53 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>What the machines make of the things that are put into them.</summary>
+public sealed class CookConfig
+{
+    [KeyedBy(typeof(CookMethod))] public List<MethodConfig> Methods { get; init; } = [];
+
+    /// <summary>
+    /// The food that comes out: that of the largest recipe whose materials are all there. One thing too many
+    /// is forgiven three times in four. When no recipe fits, it is the method's waste, the very same record.
+    /// </summary>
+    public ItemData? GetCookResult(int method, List<ItemData> items)
+    {
+        if (method < 0 || method >= Methods.Count)
+        {
+            return null;
+        }
+        RecipeConfig? best = null;
+        foreach (var recipe in Methods[method].Recipes.Where(recipe => Fits(recipe, items)))
+        {
+            int more = recipe.MaterialsData.Count - (best?.MaterialsData.Count ?? 0);
+            if (more > 0 || (more == 0 && Percent() >= 50))
+            {
+                best = recipe;
+            }
+        }
+        return best == null ? Methods[method].WasteData : new(best.ResultData.TypeId, best.ResultData.SubtypeId, best.ResultData.Subtype2Id, best.ResultData.PrefabId);
+    }
+
+    private static bool Fits(RecipeConfig recipe, List<ItemData> items)
+    {
+        var missing = recipe.MaterialsData.ToList();
+        int extra = items.Count(item => !missing.Remove(item));
+        return missing.Count == 0 && recipe.MaterialsData.Count > 0 && (extra == 0 || (extra == 1 && Percent() < 75));
+    }
+
+    private static int Percent() => Random.Shared.Next(100);
+
+    public sealed class MethodConfig
+    {
+        public List<RecipeConfig> Recipes { get; init; } = [];
+        public ItemData WasteData { get; init; } = new();
+    }
+
+    public sealed class RecipeConfig
+    {
+        /// <summary>One entry a thing: what is needed twice stands there twice.</summary>
+        public List<ItemData> MaterialsData { get; init; } = [];
+        public FoodData ResultData { get; init; } = new();
+    }
+}

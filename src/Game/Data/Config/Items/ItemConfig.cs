@@ -1,0 +1,63 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The items: which of them are special, their templates, and what all of them show and sound like.</summary>
+public sealed class ItemConfig : Configuration<ItemConfig>
+{
+    private List<SpecialItemConfig> specialItems = [];
+    public SignConfig data = new();
+    public ItemShots shotEffect = new();
+    public ItemShots shotSound = new();
+
+    /// <summary>Items that are collected, unlocked and sold like characters.</summary>
+    public static List<SpecialItemConfig> SpecialItems => Instance.specialItems;
+    public static PrefabConfig Prefab { get; } = new();
+    public static SignConfig Data => Instance.data;
+    public static ItemShots ShotEffect => Instance.shotEffect;
+    public static ItemShots ShotSound => Instance.shotSound;
+
+    private protected override void Complete(RecordReader reader)
+    {
+        AddSigns(reader, data);
+        specialItems = ReadCatalogue<SpecialItemConfig>(reader, "config/SpecialItems");
+    }
+
+    public sealed class SpecialItemConfig : CatalogueEntry
+    {
+        public ItemData ItemData { get; private set; } = new();
+        public bool SecretItem { get => IsSecret; init => IsSecret = value; }
+
+        private protected override bool FindTemplate(string name)
+        {
+            ItemData = ItemKinds.Find(name) ?? new();
+            return ItemData.PrefabId > 0;
+        }
+    }
+
+    /// <summary>The templates of all items.</summary>
+    public sealed class PrefabConfig
+    {
+        public HumanCostumePrefabConfig HumanCostume { get; } = new();
+
+        public TemplateRef? GetPrefab(IdPath data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
+
+        public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) =>
+            ItemKinds.Names(typeid, subtypeid, subtypeid2)?.TemplateOf(prefabid);
+
+        /// <summary>The templates of clothes, for whoever takes some off.</summary>
+        public sealed class HumanCostumePrefabConfig
+        {
+            public TemplateRef? GetPrefab(int ageGroup, int costumeType, int prefabid) =>
+                ItemKinds.Names((int)ItemType.Human_Costume, ageGroup, costumeType)?.TemplateOf(prefabid);
+
+            public TemplateRef? GetOnesiePrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Onesie, prefabid);
+            public TemplateRef? GetShirtPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Shirt, prefabid);
+            public TemplateRef? GetPantPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Pant, prefabid);
+            public TemplateRef? GetSkirtPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Skirt, prefabid);
+            public TemplateRef? GetSockPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Sock, prefabid);
+            public TemplateRef? GetShoePrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Shoe, prefabid);
+            public TemplateRef? GetUnderwearPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Underwear, prefabid);
+        }
+    }
+}

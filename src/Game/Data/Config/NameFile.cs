@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// Lists of names from a text: "[Food]" begins the list of a kind, blanks part the names, "Syrup01 .. Syrup08"
+/// counts up, and the rest of a line after # is a remark.
+/// </summary>
+public sealed class NameFile
+{
+    private readonly Dictionary<string, NameList> lists;
+
+    public NameFile(string text)
+    {
+        var names = new Dictionary<string, List<string>>();
+        List<string> current = [];
+        bool isRun = false;
+        foreach (string word in text.Split('\n').SelectMany(line => line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)))
+        {
+            if (word.StartsWith('['))
+            {
+                names.Add(word.Trim('[', ']'), current = []);
+            }
+            else if (isRun)
+            {
+                CountUp(current, word);
+            }
+            else if (word != "..")
+            {
+                current.Add(word);
+            }
+            isRun = word == "..";
+        }
+        lists = names.ToDictionary(list => list.Key, list => new NameList(list.Key, list.Value));
+    }
+
+    public IReadOnlyDictionary<string, NameList> Lists => lists;
+
+    public NameList this[string kind] => lists[kind];
+
+    /// <summary>Every name with its kind: "Dog/PugDog".</summary>
+    public IEnumerable<string> Paths => lists.Values.SelectMany(list => list.Select(name => $"{list.Kind}/{name}"));
+
+    public bool TryFind(string path, out string kind, out int id)
+    {
+        (kind, id) = ("", 0);
+        return path.Split('/') is [var list, var name] && lists.ContainsKey(kind = list) && lists[list].Table.TryFind(name, out id);
+    }
+
+    /// <summary>Adds the names from the last one up to this one, which differ in the number at their end alone.</summary>
+    private static void CountUp(List<string> names, string last)
+    {
+        string stem = last.TrimEnd("0123456789".ToCharArray());
+        int width = names[^1].Length - stem.Length;
+        int from = int.Parse(names[^1].AsSpan(stem.Length), CultureInfo.InvariantCulture) + 1;
+        int to = int.Parse(last.AsSpan(stem.Length), CultureInfo.InvariantCulture);
+        for (int number = from; number <= to; number++)
+        {
+            names.Add(stem + number.ToString(CultureInfo.InvariantCulture).PadLeft(width, '0'));
+        }
+    }
+}

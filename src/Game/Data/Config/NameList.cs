@@ -1,0 +1,38 @@
+using System.Collections;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Names whose place is their number. Place 0 is always "None" or "Default".</summary>
+public sealed class NameList : IReadOnlyList<string>
+{
+    private readonly List<string> names;
+    private readonly TemplateRef?[] templates;
+
+    public NameList(string kind, List<string> names)
+    {
+        Kind = kind;
+        this.names = names;
+        templates = new TemplateRef?[names.Count];
+        Table = new(names.Select((name, id) => KeyValuePair.Create(name, id)));
+    }
+
+    public string Kind { get; }
+    public int Count => names.Count;
+
+    /// <summary>The same names for the reader of content.</summary>
+    public NameTable Table { get; }
+
+    public string this[int id] => names[id];
+
+    /// <summary>The name of a number, or its digits when it has none.</summary>
+    public string NameOf(int id) => id >= 0 && id < names.Count ? names[id] : id.ToString();
+
+    /// <summary>The template of a number; none for the first, which stands for nothing, and for numbers without a name.</summary>
+    public TemplateRef? TemplateOf(int id) =>
+        id > 0 && id < names.Count ? templates[id] ??= new($"{Kind}/{names[id]}") : null;
+
+    public IEnumerator<string> GetEnumerator() => names.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

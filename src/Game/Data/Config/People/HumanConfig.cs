@@ -1,0 +1,47 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The people of the palace: who there is, how they can look, and what all of them have in common.</summary>
+public sealed class HumanConfig : Configuration<HumanConfig>
+{
+    private List<HumanCharacterConfig> humanCharacters = [];
+    private StyleConfig style = new();
+    private CostumeConfig costume = new();
+    public CareConfig data = new();
+    public MindConfig<HumanMindIcons> mind = new();
+    public StatusConfig status = new();
+    public HumanShots shotEffect = new();
+    public HumanShots shotSound = new();
+
+    public static List<HumanCharacterConfig> HumanCharacters => Instance.humanCharacters;
+    public static StyleConfig Style => Instance.style;
+    public static CostumeConfig Costume => Instance.costume;
+    public static CareConfig Data => Instance.data;
+    public static MindConfig<HumanMindIcons> Mind => Instance.mind;
+    public static StatusConfig Status => Instance.status;
+    public static HumanShots ShotEffect => Instance.shotEffect;
+    public static HumanShots ShotSound => Instance.shotSound;
+
+    private protected override void Complete(RecordReader reader)
+    {
+        AddSigns(reader, data);
+        humanCharacters = ReadCatalogue<HumanCharacterConfig>(reader, "config/People");
+        style = reader.Read<StyleConfig>("config/Looks");
+        style.Complete(problem => reader.Problems.Add("config/Looks.yaml", 1, problem));
+        costume = reader.Read<CostumeConfig>("config/Clothes");
+        costume.Complete(problem => reader.Problems.Add("config/Clothes.yaml", 1, problem));
+    }
+
+    public sealed class HumanCharacterConfig : CatalogueEntry
+    {
+        public TemplateRef? Prefab { get; private set; }
+        public bool SecretCharacter { get => IsSecret; init => IsSecret = value; }
+
+        private protected override bool FindTemplate(string name)
+        {
+            Prefab = new(name);
+            return true;
+        }
+    }
+}

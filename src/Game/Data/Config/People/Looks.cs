@@ -1,0 +1,33 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Eight layers around the head.</summary>
+public sealed class HairStyleConfig : LayeredLook
+{
+    public string TopFrontPartImage => Part("HairTopFront");
+    public string TopMiddleFrontPartImage => Part("HairTopMiddleFront");
+    public string TopMiddleBackPartImage => Part("HairTopMiddleBack");
+    public string TopBackPartImage => Part("HairTopBack");
+    public string BottomFrontPartImage => Part("HairBottomFront");
+    public string BottomMiddleFrontPartImage => Part("HairBottomMiddleFront");
+    public string BottomMiddleBackPartImage => Part("HairBottomMiddleBack");
+    public string BottomBackPartImage => Part("HairBottomBack");
+}
+
+/// <summary>One hair colour in its shades; a person's hair colour level chooses one of them.</summary>
+public sealed class HairColorConfig
+{
+    [Main] public List<Color> Colors { get; init; } = [];
+}
+
+public sealed class SkinColorConfig
+{
+    [Main] public Color Color { get; init; } = Color.White;
+}
+
+/// <summary>Brows, eyes, a nose, cheeks, a mustache or a mouth.</summary>
+public sealed class FacePartConfig
+{
+    [Main] public string CenterPartImage { get; init; } = Texture2dString.Blank;
+}

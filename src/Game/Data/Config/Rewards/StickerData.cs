@@ -1,0 +1,30 @@
+namespace Marigold.Game;
+
+/// <summary>Names one sticker: its page of the book and its place there. Content writes it as "KitchenHall/Cherry cupcake".</summary>
+public sealed class StickerData
+{
+    public StickerCollection stickerCollection;
+    public int stickerId;
+
+    public StickerData()
+    {
+    }
+
+    /// <summary>A sticker beyond the page counts as the nearest one on it.</summary>
+    public StickerData(StickerCollection stickercollection, int stickerid)
+    {
+        stickerCollection = stickercollection;
+        int last = StickerBookConfig.StickerCollections[(int)stickercollection].Stickers.Count - 1;
+        stickerId = Math.Max(0, Math.Min(stickerid, last));
+    }
+
+    public static StickerData? Find(string path)
+    {
+        if (path.Split('/') is not [var page, var name] || !Enum.TryParse(page, out StickerCollection collection))
+        {
+            return null;
+        }
+        int id = StickerBookConfig.StickerCollections[(int)collection].Stickers.FindIndex(sticker => sticker.Name == name);
+        return id < 0 ? null : new(collection, id);
+    }
+}

@@ -1,0 +1,44 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The spirits of the palace: who there is, and what all of them have in common.</summary>
+public sealed class SpiritConfig : Configuration<SpiritConfig>
+{
+    private List<SpiritCharacterConfig> spiritCharacters = [];
+    public SignConfig data = new();
+    public TouchShots shotEffect = new();
+    public TouchShots shotSound = new();
+
+    public static List<SpiritCharacterConfig> SpiritCharacters => Instance.spiritCharacters;
+    public static PrefabConfig Prefab { get; } = new();
+    public static SignConfig Data => Instance.data;
+    public static TouchShots ShotEffect => Instance.shotEffect;
+    public static TouchShots ShotSound => Instance.shotSound;
+
+    private protected override void Complete(RecordReader reader)
+    {
+        AddSigns(reader, data);
+        spiritCharacters = ReadCatalogue<SpiritCharacterConfig>(reader, "config/Spirits");
+    }
+
+    public sealed class SpiritCharacterConfig : CatalogueEntry
+    {
+        public SpiritData SpiritData { get; private set; } = new();
+        public bool SecretCharacter { get => IsSecret; init => IsSecret = value; }
+
+        private protected override bool FindTemplate(string name)
+        {
+            SpiritData = SpiritData.Find(name) ?? new();
+            return SpiritData.PrefabId > 0;
+        }
+    }
+
+    public sealed class PrefabConfig
+    {
+        public TemplateRef? GetPrefab(SpiritData data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
+
+        /// <summary>The subtypes tell spirits apart, but not their templates.</summary>
+        public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) => SpiritData.Names(typeid)?.TemplateOf(prefabid);
+    }
+}

@@ -1,0 +1,11 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A picture by its name, such as "food/Apple". "blank" shows nothing.</summary>
+public sealed class Texture2dString
+{
+    public const string Blank = "blank";
+
+    [Main] public string Name { get; init; } = Blank;
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The objects of the game by name: people, animals, things, rooms.</summary>
+public static class GameTemplates
+{
+    private static readonly Lazy<Templates> templates = new(() => Open(GameContent.Reader));
+
+    private static readonly Lazy<PictureLibrary> pictures = new(() => new(Path.Combine(GameContent.Folder, "pictures")));
+
+    public static Templates All => templates.Value;
+
+    public static PictureLibrary Pictures => pictures.Value;
+
+    /// <summary>Opens the objects of some folder of content, with the pictures and sounds of this game.</summary>
+    public static Templates Open(RecordReader reader)
+    {
+        reader.Pictures = Pictures;
+        reader.Sounds = new SoundLibrary(Path.Combine(GameContent.Folder, "sound"));
+        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed };
+        templates.PlaceIn<Area>(StandingAt);
+        return templates;
+    }
+
+    /// <summary>In an area content says where the feet are; the lower they stand, the nearer it is.</summary>
+    private static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
+    {
+        float height = thing.Get<DraggableObject>()?.GetBottomExtents(false) ?? 0;
+        return new(at.X, at.Y + height, hasDepth ? at.Z : at.Y / 5);
+    }
+
+    /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>
+    private static bool IsNamed(string template)
+    {
+        string name = template[(template.LastIndexOf('/') + 1)..];
+        NameFile[] files = [GameContent.ItemNames, GameContent.AnimalNames, GameContent.SpiritNames, GameContent.PeopleNames];
+        return files.Any(file => file.Lists.Values.Any(list => list.Table.TryFind(name, out _)));
+    }
+}

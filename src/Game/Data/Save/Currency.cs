@@ -1,0 +1,9 @@
+namespace Marigold.Game;
+
+/// <summary>The three kinds of money.</summary>
+public enum Currency
+{
+    Star,
+    Heart,
+    Diamond,
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The table of all that is kept: each key, the field behind it and what a new player has there.</summary>
+public static partial class GameData
+{
+    private static void Walk(KeyWalk.Task task)
+    {
+        var keys = new KeyWalk(store, task, Clock.Now);
+        PlayerKeys(keys);
+        SettingKeys(keys);
+        WorldKeys(keys);
+        DockKeys(keys.Anew);
+        TimeKeys(keys);
+        UnlockKeys(keys, "HumanCharacter", HumanCharacters, HumanConfig.HumanCharacters);
+        UnlockKeys(keys, "AnimalCharacter", AnimalCharacters, AnimalConfig.AnimalCharacters);
+        UnlockKeys(keys, "SpiritCharacter", SpiritCharacters, SpiritConfig.SpiritCharacters);
+        UnlockKeys(keys, "SpecialItem", SpecialItems, ItemConfig.SpecialItems);
+        SpecialFoodKeys(keys);
+        StickerKeys(keys);
+        QuestKeys(keys);
+        for (int i = 0; i < IapProducts.Count; i++)
+        {
+            keys.Flag($"IapProduct_{i}_IsPurchased", ref IapProducts[i].IsPurchased);
+        }
+    }
+
+    private static void PlayerKeys(KeyWalk keys)
+    {
+        keys.Field("Player_DailyRewardCombo", ref Player.DailyRewardCombo, 0);
+        keys.Field("Player_TutorialProgress", ref Player.TutorialProgress, 0);
+        var money = CollectionsMarshal.AsSpan(Player.Money);
+        for (int i = 0; i < money.Length; i++)
+        {
+            keys.Field($"Player_Money_{i}", ref money[i], GameConfig.Player.StarterMoney.ElementAtOrDefault(i));
+        }
+        keys.Flag("Player_RateGame", ref Player.RateGame);
+        keys.Flag("Player_UnlockGame", ref Player.UnlockGame);
+    }
+
+    private static void SettingKeys(KeyWalk keys)
+    {
+        keys.Field("Setting_AudioMusicVolume", ref Setting.AudioMusicVolume, GameConfig.Setting.AudioMusicVolume);
+        keys.Field("Setting_AudioSoundVolume", ref Setting.AudioSoundVolume, GameConfig.Setting.AudioSoundVolume);
+    }
+
+    private static void WorldKeys(KeyWalk keys)
+    {
+        keys.Flag("World_IsSet", ref World.IsSet);
+        int cycle = (int)World.Cycle;
+        keys.Field("World_Cycle", ref cycle, 0);
+        World.Cycle = Enum.IsDefined((DayNightCycle)cycle) ? (DayNightCycle)cycle : DayNightCycle.Day;
+        for (int i = 0; i < World.Areas.Count; i++)
+        {
+            AreaKeys(keys.Anew, $"World_Area_{i}_", World.Areas[i]);
+        }
+    }
+
+    private static void AreaKeys(KeyWalk keys, string area, WorldData.AreaData data)
+    {
+        keys.Flag(area + "IsSetStarterHuman", ref data.IsSetStarterHuman);
+        keys.Flag(area + "IsSetStarterAnimal", ref data.IsSetStarterAnimal);
+        keys.Flag(area + "IsSetStarterSpirit", ref data.IsSetStarterSpirit);
+        PlacementKeys(keys, area, "Human", data.HumanCharacters, HumanCharacters.Count);
+        PlacementKeys(keys, area, "Animal", data.AnimalCharacters, AnimalCharacters.Count);
+        PlacementKeys(keys, area, "Spirit", data.SpiritCharacters, SpiritCharacters.Count);
+        keys.Time(area + "LockTime", ref data.LockTime);
+    }
+
+    private static void PlacementKeys<T>(KeyWalk keys, string area, string kind, List<T> placements, int known) where T : Placement, new()
+    {
+        keys.List($"{area}{kind}Character", placements, (keys, key, placement) =>
+        {
+            keys.Field($"{key}{kind}CharacterId", ref placement.CharacterId, -1);
+            keys.Field(key + "AreaPosition", ref placement.AreaPosition, Vector3.Zero);
+            keys.Field(key + "IdleSpotId", ref placement.IdleSpotId, -1);
+            if (placement is WorldData.AreaData.AnimalCharacterData animal)
+            {
+                keys.Field(key + "ClingSpotId", ref animal.ClingSpotId, -1);
+            }
+            if (placement is BodyPlacement body)
+            {
+                keys.Field(key + "SitSpotId", ref body.SitSpotId, -1);
+                keys.Field(key + "SleepSpotId", ref body.SleepSpotId, -1);
+                keys.Field(key + "WaterAreaId", ref body.WaterAreaId, -1);
+            }
+        });
+        DropUnknown(placements, kind, known);
+    }
+
+    private static void DockKeys(KeyWalk keys)
+    {
+        keys.Flag("Dock_IsSetStarterHuman", ref Dock.IsSetStarterHuman);
+        keys.Flag("Dock_IsSetStarterAnimal", ref Dock.IsSetStarterAnimal);
+        keys.Flag("Dock_IsSetStarterSpirit", ref Dock.IsSetStarterSpirit);
+        DockedKeys(keys, "Human", Dock.HumanCharacters, HumanCharacters.Count);
+        DockedKeys(keys, "Animal", Dock.AnimalCharacters, AnimalCharacters.Count);
+        DockedKeys(keys, "Spirit", Dock.SpiritCharacters, SpiritCharacters.Count);
+    }
+
+    private static void DockedKeys<T>(KeyWalk keys, string kind, List<T> docked, int known) where T : Whereabouts, new()
+    {
+        keys.List($"Dock_{kind}Character", docked, (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
+        DropUnknown(docked, kind, known);
+    }
+
+    /// <summary>Characters beyond the catalogue come from a newer game or a damaged one; nothing could be shown for them.</summary>
+    private static void DropUnknown<T>(List<T> entries, string kind, int known) where T : Whereabouts
+    {
+        int dropped = entries.RemoveAll(entry => entry.CharacterId >= known);
+        if (dropped > 0)
+        {
+            Log.Error($"SAVE : {dropped} {kind} characters are unknown to this game and were left out.");
+        }
+    }
+
+    private static void TimeKeys(KeyWalk keys)
+    {
+        var times = CollectionsMarshal.AsSpan(Times);
+        for (int i = 0; i < times.Length; i++)
+        {
+            keys.Time($"Time_{(TimeKey)i}", ref times[i]);
+        }
+    }
+
+    private static void UnlockKeys(KeyWalk keys, string kind, IReadOnlyList<UnlockData> entries, IReadOnlyList<CatalogueEntry> catalogue)
+    {
+        for (int i = 0; i < entries.Count; i++)
+        {
+            var entry = entries[i];
+            bool isFree = catalogue[i].UnlockMethod == UnlockMethod.None;
+            string key = $"{kind}_{i}_";
+            keys.Flag(key + "IsSet", ref entry.IsSet);
+            keys.Field(key + "IsDiscovered", ref entry.IsDiscovered, isFree && catalogue[i].StartInDock);
+            keys.Flag(key + "IsDisplayed", ref entry.IsDisplayed);
+            keys.Field(key + "IsUnlocked", ref entry.IsUnlocked, isFree);
+            keys.Flag(key + "IsGiftUnlocked", ref entry.IsGiftUnlocked);
+            keys.Field(key + "TemporaryUnlockCount", ref entry.TemporaryUnlockCount, 0);
+        }
+    }
+
+    private static void SpecialFoodKeys(KeyWalk keys)
+    {
+        for (int i = 0; i < SpecialFoods.Count; i++)
+        {
+            keys.Flag($"SpecialFood_{i}_IsSet", ref SpecialFoods[i].IsSet);
+            DiscoveryKeys(keys, $"SpecialFood_{i}_", SpecialFoods[i]);
+        }
+    }
+
+    private static void StickerKeys(KeyWalk keys)
+    {
+        for (int i = 0; i < StickerCollections.Count; i++)
+        {
+            for (int j = 0; j < StickerCollections[i].Stickers.Count; j++)
+            {
+                DiscoveryKeys(keys, $"StickerCollection_{i}_Sticker_{j}_", StickerCollections[i].Stickers[j]);
+            }
+        }
+    }
+
+    private static void DiscoveryKeys(KeyWalk keys, string key, DiscoveryData entry)
+    {
+        keys.Flag(key + "IsDiscovered", ref entry.IsDiscovered);
+        keys.Flag(key + "IsDisplayed", ref entry.IsDisplayed);
+    }
+
+    private static void QuestKeys(KeyWalk keys)
+    {
+        for (int i = 0; i < Quests.Count; i++)
+        {
+            keys.Field($"Quest_{i}_Progress", ref Quests[i].Progress, 0);
+            keys.Flag($"Quest_{i}_IsActived", ref Quests[i].IsActived);
+            keys.Flag($"Quest_{i}_IsCompleted", ref Quests[i].IsCompleted);
+        }
+    }
+}

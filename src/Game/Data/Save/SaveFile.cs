@@ -1,0 +1,122 @@
+using System.Text;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// One text file that is written whole or not at all. The version before it is kept, and a file that
+/// can't be read is set aside, never overwritten: somebody may still want to rescue it.
+/// </summary>
+public sealed class SaveFile(string path)
+{
+    private const string Title = "Marigold save 1\n";
+    private const string Seal = "seal ";
+
+    private readonly string previous = path + ".previous";
+    private readonly string next = path + ".next";
+    private bool isDamaged;
+    private bool isPreviousDamaged;
+
+    /// <summary>Where a player's own game lies on this computer.</summary>
+    public static string UsualPath => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Marigold",
+        "game.save");
+
+    /// <summary>The newest text that can be read; "" when there is none.</summary>
+    public string Read()
+    {
+        isDamaged = !TryRead(path, out string text);
+        if (text == "")
+        {
+            isPreviousDamaged = !TryRead(previous, out text);
+            if (text != "")
+            {
+                Log.Error($"SAVE : {path} can't be used, so the game goes on from the version before it.");
+            }
+        }
+        return text;
+    }
+
+    /// <summary>Puts the text in the place of the last one. When that fails, the last one stays, and the log says why.</summary>
+    public bool Write(string text)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            SetAside(path, ref isDamaged);
+            SetAside(previous, ref isPreviousDamaged);
+            WriteNext(Encoding.UTF8.GetBytes(Title + text));
+            if (File.Exists(path))
+            {
+                File.Replace(next, path, previous);
+            }
+            else
+            {
+                File.Move(next, path);
+            }
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"SAVE : The game could not be saved: {failure.Message}");
+            return false;
+        }
+    }
+
+    private void WriteNext(byte[] text)
+    {
+        using var file = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        file.Write(text);
+        file.Write(Encoding.UTF8.GetBytes($"{Seal}{Sum(text):x16}\n"));
+        file.Flush(flushToDisk: true);
+    }
+
+    /// <summary>Returns false for a file that is there but can't be read or isn't whole.</summary>
+    private static bool TryRead(string path, out string text)
+    {
+        text = "";
+        if (!File.Exists(path))
+        {
+            return true;
+        }
+        try
+        {
+            var bytes = File.ReadAllBytes(path);
+            int end = bytes.Length - Seal.Length - 17;
+            if (end >= Title.Length && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{Seal}{Sum(bytes.AsSpan(0, end)):x16}\n")
+            {
+                text = Encoding.UTF8.GetString(bytes, Title.Length, end - Title.Length);
+                return true;
+            }
+            Log.Error($"SAVE : {path} is damaged. It will be set aside.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"SAVE : {path} can't be read: {failure.Message}");
+        }
+        return false;
+    }
+
+    private static void SetAside(string path, ref bool isDamaged)
+    {
+        if (isDamaged && File.Exists(path))
+        {
+            string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
+            File.Move(path, aside);
+            Log.Error($"SAVE : {path} was set aside as {aside}.");
+        }
+        isDamaged = false;
+    }
+
+    /// <summary>Tells a whole file from a cut or changed one (FNV-1a).</summary>
+    private static ulong Sum(ReadOnlySpan<byte> bytes)
+    {
+        ulong sum = 14695981039346656037;
+        foreach (byte part in bytes)
+        {
+            sum = (sum ^ part) * 1099511628211;
+        }
+        return sum;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Marigold.Game;
+
+public static partial class GameData
+{
+    /// <summary>The palace as it was left.</summary>
+    public sealed class WorldData
+    {
+        public bool IsSet;
+        public DayNightCycle Cycle;
+
+        /// <summary>One record for each <see cref="AreaId"/>.</summary>
+        public readonly List<AreaData> Areas = [];
+
+        /// <summary>Who was where in an area. The flags tell that its first inhabitants have moved in.</summary>
+        public sealed class AreaData
+        {
+            public bool IsSetStarterHuman;
+            public bool IsSetStarterAnimal;
+            public bool IsSetStarterSpirit;
+            public readonly List<HumanCharacterData> HumanCharacters = [];
+            public readonly List<AnimalCharacterData> AnimalCharacters = [];
+            public readonly List<SpiritCharacterData> SpiritCharacters = [];
+
+            /// <summary>From this moment on the area counts as locked again.</summary>
+            public DateTime LockTime;
+
+            public sealed class HumanCharacterData : BodyPlacement
+            {
+                public HumanCharacterData()
+                {
+                }
+
+                public HumanCharacterData(int humancharacterid, Vector3 position, int idlespotid, int sitspotid, int sleepspotid, int waterareaid)
+                    : base(humancharacterid, position, idlespotid)
+                {
+                    SitSpotId = sitspotid;
+                    SleepSpotId = sleepspotid;
+                    WaterAreaId = waterareaid;
+                }
+
+                public int HumanCharacterId { get => CharacterId; set => CharacterId = value; }
+            }
+
+            public sealed class AnimalCharacterData : BodyPlacement
+            {
+                public int ClingSpotId = -1;
+
+                public AnimalCharacterData()
+                {
+                }
+
+                public AnimalCharacterData(int animalcharacterid, Vector3 position, int idlespotid, int clingspotid, int sitspotid, int sleepspotid, int waterareaid)
+                    : base(animalcharacterid, position, idlespotid)
+                {
+                    ClingSpotId = clingspotid;
+                    SitSpotId = sitspotid;
+                    SleepSpotId = sleepspotid;
+                    WaterAreaId = waterareaid;
+                }
+
+                public int AnimalCharacterId { get => CharacterId; set => CharacterId = value; }
+            }
+
+            public sealed class SpiritCharacterData : Placement
+            {
+                public SpiritCharacterData()
+                {
+                }
+
+                public SpiritCharacterData(int spiritcharacterid, Vector3 position, int idlespotid)
+                    : base(spiritcharacterid, position, idlespotid)
+                {
+                }
+
+                public int SpiritCharacterId { get => CharacterId; set => CharacterId = value; }
+            }
+        }
+    }
+}

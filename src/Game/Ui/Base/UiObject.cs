@@ -1,0 +1,61 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// A piece of the interface. Hidden it is not gone: it waits at a place out of view, and goes on listening.
+/// </summary>
+public abstract class UiObject : PlayObject
+{
+    private const float SlideTime = 0.25f;
+
+    public Vector3 showPosition;
+    public Vector3 hidePosition;
+
+    /// <summary>Shown or on its way there; a piece that nobody ever hid is shown.</summary>
+    public bool IsDisplaying { get; private set; } = true;
+
+    public Vector3 ShowPosition => showPosition;
+    public Vector3 HidePosition => hidePosition;
+
+    protected override int HomeLayer => GameLayers.Ui;
+    protected override SceneObject? EffectHome => GameManager.GetEffectParent();
+
+    public void Show(bool playAnimate)
+    {
+        Slide(showPosition, true, playAnimate);
+        OnObjectShown(playAnimate);
+    }
+
+    public void Hide(bool playAnimate)
+    {
+        Slide(hidePosition, false, playAnimate);
+        OnObjectHidden(playAnimate);
+    }
+
+    protected virtual void OnObjectShown(bool playAnimate)
+    {
+    }
+
+    protected virtual void OnObjectHidden(bool playAnimate)
+    {
+    }
+
+    private void Slide(Vector3 to, bool displaying, bool playAnimate)
+    {
+        IsDisplaying = displaying;
+        Stage.Tweens.Kill(Object.Id);
+        if (playAnimate)
+        {
+            Stage.Tweens.MoveLocal(Object, to, SlideTime, Object.Id);
+        }
+        else
+        {
+            LocalPosition = to;
+        }
+
+        // Ends a pulse that was under way, too.
+        Object.LocalScale = Vector2.One;
+    }
+}

@@ -1,0 +1,194 @@
+using System.Diagnostics;
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Tests;
+
+/// <summary>Paints small sheets of its own with the art tool, and looks at what the game gets to see.</summary>
+public sealed class ArtTests : IDisposable
+{
+    private readonly string content = Directory.CreateTempSubdirectory("marigold-art").FullName;
+
+    public ArtTests()
+    {
+        Write("art/palette.json", """{"Rose": ["#000001", "#000002", "#000003", "#000004"], "Leaf": ["#00FF01", "#00FF02", "#00FF03", "#00FF04"]}""");
+    }
+
+    public void Dispose() => Directory.Delete(content, recursive: true);
+
+    [Fact]
+    public void A_drawing_keeps_its_size_its_pivot_its_colours_and_its_points()
+    {
+        Write("art/sheets/food.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <g id="Cake" transform="translate(300,40)">
+                <g id="candle" transform="translate(2,-30)"/>
+                <path fill="#FF0000" d="M-10,-20h40v20h-40z"/><path fill="#0000FF" d="M10,-20h20v20h-20z"/>
+              </g>
+            </svg>
+            """);
+        Assert.Equal(0, Paint().ExitCode);
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        var cake = library.Find("food/Cake")!;
+        Assert.Null(library.Find("food/blank"));
+        Assert.Null(library.Find("drinks", "Cake"));
+
+        Assert.Equal(new Vector2(10, 10), cake.Bounds.Center);
+        Assert.InRange(cake.Bounds.Size.X, 40, 42);
+        Assert.Equal(new Vector2(2, 30), cake.Points["candle"]);
+        Assert.Equal(0xFF0000FF, ColourAt(cake, new Vector2(-9, 1)));
+        Assert.Equal(0xFFFF0000, ColourAt(cake, new Vector2(29, 19)));
+        Assert.Equal(0u, ColourAt(cake, cake.Bounds.Min));
+    }
+
+    [Fact]
+    public void A_strip_is_solid_to_its_edges_and_reaches_under_the_next_one()
+    {
+        Write("art/sheets/room.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg"><g id="Wall" class="strip"><path fill="#00FF00" d="M0,0h30.5v20h-30.5z"/></g></svg>
+            """);
+        Assert.Equal(0, Paint().ExitCode);
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        var wall = library.Find("room/Wall")!;
+        Assert.Equal(0, wall.Bounds.Min.X);
+        Assert.InRange(wall.Bounds.Max.X, 30.1f, 31);
+        Assert.All([-1, 0.1f, 30.1f, wall.Bounds.Max.X + 1], x => Assert.Equal(0xFF00FF00, ColourAt(wall, new Vector2(x, -10))));
+    }
+
+    [Fact]
+    public void A_recipe_lays_recoloured_pieces_on_one_another()
+    {
+        Write("art/families/drinks.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <g id="Glass"><path fill="#000002" d="M0,0h20v20h-20z"/></g>
+              <g id="Stripe" class="pattern"><path fill="#FFFFFF" d="M-50,8h100v4h-100z"/></g>
+              <g id="Cherry"><g id="stalk" transform="translate(0,-4)"/><path fill="#FF0000" d="M0,0h4v4h-4z"/></g>
+            </svg>
+            """);
+        Write("art/families/drinks.txt", "Drink_001 = Glass:Leaf Stripe Cherry@10,-2  # cherry fizz\n");
+        Assert.Equal(0, Paint().ExitCode);
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        var drink = library.Find("drinks/Drink_001")!;
+        Assert.InRange(drink.Bounds.Size.X, 20, 22);
+        Assert.Equal(0xFF02FF00, ColourAt(drink, new Vector2(2, -4)));
+        Assert.Equal(0xFFFFFFFF, ColourAt(drink, new Vector2(2, -10)));
+        Assert.Equal(0xFF0000FF, ColourAt(drink, new Vector2(12, 0)));
+        Assert.Equal(new Vector2(10, 6), drink.Points["stalk"]);
+    }
+
+    [Fact]
+    public void Only_what_changed_is_painted_again()
+    {
+        Write("art/sheets/food.svg", Sheet("Apple"));
+        Write("art/sheets/things.svg", Sheet("Ball"));
+        Assert.Contains("food, things", Paint().Output);
+        Assert.Empty(Paint().Output);
+
+        Write("art/sheets/things.svg", Sheet("Ball", "Kite"));
+        File.Delete(Path.Combine(content, "art/sheets/food.svg"));
+        Assert.StartsWith("Painted things in", Paint().Output);
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        Assert.Equal(["things"], library.Collections);
+        Assert.NotNull(library.Find("things/Kite"));
+    }
+
+    [Fact]
+    public void Every_fault_is_named_with_its_file_and_line()
+    {
+        Write("art/sheets/food.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <g><path d="M0,0h9v9z"/></g>
+              <g id="Apple"><path fill="url(#glow)" d="M0,0h9v9z"/></g>
+              <g id="Apple" transform="translate(9,9)"><path d="M0,0h9v9z"/></g>
+              <g id="Pear" transform="rotate(9)"><path d="M0,0h9v9z"/></g>
+              <g id="Sign"><text>Hello</text></g>
+            </svg>
+            """);
+        Write("art/sheets/torn.svg", "<svg>\n<g>\n</svg>");
+        Write("art/families/drinks.svg", Sheet("Glass"));
+        Write("art/families/drinks.txt", "# juices\nDrink_001 = Mug\nDrink_002 = Glass:Blue\nDrink_003\nDrink_002 = Glass@3\n");
+        Write("art/sheets/things.svg", Sheet("Ball"));
+
+        var (exitCode, _, errors) = Paint();
+        Assert.Equal(1, exitCode);
+        string[] expected =
+        [
+            "drinks.txt(2): there is no piece Mug",
+            "drinks.txt(3): there is no colour Blue in the palette",
+            "drinks.txt(4): \"Drink_003\" is no recipe",
+            "drinks.txt(5): \"Glass@3\" is moved to no place",
+            "food.svg(2): <g> without a name",
+            "food.svg(3): Apple uses #glow",
+            "food.svg(4): food has a second Apple",
+            "food.svg(5): Pear may only be moved",
+            "food.svg(6): Sign holds <text>",
+            "torn.svg(3): ",
+        ];
+        string[] lines = errors.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal(expected.Length, lines.Length);
+        Assert.All(expected.Zip(lines), pair => Assert.Contains(pair.First, pair.Second));
+        Assert.True(File.Exists(Path.Combine(content, "pictures/things.pictures")));
+    }
+
+    [Fact]
+    public void Pixels_are_let_go_when_unseen_and_come_back()
+    {
+        Write("art/sheets/food.svg", Sheet("Apple"));
+        Paint();
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        var apple = library.Find("food/Apple")!;
+        Assert.Equal(0, library.Memory);
+
+        library.Prepare("food");
+        byte[] pixels = apple.Page.TakePixels();
+        var uploaded = new MemoryStream();
+        apple.Page.Uploaded = uploaded;
+        apple.AddTo(new DrawList(), Matrix3x2.Identity, uint.MaxValue);
+        library.LetGoUnseen(TimeSpan.FromMinutes(1));
+        Assert.Equal(pixels.Length, library.Memory);
+
+        library.LetGoUnseen(TimeSpan.Zero);
+        Assert.Equal(0, library.Memory);
+        Assert.Null(apple.Page.Uploaded);
+        Assert.False(uploaded.CanRead);
+        Assert.Equal(pixels, apple.Page.TakePixels());
+    }
+
+    private static string Sheet(params string[] names) =>
+        $"<svg xmlns=\"http://www.w3.org/2000/svg\">{string.Concat(names.Select(name => $"<g id=\"{name}\"><path fill=\"#FF0000\" d=\"M0,0h9v9z\"/></g>"))}</svg>";
+
+    private void Write(string path, string text)
+    {
+        string file = Path.Combine(content, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    private static uint ColourAt(Picture picture, Vector2 point)
+    {
+        var page = picture.Page;
+        var at = picture.OnPage(point) * new Vector2(page.Width, page.Height);
+        return BitConverter.ToUInt32(page.TakePixels(), ((int)at.Y * page.Width + (int)at.X) * 4);
+    }
+
+    private (int ExitCode, string Output, string Errors) Paint()
+    {
+        using var tool = Process.Start(new ProcessStartInfo("dotnet", [ArtTool(), content])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        var errors = tool.StandardError.ReadToEndAsync();
+        string output = tool.StandardOutput.ReadToEnd();
+        tool.WaitForExit();
+        return (tool.ExitCode, output, errors.Result);
+    }
+
+    /// <summary>Built together with these tests, so in the same way.</summary>
+    private static string ArtTool()
+    {
+        var built = new DirectoryInfo(AppContext.BaseDirectory);
+        string root = Path.Combine(built.FullName, "../../../../..");
+        return Path.Combine(root, "tools/Art/bin", built.Parent!.Name, built.Name, "Marigold.Art.dll");
+    }
+}

@@ -1,0 +1,179 @@
+using System.Collections;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using Marigold.Engine;
+using Marigold.Game;
+using Xunit.Abstractions;
+
+namespace Marigold.Tests.Data;
+
+[Collection("The player's game")]
+public class ConfigurationTests(ITestOutputHelper output)
+{
+    private static readonly (string Name, IReadOnlyList<CatalogueEntry> Entries)[] Catalogues =
+    [
+        ("people", HumanConfig.HumanCharacters),
+        ("animals", AnimalConfig.AnimalCharacters),
+        ("spirits", SpiritConfig.SpiritCharacters),
+        ("special items", ItemConfig.SpecialItems),
+    ];
+
+    [Fact]
+    public async Task All_configuration_is_read_without_a_slip()
+    {
+        await GameContent.ReadAhead();
+        Assert.Equal([], GameContent.Reader.Problems.Lines().Where(line => line.StartsWith("content/config", StringComparison.Ordinal)));
+    }
+
+    [Theory]
+    [InlineData("items", 1030, "a4b2f33ddd5805dc")]
+    [InlineData("animals", 253, "b78db99b548d295b")]
+    [InlineData("spirits", 10, "fe108b5ec460d28a")]
+    [InlineData("people", 1164, "47cc360a887166a7")]
+    public void Names_stay_in_their_place_to_the_letter(string file, int count, string sum)
+    {
+        var lists = new NameFile(File.ReadAllText(Path.Combine(GameContent.Folder, "config", "names", file + ".txt"))).Lists.Values;
+        string names = string.Join(' ', lists.SelectMany(list => list));
+        Assert.Equal((count, sum), (lists.Sum(list => list.Count), Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(names)))[..16]));
+        Assert.All(lists, list => Assert.True(list[0] is "None" or "Default"));
+    }
+
+    /// <summary>Saved games know the entries of catalogues by their place alone.</summary>
+    [Fact]
+    public void Catalogues_only_grow_at_their_end()
+    {
+        string path = Path.Combine(GameContent.Folder, "..", "tests", "Marigold.Tests", "Data", "places.txt");
+        var known = File.ReadAllLines(path);
+        var places = Places().ToList();
+        Assert.Equal([], known.Where(entry => !places.Contains(entry)).Select(entry => $"{entry} has moved; new entries belong at the end"));
+        File.WriteAllLines(path, known.Concat(places.Except(known)));
+    }
+
+    private static IEnumerable<string> Places()
+    {
+        var lists = Catalogues.Select(catalogue => (catalogue.Name, catalogue.Entries.Select(entry => entry.Name)))
+            .Append(("special foods", FoodConfig.SpecialFoods.Select(food => ItemConfig.Prefab.GetPrefab(food.FoodData)!.Name)))
+            .Append(("products", IapConfig.Products.Select(product => product.Id)))
+            .Concat(StickerBookConfig.StickerCollections.Select((page, id) => ($"stickers of {(StickerCollection)id}", page.Stickers.Select(sticker => sticker.Name))));
+        return lists.SelectMany(list => list.Item2.Select((entry, place) => $"{list.Item1} {place}: {entry}"));
+    }
+
+    [Fact]
+    public void Every_way_to_win_somebody_or_something_occurs()
+    {
+        foreach (var (name, entries) in Catalogues)
+        {
+            Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.None, StartInDock: true }), name);
+            Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.None, StartInDock: false }), name);
+            Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: false }), name);
+            Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: true }), name);
+            Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.UnlockGame), name);
+            Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.Special), name);
+
+            // What is locked must be seen to be won, and no number of videos but a small one is fair.
+            Assert.All(entries.Where(entry => entry.UnlockMethod is UnlockMethod.Buy or UnlockMethod.WatchVideo or UnlockMethod.UnlockGame), entry => Assert.True(entry.StartInDock, entry.Name));
+            Assert.All(entries.Where(entry => entry.UnlockMethod == UnlockMethod.WatchVideo), entry => Assert.InRange(entry.AmountToUnlock, 2, 3));
+            Assert.Contains(entries, entry => entry.UnlockMethod == UnlockMethod.WatchVideo);
+        }
+    }
+
+    [Fact]
+    public void Rewards_and_crops_are_complete()
+    {
+        TimeKey[] keys =
+        [
+            GameConfig.Ads.InterstitialAdsTimeKey, GameConfig.DailyReward.TimeKey, GameConfig.SurpriseReward.TimeKey, GameConfig.VideoUnlock.TimeKey,
+            GameConfig.Shop.TimeKey, .. GameConfig.VideoReward.Rewards.Select(reward => reward.TimeKey),
+        ];
+        Assert.Equal(8, keys.Where(key => key != TimeKey.Default).Distinct().Count());
+        Assert.Equal(7, GameConfig.DailyReward.Rewards.Count);
+        Assert.Equal(GameConfig.SurpriseReward.Rewards.Count, GameConfig.SurpriseReward.Chances.Count);
+        Assert.All(StickerBookConfig.StickerCollections, page => Assert.True(page.Stickers.Count >= 3));
+        Assert.Equal(14, StickerBookConfig.StickerCollections.Count);
+        Assert.Equal(14, PlantConfig.Crops.Count);
+        Assert.All(PlantConfig.Crops.Skip(1), crop => Assert.Equal((5, true), (crop.Stages.Count, crop.ProduceData.PrefabId > 0)));
+
+        var cooked = FoodConfig.Cook.Methods.SelectMany(method => method.Recipes).Select(recipe => recipe.ResultData).ToHashSet();
+        Assert.All(FoodConfig.SpecialFoods, food => Assert.Contains(food.FoodData, cooked));
+    }
+
+    [Theory]
+    [InlineData("Apple", 1, 0, 0, 7)]
+    [InlineData("Apple", 1, 4, 9, 7)]
+    [InlineData("SunGlasses_01", 12, 2, 0, 9)]
+    [InlineData("Onesies_001", 13, 1, 0, 1)]
+    [InlineData("?????", 13, 0, 6, 1)]
+    [InlineData("?????", 12, 6, 0, 1)]
+    [InlineData("?????", 14, 0, 0, 0)]
+    [InlineData("999", 5, 0, 0, 999)]
+    [InlineData("None", -3, 0, 0, -1)]
+    public void Items_have_names(string name, int type, int subtype, int subtype2, int id) =>
+        Assert.Equal(name, new ItemData(type, subtype, subtype2, id).GetItemName());
+
+    [Theory]
+    [InlineData("PugDog", 2, 8)]
+    [InlineData("DarkBrowHorse_Junior", 3, 12)]
+    [InlineData("ScarletRedRedDragon_Perfect", 6, 42)]
+    [InlineData("7", 5, 7)]
+    [InlineData("?????", 9, 1)]
+    public void Animals_have_names(string name, int type, int id)
+    {
+        Assert.Equal(name, new AnimalData(type, 3, 4, id).GetAnimalName());
+        bool isKnown = name.Length > 5;
+        Assert.Equal(isKnown ? $"{(AnimalType)type}/{name}" : null, AnimalConfig.Prefab.GetPrefab(type, 3, 4, id)?.Name);
+    }
+
+    [Fact]
+    public void Looks_and_clothes_are_found_by_age()
+    {
+        Assert.Equal("child-clothes/Shirt_001_ShirtLeftTop", HumanConfig.Costume.GetShirt(1, 1)!.LeftTopPartImage);
+        Assert.Equal("hair/Bangs_HairTopFront", HumanConfig.Style.GetHairStyle(0, 2)!.TopFrontPartImage);
+        Assert.Equal("blank", HumanConfig.Costume.GetOnesie(0, 0)!.ShirtCenterFrontPartImage);
+        Assert.Null(HumanConfig.Costume.GetShirt(5, 0));
+        Assert.Null(HumanConfig.Costume.GetShirt(1, 70));
+        Assert.Equal((0, 0, 0), (HumanConfig.Costume.GetCostumeCount(3, 0), HumanConfig.Style.GetStyleCount(-1, 2), HumanConfig.Style.GetStyleCount(0, 9)));
+        Assert.Equal(13, HumanConfig.Style.GetStyleCount(2, (int)StyleType.SkinColor));
+        Assert.Equal("AdultOnesie/Onesies_002", ItemConfig.Prefab.HumanCostume.GetOnesiePrefab(0, 4)!.Name);
+    }
+
+    /// <summary>Pictures may come later, and are listed here; but nobody may be dressed in air.</summary>
+    [Fact]
+    public void Whatever_is_worn_is_drawn()
+    {
+        using var pictures = new PictureLibrary(Path.Combine(GameContent.Folder, "pictures"));
+        object[] parts =
+        [
+            HumanConfig.Instance, HumanConfig.Style, HumanConfig.Costume, AnimalConfig.Instance, GameConfig.Instance, PlantConfig.Instance,
+            StickerBookConfig.StickerCollections, IapConfig.Shop,
+        ];
+        var missing = Pictures(parts, [])
+            .Where(name => name != Texture2dString.Blank && pictures.Find(name) == null)
+            .Distinct()
+            .Order()
+            .ToList();
+        output.WriteLine($"Still to be drawn:\n{string.Join('\n', missing)}");
+        Assert.DoesNotContain(missing, name => name.StartsWith("hair/") || name.StartsWith("face/") || name.Contains("clothes/"));
+    }
+
+    /// <summary>All names of pictures in a record and in those below it.</summary>
+    private static IEnumerable<string> Pictures(object record, HashSet<object> seen)
+    {
+        if (record is Texture2dString picture)
+        {
+            return [picture.Name];
+        }
+        if (record is IEnumerable list and not string)
+        {
+            return list.Cast<object>().SelectMany(item => Pictures(item, seen)).ToList();
+        }
+        if (record.GetType().Assembly != typeof(GameData).Assembly || record.GetType().IsValueType || !seen.Add(record))
+        {
+            return [];
+        }
+        var members = record.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance).Select(property => (property.Name, Value: property.GetValue(record)))
+            .Concat(record.GetType().GetFields().Select(field => (field.Name, Value: field.GetValue(record))))
+            .Where(member => member.Value != null);
+        return members.SelectMany(member => member.Value is string name && member.Name.EndsWith("PartImage") ? [name] : Pictures(member.Value!, seen)).ToList();
+    }
+}

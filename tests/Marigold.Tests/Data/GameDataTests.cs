@@ -1,0 +1,149 @@
+using System.Numerics;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests.Data;
+
+[Collection("The player's game")]
+public class GameDataTests
+{
+    private static readonly DateTime Noon = new(2030, 5, 4, 12, 0, 0, DateTimeKind.Local);
+
+    private readonly Preferences store = new();
+    private TimeSpan played;
+
+    private void Start(bool readOnly = false, bool isNextDay = false)
+    {
+        GameData.Open(store, new TrustedClock(isNextDay ? Noon.AddDays(1) : Noon, () => played));
+        GameData.Load(readOnly);
+    }
+
+    [Fact]
+    public void A_new_player_has_what_the_catalogues_say()
+    {
+        var log = Log.Listen();
+        Start();
+
+        Assert.Equal(["DATA : No Game Data !!", "DATA : Set Default Game Data v1"], log);
+        Assert.Equal(GameConfig.Player.StarterMoney, GameData.Player.Money);
+        Assert.Equal((3, 9, 69, 16), (GameData.Player.Money.Count, GameData.World.Areas.Count, GameData.Times.Count, GameData.Quests.Count));
+        Assert.All(GameData.Times, time => Assert.Equal(Noon, time));
+        for (int i = 0; i < GameData.HumanCharacters.Count; i++)
+        {
+            var terms = HumanConfig.HumanCharacters[i];
+            Assert.Equal(terms.UnlockMethod == UnlockMethod.None, GameData.HumanCharacters[i].IsUnlocked);
+            Assert.Equal(terms.UnlockMethod == UnlockMethod.None && terms.StartInDock, GameData.HumanCharacters[i].IsDiscovered);
+        }
+    }
+
+    [Fact]
+    public void Everything_comes_back_as_it_was_left()
+    {
+        Start();
+        int number = Records.Fill();
+        string left = Records.Describe();
+        GameData.SaveAll();
+        Start(isNextDay: true);
+
+        Assert.True(number > 900);
+        Assert.Equal(left.Replace("IsTemporaryUnlocked=True", "IsTemporaryUnlocked=False"), Records.Describe());
+
+        GameData.World.Areas[2].HumanCharacters.RemoveRange(1, 2);
+        GameData.SaveAll();
+        Assert.True(store.Has("VOXA_World_Area_2_HumanCharacter_0_SitSpotId"));
+        Assert.False(store.Has("VOXA_World_Area_2_HumanCharacter_1_SitSpotId"));
+        Assert.False(store.Has("VOXA_World_Area_2_HumanCharacter_2_AreaPosition"));
+    }
+
+    [Fact]
+    public void An_upgrade_empties_areas_and_dock_and_keeps_the_rest()
+    {
+        Start();
+        GameData.Player.Money[0] = 777;
+        GameData.World.IsSet = true;
+        GameData.World.Areas[5].IsSetStarterHuman = true;
+        GameData.World.Areas[5].HumanCharacters.Add(new(1, Vector3.One, 0, 1, 2, 3));
+        GameData.Dock.AnimalCharacters.Add(new(2));
+        GameData.SaveAll();
+        store.Delete("DataVersion");
+        store.Delete("VOXA_Quest_3_Progress");
+        var log = Log.Listen();
+        Start();
+
+        Assert.Equal(["DATA : No Game Data Version v1", "DATA : Update Game Data Version v0 -> v1"], log);
+        Assert.Equal((777, true), (GameData.Player.Money[0], GameData.World.IsSet));
+        Assert.False(GameData.World.Areas[5].IsSetStarterHuman);
+        Assert.Empty(GameData.World.Areas[5].HumanCharacters);
+        Assert.Empty(GameData.Dock.AnimalCharacters);
+        Assert.True(store.Has("VOXA_Quest_3_Progress"));
+        Assert.False(store.Has("VOXA_World_Area_5_HumanCharacter_0_HumanCharacterId"));
+    }
+
+    [Fact]
+    public void A_reset_makes_a_new_player()
+    {
+        Start();
+        string asNew = Records.Describe();
+        Records.Fill();
+        GameData.SaveAll();
+        GameData.ResetGameData();
+        Assert.Equal(asNew, Records.Describe());
+    }
+
+    [Fact]
+    public void Read_only_nothing_is_written_and_a_new_player_looks_the_same()
+    {
+        var log = Log.Listen();
+        Start(readOnly: true);
+        string readOnly = Records.Describe();
+        GameData.Player.Money[0] = 1;
+        GameData.SaveAll();
+        GameData.Load(readOnly: false);
+
+        Assert.Equal(["DATA : No Game Data !!", "DATA : No Game Data Version v1"], log);
+        Assert.Equal(0, store.Count);
+        Start();
+        Assert.Equal(readOnly, Records.Describe());
+    }
+
+    [Theory]
+    [InlineData("VOXA_Time_DailyReward", "yesterday")]
+    [InlineData("VOXA_World_Area_3_LockTime", "9999999999999999999")]
+    [InlineData("VOXA_World_Cycle", "7")]
+    [InlineData("VOXA_Player_Money_1", "a lot")]
+    [InlineData("VOXA_World_Area_1_HumanCharacterSize", "2000000000")]
+    [InlineData("VOXA_World_Area_0_HumanCharacter_0_HumanCharacterId", "500")]
+    [InlineData("VOXA_Dock_SpiritCharacter_0_SpiritCharacterId", "500")]
+    public void What_can_not_be_right_counts_as_the_standard(string key, string nonsense)
+    {
+        Start();
+        GameData.World.Areas[0].HumanCharacters.Add(new());
+        GameData.Dock.SpiritCharacters.Add(new());
+        GameData.SaveAll();
+        store.Set(key, nonsense);
+        Start();
+
+        Assert.All(GameData.Times, time => Assert.Equal(Noon, time));
+        Assert.All(GameData.World.Areas, area => Assert.Equal(Noon, area.LockTime));
+        Assert.Equal(DayNightCycle.Day, GameData.World.Cycle);
+        Assert.Equal(GameConfig.Player.StarterMoney, GameData.Player.Money);
+        Assert.All(GameData.World.Areas.SelectMany(area => area.HumanCharacters), human => Assert.Equal(-1, human.HumanCharacterId));
+        Assert.All(GameData.Dock.SpiritCharacters, spirit => Assert.Equal(-1, spirit.SpiritCharacterId));
+    }
+
+    [Fact]
+    public void A_reward_comes_when_its_time_has_passed_in_the_palace()
+    {
+        GameData.Open(store);
+        Assert.False(GameData.IsTimeReached(TimeKey.DailyReward));
+        Start();
+        Assert.True(GameData.IsTimeReached(TimeKey.DailyReward));
+
+        GameData.Times[(int)TimeKey.DailyReward] = new DateTime(2030, 5, 5);
+        Assert.False(GameData.IsTimeReached(TimeKey.DailyReward));
+        played = TimeSpan.FromHours(12) - TimeSpan.FromTicks(1);
+        Assert.False(GameData.IsTimeReached(TimeKey.DailyReward));
+        played = TimeSpan.FromHours(12);
+        Assert.True(GameData.IsTimeReached(TimeKey.DailyReward));
+    }
+}

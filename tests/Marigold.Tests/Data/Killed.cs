@@ -1,0 +1,20 @@
+using Marigold.Game;
+
+namespace Marigold.Tests.Data;
+
+/// <summary>A game that does nothing but save, until somebody kills it.</summary>
+internal static class Killed
+{
+    public static void Play(string save)
+    {
+        GameData.Open(new Preferences(new SaveFile(save)));
+        GameData.Load(readOnly: false);
+        for (int turn = GameData.Player.Money[0] + 1; ; turn++)
+        {
+            GameData.Player.Money[0] = turn;
+            GameData.IapProducts[^1].IsPurchased = turn % 2 == 0;
+            GameData.SaveAll();
+            Console.WriteLine($"saved {turn}");
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests.Data;
+
+public sealed class SaveFileTests : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("marigold-save-");
+
+    private string Save => Path.Combine(folder.FullName, "game.save");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("cut in half")]
+    [InlineData("emptied")]
+    [InlineData("changed in one letter")]
+    [InlineData("not ours")]
+    public void A_damaged_file_costs_one_save_at_most_and_is_kept(string damage)
+    {
+        new SaveFile(Save).Write("first");
+        new SaveFile(Save).Write("second");
+        var bytes = File.ReadAllBytes(Save);
+        byte[] damaged = damage switch
+        {
+            "cut in half" => bytes[..(bytes.Length / 2)],
+            "emptied" => [],
+            "changed in one letter" => [.. bytes[..20], (byte)(bytes[20] ^ 1), .. bytes[21..]],
+            _ => "Dear diary, today we went to the zoo and saw a lion."u8.ToArray(),
+        };
+        File.WriteAllBytes(Save, damaged);
+        var log = Log.Listen();
+
+        var file = new SaveFile(Save);
+        Assert.Equal("first", file.Read());
+        Assert.Contains(log, line => line.Contains("damaged"));
+        Assert.True(file.Write("third"));
+
+        Assert.Equal("third", new SaveFile(Save).Read());
+        Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder.FullName, "*.damaged-*"))));
+    }
+
+    [Fact]
+    public void A_full_disk_leaves_the_last_save_in_place()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        var file = new SaveFile(Save);
+        file.Write("before");
+        File.CreateSymbolicLink(Save + ".next", "/dev/full");
+        var log = Log.Listen();
+
+        Assert.False(file.Write("after"));
+        Assert.Contains(log, line => line.Contains("No space left"));
+        Assert.Equal("before", new SaveFile(Save).Read());
+
+        File.Delete(Save + ".next");
+        Assert.True(file.Write("after"));
+        Assert.Equal("after", new SaveFile(Save).Read());
+    }
+
+    [Fact]
+    public void However_often_the_game_is_killed_nothing_that_was_saved_is_lost()
+    {
+        int known = 0;
+        for (int round = 0; round < 6; round++)
+        {
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveFileTests).Assembly.Location, "play-until-killed", Save])
+            {
+                RedirectStandardOutput = true,
+            })!;
+            string? line = Next(game);
+            Thread.Sleep(Random.Shared.Next(30));
+            game.Kill();
+            for (; line != null; line = Next(game))
+            {
+                known = int.Parse(line.Split(' ')[1]);
+            }
+
+            var store = new Preferences(new SaveFile(Save));
+            int saved = store.Get("VOXA_Player_Money_0", 0);
+            Assert.InRange(saved, known, known + 1);
+            Assert.Equal(saved % 2 == 0, store.Get($"VOXA_IapProduct_{IapConfig.Products.Count - 1}_IsPurchased", false));
+            Assert.Empty(Directory.GetFiles(folder.FullName, "*.damaged-*"));
+        }
+        Assert.InRange(known, 6, int.MaxValue);
+    }
+
+    /// <summary>The next thing the game says about saving; null when it is dead.</summary>
+    private static string? Next(Process game)
+    {
+        string? line = game.StandardOutput.ReadLine();
+        while (line != null && !line.StartsWith("saved ", StringComparison.Ordinal))
+        {
+            line = game.StandardOutput.ReadLine();
+        }
+        return line;
+    }
+}

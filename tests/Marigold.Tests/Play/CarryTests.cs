@@ -1,0 +1,154 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests.Play;
+
+/// <summary>What a finger does with the things in the kitchen.</summary>
+[Collection("The player's game")]
+public class CarryTests
+{
+    private readonly Player player = new(GameStage.Open());
+    private readonly Item apple;
+    private readonly List<string> told = [];
+
+    public CarryTests()
+    {
+        player.Start("Game");
+        player.Wait(0.5);
+        apple = player.Get<Item>("apple");
+        Tell("touch", apple.objectEvents.OnTouchStart);
+        Tell("drag", apple.objectEvents.OnDragStart);
+        Tell("dragged", apple.objectEvents.OnDragEnd);
+        Tell("click", apple.objectEvents.OnClick);
+        Tell("end", apple.objectEvents.OnTouchEnd);
+    }
+
+    private void Tell(string name, Event<DraggableObject> happening) => happening.Add(_ => told.Add(name));
+
+    private float CameraX => player.Stage.Camera!.Position.X;
+
+    [Fact]
+    public void It_is_carried_over_everything_and_falls_onto_the_floor()
+    {
+        player.Finger.Hold("apple");
+        player.Finger.MoveTo((0, 250));
+        Assert.Equal(SortingLayer.Focus, apple.sortingGroup!.layer);
+        player.Finger.Lift();
+        player.Wait(0.75);
+        float floor = Floor.At(player.Stage, apple.Position.X)!.Value;
+        Assert.InRange(apple.GetBasePosition().Y, floor - 25, floor);
+        Assert.Equal(SortingLayer.Default, apple.sortingGroup.layer);
+        Assert.Equal(apple.GetBasePosition().Y / 5, apple.Position.Z, 1);
+        Assert.Equal(["touch", "drag", "dragged", "end"], told);
+    }
+
+    [Fact]
+    public void It_stays_where_it_is_put_down_on_the_floor_and_the_lower_is_in_front()
+    {
+        player.Finger.Drag("apple", (-100, -260));
+        player.Wait(1);
+        Assert.Equal(-260, apple.Position.Y, 1f);
+        player.Finger.Drag("apple", (-100, -200));
+        player.Wait(1);
+        var cupcake = player.Get<Item>("cupcake");
+        Assert.True(apple.Position.Z > cupcake.Position.Z);
+    }
+
+    [Fact]
+    public void Quick_taps_are_clicks_with_a_pause_between()
+    {
+        player.Finger.Tap("apple");
+        player.Finger.Tap("apple");
+        player.Wait(1.1);
+        player.Finger.Tap("apple");
+        Assert.Equal("touch click end touch end touch click end", string.Join(' ', told));
+    }
+
+    [Theory]
+    [InlineData(-2000, 640)]
+    [InlineData(2000, 1360)]
+    public void The_ground_scrolls_to_its_ends(float drag, float end)
+    {
+        player.Finger.Press((0, 300));
+        player.Finger.MoveTo((drag < 0 ? 600 : -600, 300), 0.2);
+        player.Finger.Lift();
+        player.Finger.Press((0, 300));
+        player.Finger.MoveTo((drag < 0 ? 600 : -600, 300), 0.2);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal(end, CameraX);
+    }
+
+    [Fact]
+    public void A_thing_held_at_the_edge_is_taken_through_the_whole_room()
+    {
+        float before = CameraX;
+        player.Finger.Hold("apple");
+        player.Finger.MoveTo((600, -100));
+        player.Wait(4);
+        Assert.Equal(1360, CameraX);
+        Assert.Equal(CameraX + 600, apple.Position.X, 1f);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal(1360, CameraX);
+        Assert.NotEqual(before, CameraX);
+    }
+
+    [Fact]
+    public void Let_go_outside_it_glides_back_into_the_room()
+    {
+        player.Finger.Hold("apple");
+        player.Finger.MoveTo((630, -100));
+        player.Wait(4);
+        player.Finger.MoveTo((639, -355));
+        player.Finger.Lift();
+        Assert.Equal(DraggableMode.Lock, apple.DraggableMode);
+        player.Wait(0.5);
+        Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
+        Assert.Equal(2000 - apple.GetRightExtents(false), apple.Position.X, 1f);
+        Assert.Equal(Floor.BottomLine, apple.GetBasePosition().Y, 1f);
+    }
+
+    [Fact]
+    public void Two_fingers_carry_two_things()
+    {
+        player.Finger.Hold("apple");
+        player.SecondFinger.Hold("cupcake");
+        player.Finger.MoveTo((-200, 100));
+        player.SecondFinger.MoveTo((200, 100));
+        Assert.Equal(400, player.Get<Item>("cupcake").Position.X - apple.Position.X, 30f);
+        player.Finger.Lift();
+        player.SecondFinger.Cancel();
+        player.Wait(1);
+        Assert.False(player.Get<Item>("cupcake").IsTouching);
+    }
+
+    [Fact]
+    public void A_thing_that_is_hidden_in_the_hand_is_let_go()
+    {
+        player.Finger.Hold("apple");
+        apple.Object.SetActive(false);
+        player.Wait(0.1);
+        Assert.Equal(["touch", "drag", "dragged", "end"], told);
+        apple.Object.SetActive(true);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
+    }
+
+    [Theory]
+    [InlineData(-250, false, -250)]
+    [InlineData(0, true, 0)]
+    [InlineData(0, false, -176)]
+    [InlineData(-500, true, -335)]
+    [InlineData(400, true, 150)]
+    public void Dropped_it_lands_on_the_lower_of_its_lines(float y, bool ignoreField, float lands)
+    {
+        apple.Position = new Vector3(1000, 150 + apple.GetBottomExtents(false), 0);
+        apple.ForceDisableGravity();
+        apple.Drop(y, ignoreField, playAnimate: false);
+        Assert.Equal(lands, apple.GetBasePosition().Y, 1f);
+    }
+}

@@ -1,0 +1,6 @@
+using Marigold.Tests.Data;
+
+if (args is ["play-until-killed", var save])
+{
+    Killed.Play(save);
+}

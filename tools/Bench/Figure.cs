@@ -1,0 +1,28 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Marigold.Bench;
+
+/// <summary>Prints what was measured beside what we want.</summary>
+internal static class Figure
+{
+    public static void Print(string name, double value, double most, string unit) =>
+        Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture,
+            $"{name,-58} {value,10:0.###} {unit,-3} under {most,6:0.###}  {(value < most ? "met" : "missed")}"));
+
+    /// <summary>The milliseconds that something takes the first time, everything it needs included.</summary>
+    public static double Once(Action action)
+    {
+        long start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>The median of the milliseconds that something takes once it is warm.</summary>
+    public static double Usually(Action action, int times = 31)
+    {
+        var measured = Enumerable.Range(0, times).Select(_ => Once(action)).Order().ToArray();
+        return measured[times / 2];
+    }
+}

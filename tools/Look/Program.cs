@@ -1,0 +1,40 @@
+using System.Globalization;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+const string Usage = """
+    Marigold.Look NAME@X,Y ... PICTURE.png    shows templates at places of the view, its middle at 0,0
+    Marigold.Look Adult@-200,-150 Apple look.png
+    Marigold.Look film NAME STATE PICTURE.png     shows how a template moves in a state, ten pictures a second
+    """;
+
+if (args is ["film", var filmed, var state, var film])
+{
+    return Film.Save(filmed, state, film);
+}
+
+if (args.Length < 2)
+{
+    Console.Error.WriteLine(Usage);
+    return 1;
+}
+var stage = new Stage();
+foreach (string wish in args[..^1])
+{
+    string[] parts = wish.Split('@', ',');
+    float Number(int part) => parts.Length > part ? float.Parse(parts[part], CultureInfo.InvariantCulture) : 0;
+    if (GameTemplates.All.Find(parts[0]) is { } template)
+    {
+        stage.Copy(template, null, new(Number(1), Number(2), 0), 0);
+    }
+    else
+    {
+        Console.Error.WriteLine($"There is no template {parts[0]}.");
+    }
+}
+var player = new Player(stage);
+player.Frames(1);
+Photo.Save(player.Picture, args[^1]);
+Console.Error.Write(GameContent.Reader.Problems);
+return 0;

@@ -1,0 +1,51 @@
+using System.Drawing;
+
+namespace Marigold.ScreenDriver;
+
+/// <summary>What was asked for on the command line.</summary>
+internal sealed record Options(IEnumerable<string> Commands, Size Size, string? Save, bool HasFingers, string[] GameArguments)
+{
+    /// <summary>Null if it makes no sense.</summary>
+    public static Options? Read(string[] words)
+    {
+        var size = new Size(1280, 720);
+        string? save = null;
+        bool hasFingers = false;
+        int i = 0;
+        for (; i < words.Length && words[i].StartsWith("--"); i++)
+        {
+            switch (words[i])
+            {
+                case "--save" when i + 1 < words.Length:
+                    save = Path.GetFullPath(words[++i]);
+                    break;
+                case "--size" when i + 1 < words.Length:
+                    size = ReadSize(words[++i]);
+                    break;
+                case "--fingers":
+                    hasFingers = true;
+                    break;
+                default:
+                    return null;
+            }
+        }
+        return i == words.Length ? null : new Options(Split(words[i]), size, save, hasFingers, words[(i + 1)..]);
+    }
+
+    public static Size ReadSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h)
+            ? new Size(w, h)
+            : throw new ScreenException($"A size looks like 1280x720, not \"{text}\"");
+
+    private static IEnumerable<string> Split(string commands) =>
+        (commands == "-" ? InputLines() : commands.Split('\n'))
+            .SelectMany(line => line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+
+    private static IEnumerable<string> InputLines()
+    {
+        while (Console.ReadLine() is { } line)
+        {
+            yield return line;
+        }
+    }
+}

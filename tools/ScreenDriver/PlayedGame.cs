@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Marigold.ScreenDriver;
+
+/// <summary>The game as players start it. What it logs is passed on; errors are remembered.</summary>
+internal sealed partial class PlayedGame : IDisposable
+{
+    private const int Terminate = 15;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private readonly Process process;
+    private readonly string? ownSave;
+    private readonly ManualResetEventSlim isShown = new();
+    private int errors;
+
+    private PlayedGame(ProcessStartInfo start, string? ownSave)
+    {
+        this.ownSave = ownSave;
+        process = Process.Start(start)!;
+        process.OutputDataReceived += (_, line) => Hear(line.Data);
+        process.ErrorDataReceived += (_, line) => Hear(line.Data);
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+    }
+
+    /// <summary>Returns when the first picture is on the screen.</summary>
+    public static PlayedGame Start(string screen, string? save, string[] arguments)
+    {
+        string? ownSave = save is null ? Directory.CreateTempSubdirectory("marigold-save").FullName : null;
+        var start = new ProcessStartInfo(FindGame(), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = screen;
+        start.Environment["SDL_VIDEODRIVER"] = "x11";
+        start.Environment["SDL_AUDIODRIVER"] = "dummy";
+        start.Environment["XDG_DATA_HOME"] = save ?? ownSave;
+        var game = new PlayedGame(start, ownSave);
+        for (var waited = Stopwatch.StartNew(); !game.isShown.Wait(100);)
+        {
+            game.ThrowIfGone();
+            if (waited.Elapsed > Patience)
+            {
+                game.Dispose();
+                throw new ScreenException("The game doesn't show anything");
+            }
+        }
+        return game;
+    }
+
+    public void ThrowIfGone()
+    {
+        if (process.HasExited)
+        {
+            process.WaitForExit();
+            throw new ScreenException($"The game has ended by itself, with code {process.ExitCode}");
+        }
+    }
+
+    /// <summary>Ends the game as the system would; true if all went well.</summary>
+    public bool Quit()
+    {
+        ThrowIfGone();
+        Kill(process.Id, Terminate);
+        if (!process.WaitForExit(10_000))
+        {
+            throw new ScreenException("The game doesn't end when asked to");
+        }
+        process.WaitForExit();
+        if (process.ExitCode != 0)
+        {
+            Console.Error.WriteLine($"The game ended with code {process.ExitCode}");
+        }
+        return errors == 0 && process.ExitCode == 0;
+    }
+
+    public void Dispose()
+    {
+        if (!process.HasExited)
+        {
+            process.Kill();
+            process.WaitForExit();
+        }
+        if (ownSave is not null)
+        {
+            Directory.Delete(ownSave, true);
+        }
+    }
+
+    private void Hear(string? line)
+    {
+        if (line is null)
+        {
+            return;
+        }
+        Console.WriteLine(line);
+        if (line.StartsWith("ERROR") || line.StartsWith("Unhandled exception"))
+        {
+            Interlocked.Increment(ref errors);
+        }
+        if (line.StartsWith("First picture"))
+        {
+            isShown.Set();
+        }
+    }
+
+    /// <summary>It was built along with this tool.</summary>
+    private static string FindGame()
+    {
+        string tools = AppContext.BaseDirectory;
+        string game = Path.Combine(tools.Replace(Path.Combine("tools", "ScreenDriver"), Path.Combine("src", "Desktop")), "Marigold");
+        return File.Exists(game) ? game : throw new ScreenException($"The game isn't built: {game}");
+    }
+
+    [LibraryImport("libc", EntryPoint = "kill")]
+    private static partial int Kill(int process, int signal);
+}

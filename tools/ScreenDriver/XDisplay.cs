@@ -1,0 +1,157 @@
+using System.Drawing;
+using System.Runtime.InteropServices;
+
+namespace Marigold.ScreenDriver;
+
+/// <summary>The mouse, the keys and the picture of an X screen.</summary>
+internal sealed partial class XDisplay : IDisposable
+{
+    private const string X11 = "libX11.so.6";
+    private const string XTest = "libXtst.so.6";
+    private const int WholePixels = 2;
+    private const nuint AllPlanes = uint.MaxValue;
+
+    private readonly nint display;
+    private readonly nuint root;
+
+    public XDisplay(string name)
+    {
+        display = XOpenDisplay(name);
+        if (display == 0)
+        {
+            throw new ScreenException($"The screen {name} can't be reached");
+        }
+        root = XDefaultRootWindow(display);
+        Size = new Size(XDisplayWidth(display, 0), XDisplayHeight(display, 0));
+    }
+
+    public Size Size { get; }
+
+    public void MoveMouse(PointF at)
+    {
+        XTestFakeMotionEvent(display, -1, (int)MathF.Round(at.X), (int)MathF.Round(at.Y), 0);
+        XFlush(display);
+    }
+
+    public void PressMouse(bool isDown)
+    {
+        XTestFakeButtonEvent(display, 1, isDown ? 1 : 0, 0);
+        XFlush(display);
+    }
+
+    /// <summary>Presses a key such as "F11" or a chord such as "alt+Return", and lets it go.</summary>
+    public void PressKey(string name)
+    {
+        var codes = name.Split('+').Select(KeyCode).ToArray();
+        foreach (byte code in codes)
+        {
+            XTestFakeKeyEvent(display, code, 1, 0);
+        }
+        foreach (byte code in codes.Reverse())
+        {
+            XTestFakeKeyEvent(display, code, 0, 0);
+        }
+        XFlush(display);
+    }
+
+    /// <summary>Gives the topmost window another size, as a player does at its edge.</summary>
+    public void ResizeWindow(Size size)
+    {
+        XQueryTree(display, root, out _, out _, out nint children, out uint count);
+        for (int i = 0; i < count; i++)
+        {
+            XResizeWindow(display, (nuint)Marshal.ReadIntPtr(children, i * nint.Size), (uint)size.Width, (uint)size.Height);
+        }
+        XFree(children);
+        XFlush(display);
+    }
+
+    /// <summary>What the screen shows: a byte of red, green and blue for each pixel.</summary>
+    public unsafe byte[] Shoot()
+    {
+        var image = (Image*)XGetImage(display, root, 0, 0, (uint)Size.Width, (uint)Size.Height, AllPlanes, WholePixels);
+        if (image == null)
+        {
+            throw new ScreenException("The screen can't be photographed");
+        }
+        byte[] colors = new byte[image->Width * image->Height * 3];
+        byte* pixel = (byte*)image->Data; // blue, green, red, nothing
+        for (int i = 0; i < colors.Length; i += 3, pixel += 4)
+        {
+            (colors[i], colors[i + 1], colors[i + 2]) = (pixel[2], pixel[1], pixel[0]);
+        }
+        XFree(image->Data);
+        XFree((nint)image);
+        return colors;
+    }
+
+    public void Dispose() => XCloseDisplay(display);
+
+    private byte KeyCode(string name)
+    {
+        string symbol = name is "alt" ? "Alt_L" : name is "shift" ? "Shift_L" : name is "ctrl" ? "Control_L" : name;
+        byte code = XKeysymToKeycode(display, XStringToKeysym(symbol));
+        return code != 0 ? code : throw new ScreenException($"There is no key \"{name}\"");
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Image
+    {
+        public int Width;
+        public int Height;
+        public int Offset;
+        public int Format;
+        public nint Data;
+        public int ByteOrder;
+        public int Unit;
+        public int BitOrder;
+        public int Pad;
+        public int Depth;
+        public int BytesPerLine;
+    }
+
+    [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string name);
+
+    [LibraryImport(X11)]
+    private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport(X11)]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport(X11)]
+    private static partial int XDisplayWidth(nint display, int screen);
+
+    [LibraryImport(X11)]
+    private static partial int XDisplayHeight(nint display, int screen);
+
+    [LibraryImport(X11)]
+    private static partial int XFlush(nint display);
+
+    [LibraryImport(X11)]
+    private static partial int XFree(nint data);
+
+    [LibraryImport(X11)]
+    private static partial nint XGetImage(nint display, nuint window, int x, int y, uint width, uint height, nuint planes, int format);
+
+    [LibraryImport(X11)]
+    private static partial int XQueryTree(nint display, nuint window, out nuint root, out nuint parent, out nint children, out uint count);
+
+    [LibraryImport(X11)]
+    private static partial int XResizeWindow(nint display, nuint window, uint width, uint height);
+
+    [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nuint XStringToKeysym(string name);
+
+    [LibraryImport(X11)]
+    private static partial byte XKeysymToKeycode(nint display, nuint symbol);
+
+    [LibraryImport(XTest)]
+    private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
+
+    [LibraryImport(XTest)]
+    private static partial int XTestFakeButtonEvent(nint display, uint button, int isDown, nuint delay);
+
+    [LibraryImport(XTest)]
+    private static partial int XTestFakeKeyEvent(nint display, uint key, int isDown, nuint delay);
+}
