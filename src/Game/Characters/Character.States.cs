@@ -43,6 +43,7 @@ public abstract partial class Character
     public virtual void RefreshAnimator(bool playAnimate)
     {
         anim!.SetBool("isTouching", IsTouching);
+        ShowFall();
         for (int i = 0; i < BodyMotions.Length; i++)
         {
             anim.SetBool(BodyMotions[i].Parameter, i == (int)BodyState);
@@ -77,6 +78,10 @@ public abstract partial class Character
     }
 
     protected abstract void OnStateEntered(bool playAnimate);
+
+    protected override void OnGravityChanged() => ShowFall();
+
+    private void ShowFall() => anim!.SetBool("isFalling", !IsTouching && !IsNoGravity);
 
     private void Enter(CharacterState state, bool playAnimate)
     {

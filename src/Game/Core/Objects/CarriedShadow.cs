@@ -25,14 +25,17 @@ public sealed class CarriedShadow : Component
 
     protected override void OnUpdate()
     {
-        bool isInTheAir = thing!.IsTouching || !thing.IsNoGravity;
-        if (!isInTheAir)
+        var foot = thing!.GetBasePosition();
+        if (!thing.IsTouching && thing.IsNoGravity)
         {
-            bool isTakenOver = standing is null || !standing.Object.IsActive;
-            sprite!.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
+            if (sprite!.color.A > 0)
+            {
+                Object.Position = new(foot.X, foot.Y, foot.Y / 5 + 1);
+                bool isTakenOver = standing is null || !standing.Object.IsActive;
+                sprite.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
+            }
             return;
         }
-        var foot = thing.GetBasePosition();
         float ground = Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y;
         float height = Math.Clamp((foot.Y - ground) / Highest, 0, 1);
         Object.Position = new(foot.X, ground, ground / 5 + 1);
