@@ -64,11 +64,10 @@ public class SoundContentTests
     public void Every_material_can_be_touched_lifted_dropped_and_placed()
     {
         var library = new SoundLibrary(Folder);
-        string[] materials = [.. library.Names.Where(name => name.StartsWith("touch-")).Select(name => name["touch-".Length..])];
-        Assert.Empty(new[] { "wood", "cloth", "metal", "glass", "food", "paper" }.Except(materials));
-        Assert.All(materials, material =>
+        Assert.Empty(new[] { "wood", "cloth", "metal", "glass", "food", "paper" }.Except(library.Materials));
+        Assert.All(library.Materials, name =>
         {
-            var (touch, lift, drop, place) = library.OfMaterial(material);
+            var (touch, lift, drop, place) = library.FindMaterial(name)!;
             Assert.DoesNotContain(null, new[] { touch, lift, drop, place });
         });
     }
