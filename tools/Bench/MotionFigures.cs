@@ -42,7 +42,7 @@ internal static class MotionFigures
         person.GetAllInChildren(layers);
         foreach (var layer in layers)
         {
-            layer.picture ??= GameTemplates.Pictures.Find("food/Apple");
+            layer.picture ??= GameContent.Pictures.Find("food/Apple");
         }
     }
 }

@@ -1,33 +1,30 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
 
 /// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
-public class Item : DraggableObject
+public partial class Item : LivelyObject
 {
-    private const float ShadowFade = 0.5f;
-
-    /// <summary>How long a dropped thing takes to reach the floor at most.</summary>
-    private const float FallTime = 0.75f;
-
-    /// <summary>Carries everything that is seen of it.</summary>
     [Required] public SceneObject? axis;
     [Required] public Sprite? sprite;
 
-    /// <summary>Lies on the ground below it while it stands there.</summary>
-    public Sprite? shadow;
-
-    private Tag ShadowTween => TagOf("_animate-shadow");
-
-    public override void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, axis!.Position);
-
-    public override void PlayShotEffect(ParticleEffect? effect, SceneObject? parent) => PlayShotEffect(effect, parent, axis!.Position);
-
-    public override void KillTweens()
+    /// <summary>Its size is that of its drawing.</summary>
+    public Item()
     {
-        base.KillTweens();
-        Stage.Tweens.Kill(ShadowTween);
+        objectSize = default;
+    }
+
+    public override SceneObject Axis => axis!;
+
+    protected override float Bounce => 1.2f;
+
+    protected override void InitObject()
+    {
+        if (!IsInitObject)
+        {
+            FitToPicture();
+        }
+        base.InitObject();
     }
 
     protected override void OnObjectAwake()
@@ -37,26 +34,4 @@ public class Item : DraggableObject
     }
 
     protected override void OnObjectEnable() => RefreshShadow(false);
-
-    protected override void OnObjectDragStart() => RefreshShadow(true);
-
-    protected override void OnObjectTouchEnd() => RefreshShadow(true);
-
-    /// <summary>A thing casts its shadow where it stands; one that falls only when it has landed.</summary>
-    private void RefreshShadow(bool playAnimate)
-    {
-        if (shadow is null)
-        {
-            return;
-        }
-        Stage.Tweens.Kill(ShadowTween);
-        bool isShown = !IsTouching && !levitate;
-        shadow.Object.SetActive(isShown);
-        shadow.color = Color.White.WithAlpha(isShown && !playAnimate ? 1 : 0);
-        if (isShown && playAnimate)
-        {
-            Stage.Tweens.Value(0, 1, ShadowFade, ShadowTween, alpha => shadow.color = Color.White.WithAlpha(alpha))
-                .After(IsNoGravity ? 0 : FallTime);
-        }
-    }
 }

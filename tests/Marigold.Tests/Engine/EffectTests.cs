@@ -94,18 +94,18 @@ public class EffectTests
     public void Whatever_the_game_shows_at_a_touch_is_an_effect_and_ends()
     {
         var templates = ReadEffects(out _, out _);
-        TouchShots[] all = [HumanConfig.ShotEffect, AnimalConfig.ShotEffect, SpiritConfig.ShotEffect, ItemConfig.ShotEffect];
+        TouchShots<TemplateRef>[] all = [HumanConfig.ShotEffect, AnimalConfig.ShotEffect, SpiritConfig.ShotEffect, ItemConfig.ShotEffect];
         foreach (var shots in all)
         {
-            foreach (var name in shots.GetType().GetProperties().Select(shot => (string?)shot.GetValue(shots)).OfType<string>())
+            foreach (var shot in shots.GetType().GetProperties().Select(shot => shot.GetValue(shots)).OfType<TemplateRef>())
             {
-                Assert.True(templates.Find<ParticleEffect>(name) is { Loop: false }, $"{shots.GetType().Name}: {name}");
+                Assert.True(templates.Find<ParticleEffect>(shot.Name) is { Loop: false }, $"{shots.GetType().Name}: {shot}");
             }
         }
         StatusConfig[] lasting = [HumanConfig.Status, AnimalConfig.Status];
         foreach (var status in lasting.SelectMany(all => new[] { all.Burned, all.Frozen, all.Poisoned, all.Sick }))
         {
-            Assert.True(templates.Find<ParticleEffect>(status.EnhanceEffect!) is { Loop: true }, status.EnhanceEffect);
+            Assert.True(templates.Find<ParticleEffect>(status.EnhanceEffect!.Name) is { Loop: true }, status.EnhanceEffect.Name);
         }
     }
 

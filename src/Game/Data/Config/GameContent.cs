@@ -10,7 +10,15 @@ public static class GameContent
 
     private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder)));
 
+    private static readonly Lazy<PictureLibrary> pictures = new(() => new(Path.Combine(Folder, "pictures")));
+
+    private static readonly Lazy<SoundLibrary> sounds = new(() => new(Path.Combine(Folder, "sound")));
+
     public static RecordReader Reader => reader.Value;
+
+    public static PictureLibrary Pictures => pictures.Value;
+
+    public static SoundLibrary Sounds => sounds.Value;
 
     public static NameFile ItemNames { get; } = ReadNames("items");
     public static NameFile AnimalNames { get; } = ReadNames("animals");
@@ -19,16 +27,18 @@ public static class GameContent
     /// <summary>Looks and clothes, each list named by age and kind: "AdultHairStyle".</summary>
     public static NameFile PeopleNames { get; } = ReadNames("people");
 
-    /// <summary>A reader of some folder of content that knows the names of this game.</summary>
+    /// <summary>A reader of some folder of content that knows the names, pictures and sounds of this game.</summary>
     public static RecordReader NewReader(ContentFolder folder)
     {
-        var reader = new RecordReader(folder);
+        var reader = new RecordReader(folder) { Pictures = Pictures, Sounds = Sounds };
         reader.Names.Add("Layer", GameLayers.Names);
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
         reader.AddText(FoodData.Find, () => ItemNames["Food"]);
         reader.AddText(AnimalData.Find, () => AnimalNames.Paths);
         reader.AddText(SpiritData.Find, () => SpiritNames.Paths);
         reader.AddText(StickerData.Find);
+        reader.AddText(name => new TemplateRef(name));
+        reader.AddText(name => Material.Find(reader.Sounds, name), () => Material.NamesIn(reader.Sounds));
         foreach (string kind in Enum.GetNames<StyleType>().Concat(Enum.GetNames<CostumeType>()))
         {
             reader.Names.Add(kind, (record, owner) => PeopleNames[$"{AgeOf(record, owner)}{kind}"].Table);
