@@ -64,10 +64,11 @@ public class SoundContentTests
     public void Every_material_can_be_touched_lifted_dropped_and_placed()
     {
         var library = new SoundLibrary(Folder);
-        Assert.Empty(new[] { "wood", "cloth", "metal", "glass", "food", "paper" }.Except(library.Materials));
-        Assert.All(library.Materials, name =>
+        string[] materials = [.. library.Names.Where(name => name.StartsWith("touch-")).Select(name => name["touch-".Length..])];
+        Assert.Empty(new[] { "wood", "cloth", "metal", "glass", "food", "paper" }.Except(materials));
+        Assert.All(materials, material =>
         {
-            var (touch, lift, drop, place) = library.FindMaterial(name)!;
+            var (touch, lift, drop, place) = library.OfMaterial(material);
             Assert.DoesNotContain(null, new[] { touch, lift, drop, place });
         });
     }

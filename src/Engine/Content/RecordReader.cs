@@ -15,7 +15,6 @@ public sealed partial class RecordReader
         Content = content;
         AddNamed(name => Pictures?.Find(name), () => Pictures?.Paths);
         AddNamed(name => Sounds?.Find(name), () => Sounds?.Names);
-        AddNamed(name => Sounds?.FindMaterial(name), () => Sounds?.Materials);
         palette = new(() => new Palette(content.Read("art/palette.json"), Problems));
         Motions = new(content, palette);
         AddNamed(Motions.Find, () => Motions.Names);

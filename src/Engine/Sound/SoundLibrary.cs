@@ -10,7 +10,6 @@ public sealed class SoundLibrary
 {
     private const int Variations = 3;
     private const string Night = "-night";
-    private const string Touch = "touch-";
 
     private readonly Dictionary<string, Sound> sounds = [];
     private readonly List<Sound> effects = [];
@@ -37,13 +36,9 @@ public sealed class SoundLibrary
     /// <summary>The sound of that name, or null.</summary>
     public Sound? Find(string name) => sounds.GetValueOrDefault(name);
 
-    /// <summary>Wood, cloth, glass: whatever has a sound "touch-wood".</summary>
-    public IEnumerable<string> Materials => Names.Where(name => name.StartsWith(Touch)).Select(name => name[Touch.Length..]);
-
-    /// <summary>How that material sounds, or null.</summary>
-    public Material? FindMaterial(string name) => Find(Touch + name) is { } touch
-        ? new Material(touch, Find($"lift-{name}"), Find($"drop-{name}"), Find($"place-{name}"))
-        : null;
+    /// <summary>What a thing of that material sounds like under a finger.</summary>
+    public MaterialSounds OfMaterial(string material) =>
+        new(Find($"touch-{material}"), Find($"lift-{material}"), Find($"drop-{material}"), Find($"place-{material}"));
 
     /// <summary>Begins to make all effects in the background, in the order of their files.</summary>
     public void PrepareEffects()
@@ -87,3 +82,6 @@ public sealed class SoundLibrary
         }
     }
 }
+
+/// <summary>The sounds that a thing makes in the hand of a child, as its material gives them.</summary>
+public readonly record struct MaterialSounds(Sound? Touch, Sound? Lift, Sound? Drop, Sound? Place);

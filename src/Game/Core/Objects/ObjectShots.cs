@@ -26,20 +26,4 @@ public class ObjectShotSound
     public Sound? touchStart;
     public Sound? touchEnd;
     public Sound? drop;
-
-    /// <summary>Gives the sounds of touching, lifting, letting go and dropping all at once.</summary>
-    [Main]
-    public Material? Material
-    {
-        get;
-        set
-        {
-            field = value;
-            useGlobalSettings = value == null;
-            touchStart = value?.Touch;
-            dragStart = value?.Lift;
-            dragEnd = value?.Place;
-            drop = value?.Drop;
-        }
-    }
 }
