@@ -13,7 +13,6 @@ public sealed class Mixer
     private const int MostVoices = 64;
     private const int Spare = 16; // for those that are just leaving
     private const float Loudness = 2; // recipes and tunes leave room for many at once
-
     private const float UsualMusic = 4; // players hear music at a quarter of its volume, and then as loud as it is written
 
     private readonly Lock starting = new();

@@ -60,8 +60,7 @@ internal sealed class Voice
     /// <summary>Adds its next stretch to a block of left and right samples; false when it is over.</summary>
     public bool Mix(Span<float> block)
     {
-        const float SecondsOfFrame = 1f / Mixer.Rate;
-        float seconds = block.Length / 2 * SecondsOfFrame;
+        float seconds = block.Length / 2f / Mixer.Rate;
         IsLeaving |= stops != source.Stops;
         recording ??= sound!.Next();
         if (recording == null)

@@ -50,10 +50,14 @@ public static class GameContent
         return reader;
     }
 
-    /// <summary>Reads the whole configuration on an idle processor, so that nobody has to wait for it later.</summary>
-    public static Task ReadAhead() => Task.Run(() => (
-        GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
-        FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
+    /// <summary>Reads the whole configuration and makes the sounds on idle processors, so that nobody has to wait for them later.</summary>
+    public static Task ReadAhead()
+    {
+        Sounds.PrepareEffects();
+        return Task.Run(() => (
+            GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
+            FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
+    }
 
     /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
     internal static readonly (string Table, string File)[] Catalogues =
