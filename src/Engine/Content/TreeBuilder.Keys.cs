@@ -54,7 +54,7 @@ internal sealed partial class TreeBuilder
 
     private void SetOrder(SceneObject target, int order, Node node)
     {
-        if ((target.Get<SortingGroup>() ?? (Drawable?)FindSprite(target)) is { } drawn)
+        if ((target.Get<SortingGroup>() ?? target.Get<Drawable>() ?? FindSprite(target)) is { } drawn)
         {
             drawn.order = order;
         }

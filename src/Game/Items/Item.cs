@@ -3,16 +3,29 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
-public class Item : LivelyObject
+public partial class Item : LivelyObject
 {
     [Required] public SceneObject? axis;
     [Required] public Sprite? sprite;
 
+    /// <summary>Its size is that of its drawing.</summary>
+    public Item()
+    {
+        objectSize = default;
+    }
+
     public override SceneObject Axis => axis!;
 
     protected override float Bounce => 1.2f;
-    protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
-    protected override TouchShots<Sound> SoundsOfKind => ItemConfig.ShotSound;
+
+    protected override void InitObject()
+    {
+        if (!IsInitObject)
+        {
+            FitToPicture();
+        }
+        base.InitObject();
+    }
 
     protected override void OnObjectAwake()
     {

@@ -5,15 +5,18 @@ namespace Marigold.Game;
 // How large it is, counted from its middle. The kinds know their turned and mirrored shapes.
 public abstract partial class DraggableObject
 {
-    public virtual Vector3 GetSize() => objectSize;
+    /// <summary>Its size while nothing about it is special.</summary>
+    protected virtual Vector3 OwnSize => objectSize;
 
-    public virtual float GetTopExtents(bool ignoreFlip) => objectSize.Y / 2;
+    public virtual Vector3 GetSize() => OwnSize;
 
-    public virtual float GetBottomExtents(bool ignoreFlip) => objectSize.Y / 2;
+    public virtual float GetTopExtents(bool ignoreFlip) => OwnSize.Y / 2;
 
-    public virtual float GetLeftExtents(bool ignoreFlip) => objectSize.X / 2;
+    public virtual float GetBottomExtents(bool ignoreFlip) => OwnSize.Y / 2;
 
-    public virtual float GetRightExtents(bool ignoreFlip) => objectSize.X / 2;
+    public virtual float GetLeftExtents(bool ignoreFlip) => OwnSize.X / 2;
+
+    public virtual float GetRightExtents(bool ignoreFlip) => OwnSize.X / 2;
 
     /// <summary>The point on which it stands.</summary>
     public Vector3 GetBasePosition() => Position - new Vector3(0, GetBottomExtents(false), 0);

@@ -38,6 +38,7 @@ public static class GameContent
         reader.AddText(SpiritData.Find, () => SpiritNames.Paths);
         reader.AddText(StickerData.Find);
         reader.AddText(name => new TemplateRef(name));
+        reader.AddText(name => Material.Find(reader.Sounds, name), () => Material.NamesIn(reader.Sounds));
         foreach (string kind in Enum.GetNames<StyleType>().Concat(Enum.GetNames<CostumeType>()))
         {
             reader.Names.Add(kind, (record, owner) => PeopleNames[$"{AgeOf(record, owner)}{kind}"].Table);
