@@ -72,14 +72,13 @@ public sealed class HumanStyle
         ("HairBottomBack", hairBottomBackSprite),
     ];
 
-    internal ReadOnlySpan<Sprite?> Skin =>
-        new Sprite?[]
-        {
-            headSprite, cheekOpenMouthSprite, cheekEatSprite, bodySprite, bodyMaskSprite,
-            armLeftTopSprite, armLeftBottomSprite, armRightTopSprite, armRightBottomSprite,
-            legLeftTopSprite, legLeftBottomSprite, legRightTopSprite, legRightBottomSprite,
-            footLeftSprite, footRightSprite, noseSprite,
-        };
+    internal Sprite?[] Skin =>
+    [
+        headSprite, cheekOpenMouthSprite, cheekEatSprite, bodySprite, bodyMaskSprite,
+        armLeftTopSprite, armLeftBottomSprite, armRightTopSprite, armRightBottomSprite,
+        legLeftTopSprite, legLeftBottomSprite, legRightTopSprite, legRightBottomSprite,
+        footLeftSprite, footRightSprite, noseSprite,
+    ];
 
     internal void KeepAsDefault()
     {
