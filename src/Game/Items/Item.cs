@@ -16,16 +16,9 @@ public partial class Item : LivelyObject
 
     public override SceneObject Axis => axis!;
 
-    protected override float Bounce => 1.2f;
+    protected override Sprite? Drawing => sprite;
 
-    protected override void InitObject()
-    {
-        if (!IsInitObject)
-        {
-            FitToPicture();
-        }
-        base.InitObject();
-    }
+    protected override float Bounce => 1.2f;
 
     protected override void OnObjectAwake()
     {
