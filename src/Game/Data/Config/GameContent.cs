@@ -24,6 +24,7 @@ public static class GameContent
     {
         var reader = new RecordReader(folder);
         reader.Names.Add("Layer", GameLayers.Names);
+        reader.Operations.Add<ObjectPlugin_OnClick>("PlayActions", plugin => plugin.PlayActions());
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
         reader.AddText(FoodData.Find, () => ItemNames["Food"]);
         reader.AddText(AnimalData.Find, () => AnimalNames.Paths);
