@@ -57,7 +57,9 @@ public partial class Item : DraggableObject
 
     protected override void OnObjectTouchEnd() => RefreshShadow(true);
 
-    /// <summary>A thing casts its shadow where it stands; one that falls only when it has landed.</summary>
+    protected override void OnModeChanged() => RefreshShadow(false);
+
+    /// <summary>A thing casts its shadow where it stands on the ground; one that falls only when it has landed.</summary>
     private void RefreshShadow(bool playAnimate)
     {
         if (shadow is null)
@@ -65,7 +67,7 @@ public partial class Item : DraggableObject
             return;
         }
         Stage.Tweens.Kill(ShadowTween);
-        bool isShown = !IsTouching && !levitate;
+        bool isShown = DraggableMode == DraggableMode.Normal && !IsTouching && !levitate;
         shadow.Object.SetActive(isShown);
         shadow.color = Color.White.WithAlpha(isShown && !playAnimate ? 1 : 0);
         if (isShown && playAnimate)
