@@ -18,6 +18,8 @@ public partial class Item : LivelyObject
 
     protected override float Bounce => 1.2f;
 
+    protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
+
     protected override void InitObject()
     {
         if (!IsInitObject)
@@ -34,4 +36,6 @@ public partial class Item : LivelyObject
     }
 
     protected override void OnObjectEnable() => RefreshShadow(false);
+
+    protected override void OnModeChanged() => RefreshShadow(false);
 }

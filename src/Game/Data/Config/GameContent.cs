@@ -32,6 +32,7 @@ public static class GameContent
     {
         var reader = new RecordReader(folder) { Pictures = Pictures, Sounds = Sounds };
         reader.Names.Add("Layer", GameLayers.Names);
+        reader.Operations.Add<ObjectPlugin_OnClick>("PlayActions", plugin => plugin.PlayActions());
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
         reader.AddText(FoodData.Find, () => ItemNames["Food"]);
         reader.AddText(AnimalData.Find, () => AnimalNames.Paths);
