@@ -44,6 +44,9 @@ public sealed class Templates
     /// <summary>In objects with this component, what stands in them is placed by the game's own rule.</summary>
     public void PlaceIn<T>(Standing standing) where T : Component => grounds.Add((typeof(T), standing));
 
+    /// <summary>The full names of all templates.</summary>
+    public IEnumerable<string> Names => index.Value.All.Select(template => template.ToString());
+
     /// <summary>The template "Rosa" or "Food/Apple"; null when there is none.</summary>
     public SceneObject? Find(string name)
     {

@@ -20,6 +20,8 @@ public partial class Item : LivelyObject
 
     protected override float Bounce => 1.2f;
 
+    protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
+
     protected override void OnObjectAwake()
     {
         EnableMovementCommand();
@@ -27,4 +29,6 @@ public partial class Item : LivelyObject
     }
 
     protected override void OnObjectEnable() => RefreshShadow(false);
+
+    protected override void OnModeChanged() => RefreshShadow(false);
 }

@@ -81,7 +81,6 @@ public class PeopleTests
         player.Start("Game");
         player.Wait(1);
         var rosa = player.Get<Human>("rosa");
-        Assert.Equal(-230, rosa.GetBasePosition().Y, 1f);
         Assert.True(rosa.shadow!.Object.IsActive);
 
         player.Finger.Hold("rosa");

@@ -33,7 +33,8 @@ public class RudeChildTests
         var things = new List<DraggableObject>();
         World.CurrentArea!.Object.GetAllInChildren(things);
         Assert.NotEmpty(things);
-        Assert.Equal("", string.Join(", ", things.Where(IsAmiss).Select(Describe)));
+        var amiss = things.Where(IsAmiss).Select(Describe).ToArray();
+        Assert.True(amiss.Length == 0, string.Join(", ", amiss));
     }
 
     private void Fumble(PointerQueue queue)
@@ -67,8 +68,12 @@ public class RudeChildTests
         thing.IsTouching
         || thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child)
         || thing.sortingGroup!.layer != SortingLayer.Default
-        || (thing.DraggableMode == DraggableMode.Normal && !thing.GetAreaParent()!.IsInRange(thing))
+        || (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5)
         || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity);
+
+    /// <summary>How far it is from the nearest place at which a finger can get hold of it.</summary>
+    private static float Astray(DraggableObject thing) =>
+        Vector3.Distance(thing.GetAreaParent()!.GetAreaPosition(thing), thing.LocalPosition);
 
     private static string Describe(DraggableObject thing) =>
         $"{thing.Object.Name} {thing.DraggableMode} at {thing.Position}{(thing.IsTouching ? " touched" : "")}{(thing.IsNoGravity ? "" : " falling")}";

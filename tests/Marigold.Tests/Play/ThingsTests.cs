@@ -1,0 +1,82 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests.Play;
+
+/// <summary>All things that content has, in the hands of a child.</summary>
+[Collection("The player's game")]
+public class ThingsTests
+{
+    private static readonly Vector3 Free = new(1000, -250, -300);
+
+    private readonly Player player = new(GameStage.Open(seed: 3));
+
+    public ThingsTests()
+    {
+        player.Start("Game");
+        player.Wait(0.2);
+    }
+
+    private static IEnumerable<SceneObject> Templates => GameTemplates.All.Names.Select(name => GameTemplates.All.Find(name)!);
+
+    private static IEnumerable<SceneObject> Things => Templates.Where(template => template.Get<Item>() is not null && template.Name != "Item");
+
+    [Fact]
+    public void Each_stands_on_its_feet_and_can_be_picked_up_in_its_middle()
+    {
+        var faults = new List<string>();
+        foreach (var template in Things)
+        {
+            var thing = Put(template);
+            var item = thing.Get<Item>()!;
+            float foot = item.GetBasePosition().Y;
+            var picture = item.sprite!.picture!.Bounds;
+            float drawnFoot = Vector2.Transform(picture.Min, item.sprite.Object.ToWorld).Y;
+            if (MathF.Abs(foot - drawnFoot) > 0.5f || MathF.Abs(item.shadow!.Object.Position.Y - foot) > 0.5f)
+            {
+                faults.Add($"{thing.Name} floats: it stands at {foot} and is drawn at {drawnFoot}");
+            }
+            var middle = Vector2.Transform(picture.Center, item.sprite.Object.ToWorld);
+            player.Finger.Hold(player.Stage.Camera!.ToView(middle));
+            if (!item.IsDragging)
+            {
+                faults.Add($"{thing.Name} can't be picked up");
+            }
+            player.Finger.Lift();
+            thing.Destroy();
+        }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Whatever_answers_a_tap_does_so_again_and_again()
+    {
+        var used = new HashSet<ActionType> { ActionType.None };
+        foreach (var template in Templates.Where(template => template.GetInChildren<ObjectPlugin_OnClick>() is not null))
+        {
+            var thing = Put(template);
+            var plugins = new List<ObjectPlugin_OnClick>();
+            thing.GetAllInChildren(plugins);
+            foreach (var plugin in plugins)
+            {
+                used.UnionWith(plugin.actions.Select(action => action.type));
+                for (int tap = 0; tap < 3; tap++)
+                {
+                    plugin.PlayActions();
+                    player.Wait(plugin.clickCooldown + 0.1);
+                }
+            }
+            thing.Destroy();
+        }
+        Assert.Empty(Enum.GetValues<ActionType>().Except(used));
+    }
+
+    private SceneObject Put(SceneObject template)
+    {
+        var thing = player.Stage.Copy(template, World.CurrentArea!.DraggableObjectParent, Free, 0);
+        player.Frames(2);
+        return thing;
+    }
+}
