@@ -12,7 +12,7 @@ public abstract partial class Creature
     private Tag OffsetTween => TagOf("_animate-offset");
 
     /// <summary>Whether it has pictures for its states at all.</summary>
-    protected virtual bool HasStateImages => Looks.Images.All.Any(image => image.Name != Texture2dString.Blank);
+    protected virtual bool HasStateImages => Looks.Images.All.Any(IsImage);
 
     public override void RefreshState(bool playAnimate)
     {
@@ -26,7 +26,7 @@ public abstract partial class Creature
     {
         if (HasStateImages)
         {
-            sprite!.ShowPicture(Current(Looks.Images).Name);
+            sprite!.ShowPicture(Current(Looks.Images)?.Name ?? Texture2dString.Blank);
         }
         if (sprite!.picture is null)
         {
@@ -68,6 +68,8 @@ public abstract partial class Creature
         SetOffset(GetStateOffset(), playAnimate: false);
         base.OnObjectDragEnd();
     }
+
+    protected static bool IsImage(Texture2dString? image) => image is not null && image.Name != Texture2dString.Blank;
 
     private void RefreshActivateObjects()
     {

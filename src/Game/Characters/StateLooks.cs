@@ -9,7 +9,7 @@ namespace Marigold.Game;
 /// <param name="Rotations">In degrees to the left, while it looks to the left.</param>
 /// <param name="ActivateObjects">What is only there meanwhile, such as a cushion.</param>
 public readonly record struct StateLooks(
-    StateValues<Texture2dString> Images,
+    StateValues<Texture2dString?> Images,
     StateValues<Vector2> Offsets,
     StateValues<float> Rotations,
     StateValues<float> Scales,

@@ -19,7 +19,7 @@ public abstract class AnimalValues<T>(T usual) : LivingValues<T>(usual)
     public override IEnumerable<T> All => [.. base.All, clinging, holding];
 }
 
-public sealed class AnimalImage() : AnimalValues<Texture2dString>(new());
+public sealed class AnimalImage() : AnimalValues<Texture2dString?>(null);
 
 public sealed class AnimalOffset() : AnimalValues<Vector2>(default);
 

@@ -30,5 +30,5 @@ public sealed class Spirit : Creature
     protected override CharacterState BodyState => State == CharacterState.Collect ? State : CharacterState.Idle;
 
     /// <summary>A picture for the dock alone doesn't count.</summary>
-    protected override bool HasStateImages => images.idle.Name != Texture2dString.Blank || images.touching.Name != Texture2dString.Blank;
+    protected override bool HasStateImages => IsImage(images.idle) || IsImage(images.touching);
 }

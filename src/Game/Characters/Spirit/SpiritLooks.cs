@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 // What a spirit has in each of its states.
-public sealed class SpiritImage() : StateValues<Texture2dString>(new());
+public sealed class SpiritImage() : StateValues<Texture2dString?>(null);
 
 public sealed class SpiritOffset() : StateValues<Vector2>(default);
 
