@@ -18,6 +18,9 @@ public partial class Item : DraggableObject
     /// <summary>Lies on the ground below it while it stands there.</summary>
     public Sprite? shadow;
 
+    /// <summary>Lets it swing in the hand as its material does.</summary>
+    public HandFeel? feel;
+
     /// <summary>Its size is that of its drawing.</summary>
     public Item()
     {
@@ -41,6 +44,10 @@ public partial class Item : DraggableObject
         if (!IsInitObject)
         {
             FitToPicture();
+            if (feel is not null && material is not null)
+            {
+                feel.swing *= material.Swing;
+            }
         }
         base.InitObject();
     }
