@@ -6,18 +6,33 @@ namespace Marigold.Desktop;
 /// <summary>What the window asks of the game.</summary>
 internal sealed class GameLoop
 {
-    private readonly Stage stage = GameStage.Open(Environment.TickCount);
+    /// <summary>Pictures that nobody has seen for so long give their memory back.</summary>
+    private static readonly TimeSpan Unseen = TimeSpan.FromSeconds(30);
+    private static readonly int FramesUnseen = (int)(Unseen.TotalSeconds / Clock.FrameTime);
+
+    private readonly Stage stage;
 
     public GameLoop(string scene)
     {
+        GameData.Open(new Preferences(new SaveFile(SaveFile.UsualPath)));
+        GameData.Load(readOnly: false);
+        stage = GameStage.Open(Environment.TickCount);
         stage.Scenes.Load(scene);
+        GameContent.ReadAhead();
     }
 
     public PointerQueue Fingers => stage.Fingers.Queue;
 
     public void Advance() => stage.Advance();
 
-    public void Draw(DrawList list) => stage.Drawing.Draw(list);
+    public void Draw(DrawList list)
+    {
+        stage.Drawing.Draw(list);
+        if (stage.Clock.Frame % FramesUnseen == 0)
+        {
+            stage.Pictures?.LetGoUnseen(Unseen);
+        }
+    }
 
     public void Mix(Span<short> stereo) => stage.Sound.Fill(stereo);
 

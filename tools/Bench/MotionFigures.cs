@@ -13,24 +13,25 @@ internal static class MotionFigures
     {
         var stage = new Stage();
         var list = new DrawList();
+        var people = new List<SceneObject>();
         for (int i = 0; i < People; i++)
         {
-            var person = stage.Copy(GameTemplates.All.Find("Adult")!, null, new(-600 + i * 40, 0, 0), 0);
-            Dress(person);
+            people.Add(stage.Copy(GameTemplates.All.Find("Marigold")!, null, new(-600 + i * 40, 0, 0), 0));
+            people[i].Get<Human>()!.ForceDisableGravity();
         }
+        Figure.Print("people: 30 dressed people move and draw", Figure.Usually(() => Play(stage, list), Frames), 1.5, "ms");
+        double arrival = Figure.Usually(() => stage.Copy(GameTemplates.All.Find("Marigold")!, null, new(5000, 0, 0), 0).Destroy());
+        Figure.Print("people: one comes in and is dressed", arrival, 1, "ms");
+
+        people.ForEach(Dress);
         Figure.Print("motion: 30 people move", Figure.Usually(stage.Advance, Frames), 0.5, "ms");
-        double drawn = Figure.Usually(() =>
-        {
-            stage.Advance();
-            stage.Drawing.Draw(list);
-        }, Frames);
+        double drawn = Figure.Usually(() => Play(stage, list), Frames);
         Figure.Print("motion: 30 people move and draw 59 layers each", drawn, 2, "ms");
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++)
         {
-            stage.Advance();
-            stage.Drawing.Draw(list);
+            Play(stage, list);
         }
         Figure.Print("motion: what 300 such frames allocate", (GC.GetAllocatedBytesForCurrentThread() - before) / 1024.0, 1, "KB");
     }
@@ -42,7 +43,14 @@ internal static class MotionFigures
         person.GetAllInChildren(layers);
         foreach (var layer in layers)
         {
-            layer.picture ??= GameTemplates.Pictures.Find("food/Apple");
+            layer.picture ??= GameContent.Pictures.Find("food/Apple");
+            layer.Object.SetActive(true);
         }
+    }
+
+    private static void Play(Stage stage, DrawList list)
+    {
+        stage.Advance();
+        stage.Drawing.Draw(list);
     }
 }

@@ -8,6 +8,9 @@ public abstract class Drawable : Component
     /// <summary>Comes before the depth: the higher, the nearer to the viewer.</summary>
     public int order;
 
+    /// <summary>Stands among the things around it, not within the one on which it hangs: a shadow that stays on the ground.</summary>
+    public bool apart;
+
     /// <summary>What motions add to the order.</summary>
     internal int Lift { get; set; }
 

@@ -23,7 +23,8 @@ internal static class DrawingOrder
     public static SortingGroup? GroupAround(Drawable drawable)
     {
         var start = drawable is SortingGroup ? drawable.Object.Parent : drawable.Object;
-        return start?.GetInParents<SortingGroup>();
+        var group = start?.GetInParents<SortingGroup>();
+        return drawable.apart && group is not null ? GroupAround(group) : group;
     }
 
     /// <summary>Whether an object lies in front of another one, with or without pictures of their own.</summary>

@@ -6,11 +6,16 @@ namespace Marigold.Engine;
 public static class Quad
 {
     /// <summary>The whole of a page, upright.</summary>
-    public static void Write(Span<Vertex> corners, Box box, uint color)
+    public static void Write(Span<Vertex> corners, Box box, uint color) => Write(corners, box, Matrix3x2.Identity, color);
+
+    /// <summary>The whole of a page, in a box that <paramref name="place"/> puts into the view.</summary>
+    public static void Write(Span<Vertex> corners, Box box, in Matrix3x2 place, uint color)
     {
-        corners[0] = new Vertex { Position = new Vector3(box.Min, 0), Color = color, At = new Vector2(0, 1) };
-        corners[1] = new Vertex { Position = new Vector3(box.Max.X, box.Min.Y, 0), Color = color, At = new Vector2(1, 1) };
-        corners[2] = new Vertex { Position = new Vector3(box.Min.X, box.Max.Y, 0), Color = color, At = new Vector2(0, 0) };
-        corners[3] = new Vertex { Position = new Vector3(box.Max, 0), Color = color, At = new Vector2(1, 0) };
+        for (int i = 0; i < 4; i++)
+        {
+            var share = new Vector2(i % 2, i / 2);
+            var corner = Vector2.Transform(box.Min + box.Size * share, place);
+            corners[i] = new Vertex { Position = new Vector3(corner, 0), Color = color, At = new Vector2(share.X, 1 - share.Y) };
+        }
     }
 }

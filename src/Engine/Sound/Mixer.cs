@@ -13,6 +13,7 @@ public sealed class Mixer
     private const int MostVoices = 64;
     private const int Spare = 16; // for those that are just leaving
     private const float Loudness = 2; // recipes and tunes leave room for many at once
+    private const float UsualMusic = 4; // players hear music at a quarter of its volume, and then as loud as it is written
 
     private readonly Lock starting = new();
     private readonly List<Voice> started = new(MostVoices);
@@ -27,7 +28,7 @@ public sealed class Mixer
     public Mixer()
     {
         Shots = new SoundSource(this);
-        Music = new SoundSource(this) { Fade = 1.2f };
+        Music = new SoundSource(this) { Fade = 1.2f, Gain = UsualMusic };
         for (int i = 0; i < MostVoices + Spare; i++)
         {
             idle.Push(new Voice());

@@ -15,6 +15,9 @@ public sealed class SoundSource(Mixer mixer)
     /// <summary>Its sound plays, or is about to begin.</summary>
     public bool IsPlaying { get; internal set; }
 
+    /// <summary>What full volume means, for a source that is seldom turned up so far.</summary>
+    internal float Gain { get; init; } = 1;
+
     /// <summary>How often it has been stopped: what began before has to end.</summary>
     internal int Stops { get; private set; }
 

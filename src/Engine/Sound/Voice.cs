@@ -24,6 +24,8 @@ internal sealed class Voice
     /// <summary>It has been told to end, by its source or because there are too many.</summary>
     public bool IsLeaving { get; private set; }
 
+    private float Wanted => source.Volume * source.Gain * volume;
+
     public void Start(SoundSource source, Sound sound, bool isMain, bool loops, float volume, float pan)
     {
         IsMain = isMain;
@@ -39,7 +41,7 @@ internal sealed class Voice
         frame = 0;
         waited = 0;
         presence = loops ? 0 : 1; // short sounds begin softly by themselves
-        level = source.Volume * volume;
+        level = Wanted;
     }
 
     public void Leave() => IsLeaving = true;
@@ -58,8 +60,7 @@ internal sealed class Voice
     /// <summary>Adds its next stretch to a block of left and right samples; false when it is over.</summary>
     public bool Mix(Span<float> block)
     {
-        const float SecondsOfFrame = 1f / Mixer.Rate;
-        float seconds = block.Length / 2 * SecondsOfFrame;
+        float seconds = block.Length / 2f / Mixer.Rate;
         IsLeaving |= stops != source.Stops;
         recording ??= sound!.Next();
         if (recording == null)
@@ -71,8 +72,7 @@ internal sealed class Voice
         float from = level * MathF.Sqrt(presence);
         float change = seconds / source.Fade;
         presence = Math.Clamp(IsLeaving ? presence - change : presence + change, 0, 1);
-        float wanted = source.Volume * volume;
-        level += Math.Clamp(wanted - level, -0.2f, 0.2f);
+        level += Math.Clamp(Wanted - level, -0.2f, 0.2f);
         float to = level * MathF.Sqrt(presence);
         bool goesOn = Add(block, from, to);
         return goesOn && !(IsLeaving && presence == 0);

@@ -8,17 +8,11 @@ public static class GameTemplates
 {
     private static readonly Lazy<Templates> templates = new(() => Open(GameContent.Reader));
 
-    private static readonly Lazy<PictureLibrary> pictures = new(() => new(Path.Combine(GameContent.Folder, "pictures")));
-
     public static Templates All => templates.Value;
 
-    public static PictureLibrary Pictures => pictures.Value;
-
-    /// <summary>Opens the objects of some folder of content, with the pictures and sounds of this game.</summary>
+    /// <summary>Opens the objects of some folder of content.</summary>
     public static Templates Open(RecordReader reader)
     {
-        reader.Pictures = Pictures;
-        reader.Sounds = new SoundLibrary(Path.Combine(GameContent.Folder, "sound"));
         var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed };
         templates.PlaceIn<Area>(StandingAt);
         return templates;

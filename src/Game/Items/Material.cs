@@ -7,6 +7,14 @@ public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
 {
     private const string Touch = "touch-";
 
+    public TouchShots<Sound> Shots { get; } = new()
+    {
+        TouchStart = Sounds.Touch,
+        DragStart = Sounds.Lift,
+        DragEnd = Sounds.Place,
+        Drop = Sounds.Drop,
+    };
+
     /// <summary>A material exists when there are sounds for it.</summary>
     public static Material? Find(SoundLibrary? library, string name) =>
         library?.OfMaterial(name) is { Touch: not null } sounds ? new(name, sounds, SwingOf(name)) : null;

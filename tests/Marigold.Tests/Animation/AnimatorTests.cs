@@ -114,7 +114,7 @@ public class AnimatorTests
         }
     }
 
-    private static PictureLibrary Pictures => GameTemplates.Pictures;
+    private static PictureLibrary Pictures => GameContent.Pictures;
 
     private static void Do(Animator animator, string wish)
     {

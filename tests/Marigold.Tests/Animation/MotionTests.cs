@@ -14,7 +14,7 @@ public class MotionTests
         var motions = reader.Motions.Names.ToDictionary(name => name, name => reader.Motions.Find(name)!);
         Assert.Equal("", reader.Problems.ToString());
 
-        var drawn = GameTemplates.Pictures.Collections.SelectMany(GameTemplates.Pictures.In).Select(picture => picture.Name).ToHashSet();
+        var drawn = GameContent.Pictures.Collections.SelectMany(GameContent.Pictures.In).Select(picture => picture.Name).ToHashSet();
         var person = GameTemplates.All.Find("Adult")!;
         foreach (var (name, motion) in motions)
         {

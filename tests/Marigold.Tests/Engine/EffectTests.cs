@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Engine;
+using Marigold.Game;
 
 namespace Marigold.Tests.Engine;
 
@@ -87,6 +88,25 @@ public class EffectTests
         Show(templates, "Confetti");
         QuadsAfter(30);
         Assert.Equal(quiet.Random.Range(0, 1 << 30), stage.Random.Range(0, 1 << 30));
+    }
+
+    [Fact]
+    public void Whatever_the_game_shows_at_a_touch_is_an_effect_and_ends()
+    {
+        var templates = ReadEffects(out _, out _);
+        TouchShots<TemplateRef>[] all = [HumanConfig.ShotEffect, AnimalConfig.ShotEffect, SpiritConfig.ShotEffect, ItemConfig.ShotEffect];
+        foreach (var shots in all)
+        {
+            foreach (var shot in shots.GetType().GetProperties().Select(shot => shot.GetValue(shots)).OfType<TemplateRef>())
+            {
+                Assert.True(templates.Find<ParticleEffect>(shot.Name) is { Loop: false }, $"{shots.GetType().Name}: {shot}");
+            }
+        }
+        StatusConfig[] lasting = [HumanConfig.Status, AnimalConfig.Status];
+        foreach (var status in lasting.SelectMany(all => new[] { all.Burned, all.Frozen, all.Poisoned, all.Sick }))
+        {
+            Assert.True(templates.Find<ParticleEffect>(status.EnhanceEffect!.Name) is { Loop: true }, status.EnhanceEffect.Name);
+        }
     }
 
     private ParticleEffect Show(Templates templates, string name) =>

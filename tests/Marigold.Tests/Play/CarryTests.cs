@@ -9,15 +9,15 @@ namespace Marigold.Tests.Play;
 [Collection("The player's game")]
 public class CarryTests
 {
-    private readonly Player player = new(GameStage.Open());
+    private readonly Player player = EmptyRoom.Open();
     private readonly Item apple;
+    private readonly Item cupcake;
     private readonly List<string> told = [];
 
     public CarryTests()
     {
-        player.Start("Game");
-        player.Wait(0.5);
-        apple = player.Get<Item>("apple");
+        apple = player.Put<Item>("Apple", 820, -220);
+        cupcake = player.Put<Item>("Cupcake", 700, -260);
         Tell("touch", apple.objectEvents.OnTouchStart);
         Tell("drag", apple.objectEvents.OnDragStart);
         Tell("dragged", apple.objectEvents.OnDragEnd);
@@ -32,7 +32,7 @@ public class CarryTests
     [Fact]
     public void It_is_carried_over_everything_and_falls_onto_the_floor()
     {
-        player.Finger.Hold("apple");
+        player.Finger.Hold("Apple");
         player.Finger.MoveTo((0, 250));
         Assert.Equal(SortingLayer.Focus, apple.sortingGroup!.layer);
         player.Finger.Lift();
@@ -47,22 +47,21 @@ public class CarryTests
     [Fact]
     public void It_stays_where_it_is_put_down_on_the_floor_and_the_lower_is_in_front()
     {
-        player.Finger.Drag("apple", (-100, -260));
+        player.Finger.Drag("Apple", (-100, -260));
         player.Wait(1);
         Assert.Equal(-260, apple.Position.Y, 1f);
-        player.Finger.Drag("apple", (-100, -200));
+        player.Finger.Drag("Apple", (-100, -200));
         player.Wait(1);
-        var cupcake = player.Get<Item>("cupcake");
         Assert.True(apple.Position.Z > cupcake.Position.Z);
     }
 
     [Fact]
     public void Quick_taps_are_clicks_with_a_pause_between()
     {
-        player.Finger.Tap("apple");
-        player.Finger.Tap("apple");
+        player.Finger.Tap("Apple");
+        player.Finger.Tap("Apple");
         player.Wait(1.1);
-        player.Finger.Tap("apple");
+        player.Finger.Tap("Apple");
         Assert.Equal("touch click end touch end touch click end", string.Join(' ', told));
     }
 
@@ -85,7 +84,7 @@ public class CarryTests
     public void A_thing_held_at_the_edge_is_taken_through_the_whole_room()
     {
         float before = CameraX;
-        player.Finger.Hold("apple");
+        player.Finger.Hold("Apple");
         player.Finger.MoveTo((600, -100));
         player.Wait(4);
         Assert.Equal(1360, CameraX);
@@ -99,7 +98,7 @@ public class CarryTests
     [Fact]
     public void Let_go_outside_it_glides_back_into_the_room()
     {
-        player.Finger.Hold("apple");
+        player.Finger.Hold("Apple");
         player.Finger.MoveTo((630, -100));
         player.Wait(4);
         player.Finger.MoveTo((639, -355));
@@ -114,21 +113,21 @@ public class CarryTests
     [Fact]
     public void Two_fingers_carry_two_things()
     {
-        player.Finger.Hold("apple");
-        player.SecondFinger.Hold("cupcake");
+        player.Finger.Hold("Apple");
+        player.SecondFinger.Hold("Cupcake");
         player.Finger.MoveTo((-200, 100));
         player.SecondFinger.MoveTo((200, 100));
-        Assert.Equal(400, player.Get<Item>("cupcake").Position.X - apple.Position.X, 30f);
+        Assert.Equal(400, cupcake.Position.X - apple.Position.X, 30f);
         player.Finger.Lift();
         player.SecondFinger.Cancel();
         player.Wait(1);
-        Assert.False(player.Get<Item>("cupcake").IsTouching);
+        Assert.False(cupcake.IsTouching);
     }
 
     [Fact]
     public void A_thing_that_is_hidden_in_the_hand_is_let_go()
     {
-        player.Finger.Hold("apple");
+        player.Finger.Hold("Apple");
         apple.Object.SetActive(false);
         player.Wait(0.1);
         Assert.Equal(["touch", "drag", "dragged", "end"], told);

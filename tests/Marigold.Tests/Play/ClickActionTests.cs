@@ -9,14 +9,12 @@ namespace Marigold.Tests.Play;
 [Collection("The player's game")]
 public class ClickActionTests
 {
-    private readonly Player player = new(GameStage.Open(seed: 5));
+    private readonly Player player = EmptyRoom.Open(seed: 5);
     private readonly Item thing;
 
     public ClickActionTests()
     {
-        player.Start("Game");
-        player.Wait(0.5);
-        thing = player.Get<Item>("apple");
+        thing = player.Put<Item>("Apple", 820, -220);
         thing.clickCooldown = 0;
     }
 
@@ -28,7 +26,7 @@ public class ClickActionTests
         var seen = new List<string>();
         for (int i = 0; i < times; i++)
         {
-            player.Finger.Tap("apple");
+            player.Finger.Tap("Apple");
             player.Wait(0.1);
             seen.Add(look());
         }
@@ -88,9 +86,9 @@ public class ClickActionTests
 
         action.floatValue = 800;
         player.Stage.Camera!.Position = new(640, 0, 0);
-        player.Finger.Tap("apple");
+        player.Finger.Tap("Apple");
         player.Wait(0.5);
-        player.Finger.Hold("apple");
+        player.Finger.Hold("Apple");
         float touchedAt = thing.LocalPosition.X;
         player.Finger.Lift();
         player.Wait(2);
@@ -110,7 +108,7 @@ public class ClickActionTests
         Assert.True(thing.Exists());
         Assert.Equal(before, thing.Position);
         thing.EnableDestroyCommand();
-        player.Finger.Tap("apple");
+        player.Finger.Tap("Apple");
         player.Wait(0.2);
         Assert.False(thing.Exists());
     }

@@ -81,7 +81,7 @@ public class ThingsTests
         player.Start(scene);
         player.Wait(0.2);
         var room = World.CurrentArea!;
-        var others = new List<Item>();
+        var others = new List<DraggableObject>();
         room.Object.GetAllInChildren(others);
         others.ForEach(other => other.Object.Destroy());
         var lost = new List<Vector3>();

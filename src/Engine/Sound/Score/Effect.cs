@@ -30,11 +30,7 @@ public sealed class Effect
 
     internal Settings Settings => settings;
 
-    internal void Add(Layer layer)
-    {
-        layer.Play(new float[1], new Random(0), 1); // finds what is written wrong while the line is known
-        layers.Add(layer);
-    }
+    internal void Add(Layer layer) => layers.Add(layer);
 
     /// <summary>Renders one variation: mono, at the loudness that the recipe asks for, silent at both ends.</summary>
     public float[] Render(int variation)
@@ -44,16 +40,12 @@ public sealed class Effect
         float[] track = ArrayPool<float>.Shared.Rent(longest);
         Array.Clear(sum);
         Array.Clear(track);
-        try
-        {
-            int end = Play(sum, track, variation);
-            return Loop > 0 ? Close(sum.AsSpan(0, end)) : Finish(sum.AsSpan(0, Math.Min(end, longest)));
-        }
-        finally
-        {
-            ArrayPool<float>.Shared.Return(sum);
-            ArrayPool<float>.Shared.Return(track);
-        }
+        int end = Play(sum, track, variation);
+        var sound = Loop > 0 ? Close(sum, end, track) : Finish(sum.AsSpan(0, longest), end);
+        float[] rendered = sound.ToArray();
+        ArrayPool<float>.Shared.Return(sum);
+        ArrayPool<float>.Shared.Return(track);
+        return rendered;
     }
 
     /// <summary>Plays all layers, each brought to its own loudness; returns the samples they took.</summary>
@@ -77,12 +69,11 @@ public sealed class Effect
         return end;
     }
 
-    private float[] Finish(Span<float> played)
+    private Span<float> Finish(Span<float> sound, int end)
     {
         double room = settings.Fixed("room", 0.1);
         int echo = room > 0 ? (int)(Echo * Instrument.Rate) : 0;
-        var sound = new float[Math.Min(played.Length + echo, (int)(Longest * Instrument.Rate))];
-        played[..Math.Min(played.Length, sound.Length)].CopyTo(sound);
+        sound = sound[..Math.Min(end + echo, sound.Length)];
         new Air(room).Pass(sound);
         BringToLoudness(sound);
 
@@ -100,21 +91,22 @@ public sealed class Effect
     }
 
     /// <summary>Makes a loop: what rings beyond its end is heard at its start.</summary>
-    private float[] Close(Span<float> played)
+    private Span<float> Close(float[] played, int end, float[] scratch)
     {
-        var sound = new float[(int)(Loop * Instrument.Rate)];
-        for (int i = 0; i < played.Length; i++)
+        var sound = played.AsSpan(0, (int)(Loop * Instrument.Rate));
+        for (int i = sound.Length; i < end; i++)
         {
             sound[i % sound.Length] += played[i];
         }
+        sound.CopyTo(scratch);
         var air = new Air(settings.Fixed("room", 0.1));
-        air.Pass((float[])sound.Clone()); // when it starts, the room still rings from its end
+        air.Pass(scratch.AsSpan(0, sound.Length)); // when it starts, the room still rings from its end
         air.Pass(sound);
         BringToLoudness(sound);
         return sound;
     }
 
-    private void BringToLoudness(float[] sound)
+    private void BringToLoudness(Span<float> sound)
     {
         float gain = Loudness.Gain(Loud - Loudness.Of(sound));
         for (int i = 0; i < sound.Length; i++)
@@ -129,7 +121,7 @@ public sealed class Effect
         private readonly Room room = new(0.5, 0.6);
         private float rumble;
 
-        public void Pass(float[] sound)
+        public void Pass(Span<float> sound)
         {
             for (int i = 0; i < sound.Length; i++)
             {

@@ -46,6 +46,7 @@ public static class Recipes
         {
             throw new FormatException("a pitch is missing");
         }
+        Array.ForEach(pitches, Settings.Check);
         var settings = new Settings();
         ReadSettings(words.AsSpan(pitches.Length + 1), settings, ofSound);
         return new Layer(Orchestra.Find(words[0]), pitches, settings);
@@ -65,7 +66,7 @@ public static class Recipes
             }
             else if (words[i] == "say")
             {
-                ofLayer.SetWord("say", words[i + 1]);
+                ofLayer.SetWord("say", Mouth.Check(words[i + 1]));
             }
             else if (OfLayer.Contains(words[i]))
             {

@@ -12,9 +12,12 @@ internal sealed class Settings
 
     public Settings(Settings others) => values = new(others.values);
 
+    /// <summary>Finds what is written wrong while its line is known.</summary>
+    public static void Check(string value) => Curve.Draw(value, Random.Shared);
+
     public void Set(string name, string value)
     {
-        Curve.Draw(value, new Random(0)); // finds what is written wrong while the line is known
+        Check(value);
         values[name] = value;
     }
 

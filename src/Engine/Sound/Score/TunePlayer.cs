@@ -81,7 +81,7 @@ internal sealed class TunePlayer
             double level = Loudness.Gain(accent + phrase - 1.5 * random.NextDouble());
             var hit = new Hit(pitch, line.Instrument is Struck ? 0 : hold, level)
             {
-                Shape = line.Instrument is Sung ? new Curve(0.8, 1, 0.85) : null,
+                Shape = line.Instrument is Sung { Decay: 0 } ? new Curve(0.8, 1, 0.85) : null,
                 Bright = line.Bright + accent, // what is played softly is darker too
             };
             line.Instrument.Play(hit, track[(int)(seconds * Rate)..], random);

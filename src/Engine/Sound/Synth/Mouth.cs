@@ -1,19 +1,8 @@
 namespace Marigold.Engine.Synth;
 
 /// <summary>A mouth on its way through the letters of a word.</summary>
-internal sealed class Mouth
+internal sealed class Mouth(string word)
 {
-    private readonly string word;
-
-    public Mouth(string word)
-    {
-        this.word = word;
-        foreach (char letter in word)
-        {
-            Shape(letter);
-        }
-    }
-
     /// <summary>The strength of the voice, 0 to 1.</summary>
     public double Voice { get; private set; }
 
@@ -34,6 +23,16 @@ internal sealed class Mouth
         }
         Voice = from[3] + x * (to[3] - from[3]);
         Breath = from[4] + x * (to[4] - from[4]);
+    }
+
+    /// <summary>Gives the word back if a mouth can say it.</summary>
+    public static string Check(string word)
+    {
+        foreach (char letter in word)
+        {
+            Shape(letter);
+        }
+        return word;
     }
 
     /// <summary>Three resonances for a letter, then the strength of voice and of breath.</summary>

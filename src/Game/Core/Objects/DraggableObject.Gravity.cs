@@ -30,6 +30,12 @@ public abstract partial class DraggableObject
     {
         objectRigidbody!.GravityScale = pulls && !levitate ? defaultGravityScale : 0;
         objectRigidbody.Velocity = default;
+        OnGravityChanged();
+    }
+
+    /// <summary>It begins or ceases to fall, unless a finger holds it.</summary>
+    protected virtual void OnGravityChanged()
+    {
     }
 
     private void SetKinematic(bool isKinematic)

@@ -55,14 +55,20 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Turns it to the left (1), to the right (-1) or round (0).</summary>
-    public virtual void Flip(float direction, bool force)
+    public void Flip(float direction, bool force)
     {
         var scale = Object.LocalScale;
         float sign = direction != 0 ? MathF.Sign(direction) : -MathF.Sign(scale.X);
         if (force || MathF.Sign(scale.X) != sign)
         {
             Object.LocalScale = scale with { X = MathF.Abs(scale.X) * sign };
+            OnFlip();
         }
+    }
+
+    /// <summary>It looks the other way now.</summary>
+    protected virtual void OnFlip()
+    {
     }
 
     /// <summary>Glides back when it was let go outside of its area.</summary>

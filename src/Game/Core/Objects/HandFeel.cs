@@ -55,14 +55,16 @@ public sealed class HandFeel : Component
 
     private void Land() => squash.Push(-4.5f);
 
+    /// <summary>It turns about the place at which it is held, near its top, and is squashed towards its feet.</summary>
     private void Show()
     {
-        float sign = MathF.Sign(thing!.Object.LocalScale.X);
-        Object.LocalTurn = turn.Value * sign;
+        float half = thing!.GetBottomExtents(false);
+        float angle = turn.Value * MathF.Sign(thing.Object.LocalScale.X);
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        float grip = half * 0.7f;
+        Object.LocalTurn = angle;
         Object.LocalScale = new(1 - squash.Value * 0.6f, 1 + squash.Value);
-
-        // The feet stay on the floor.
-        Object.LocalPosition = new(0, squash.Value * thing.GetBottomExtents(false), 0);
+        Object.LocalPosition = new(grip * sin, grip * (1 - cos) + half * squash.Value, 0);
     }
 
     private static Vector2 Flat(Vector3 at) => new(at.X, at.Y);

@@ -25,7 +25,7 @@ public sealed class CareConfig : SignConfig
 public sealed class StatusEffect
 {
     public string EnhanceEffectKey { get; init; } = "";
-    public string? EnhanceEffect { get; init; }
+    public TemplateRef? EnhanceEffect { get; init; }
 }
 
 public sealed class StatusConfig

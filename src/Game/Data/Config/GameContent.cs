@@ -6,11 +6,19 @@ namespace Marigold.Game;
 public static class GameContent
 {
     /// <summary>Where the content lies.</summary>
-    public static string Folder { get; } = FindFolder();
+    public static string Folder { get; } = ContentHome.Find();
 
     private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder)));
 
+    private static readonly Lazy<PictureLibrary> pictures = new(() => new(Path.Combine(Folder, "pictures")));
+
+    private static readonly Lazy<SoundLibrary> sounds = new(() => new(Path.Combine(Folder, "sound")));
+
     public static RecordReader Reader => reader.Value;
+
+    public static PictureLibrary Pictures => pictures.Value;
+
+    public static SoundLibrary Sounds => sounds.Value;
 
     public static NameFile ItemNames { get; } = ReadNames("items");
     public static NameFile AnimalNames { get; } = ReadNames("animals");
@@ -19,10 +27,10 @@ public static class GameContent
     /// <summary>Looks and clothes, each list named by age and kind: "AdultHairStyle".</summary>
     public static NameFile PeopleNames { get; } = ReadNames("people");
 
-    /// <summary>A reader of some folder of content that knows the names of this game.</summary>
+    /// <summary>A reader of some folder of content that knows the names, pictures and sounds of this game.</summary>
     public static RecordReader NewReader(ContentFolder folder)
     {
-        var reader = new RecordReader(folder);
+        var reader = new RecordReader(folder) { Pictures = Pictures, Sounds = Sounds };
         reader.Names.Add("Layer", GameLayers.Names);
         reader.Operations.Add<ObjectPlugin_OnClick>("PlayActions", plugin => plugin.PlayActions());
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
@@ -30,6 +38,7 @@ public static class GameContent
         reader.AddText(AnimalData.Find, () => AnimalNames.Paths);
         reader.AddText(SpiritData.Find, () => SpiritNames.Paths);
         reader.AddText(StickerData.Find);
+        reader.AddText(name => new TemplateRef(name));
         reader.AddText(name => Material.Find(reader.Sounds, name), () => Material.NamesIn(reader.Sounds));
         foreach (string kind in Enum.GetNames<StyleType>().Concat(Enum.GetNames<CostumeType>()))
         {
@@ -42,10 +51,14 @@ public static class GameContent
         return reader;
     }
 
-    /// <summary>Reads the whole configuration on an idle processor, so that nobody has to wait for it later.</summary>
-    public static Task ReadAhead() => Task.Run(() => (
-        GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
-        FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
+    /// <summary>Reads the whole configuration and makes the sounds on idle processors, so that nobody has to wait for them later.</summary>
+    public static Task ReadAhead()
+    {
+        Sounds.PrepareEffects();
+        return Task.Run(() => (
+            GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
+            FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
+    }
 
     /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
     internal static readonly (string Table, string File)[] Catalogues =
@@ -65,18 +78,4 @@ public static class GameContent
 
     private static NameFile ReadNames(string file) =>
         new(File.ReadAllText(Path.Combine(Folder, "config", "names", file + ".txt")));
-
-    /// <summary>Beside the game when it is installed, above it while it is being made.</summary>
-    private static string FindFolder()
-    {
-        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-        {
-            string content = Path.Combine(folder, "content");
-            if (Directory.Exists(content))
-            {
-                return content;
-            }
-        }
-        throw new DirectoryNotFoundException($"The folder \"content\" lies neither in {AppContext.BaseDirectory} nor above it.");
-    }
 }

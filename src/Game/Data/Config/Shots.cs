@@ -1,67 +1,67 @@
 namespace Marigold.Game;
 
-/// <summary>The effects, or the sounds, that are played once when something is touched and moved. Each is a name, or nothing.</summary>
-public class TouchShots
+/// <summary>The effects, or the sounds, that are played once when something is touched and moved.</summary>
+public class TouchShots<T> where T : class
 {
-    public string? Click { get; init; }
-    public string? DragStart { get; init; }
-    public string? DragEnd { get; init; }
-    public string? TouchStart { get; init; }
-    public string? TouchEnd { get; init; }
-    public string? Drop { get; init; }
+    public T? Click { get; init; }
+    public T? DragStart { get; init; }
+    public T? DragEnd { get; init; }
+    public T? TouchStart { get; init; }
+    public T? TouchEnd { get; init; }
+    public T? Drop { get; init; }
 }
 
 /// <summary>What items add to them.</summary>
-public sealed class ItemShots : TouchShots
+public sealed class ItemShots<T> : TouchShots<T> where T : class
 {
-    public string? StackItem { get; init; }
-    public string? MixUp { get; init; }
-    public string? Transformation { get; init; }
+    public T? StackItem { get; init; }
+    public T? MixUp { get; init; }
+    public T? Transformation { get; init; }
 }
 
 /// <summary>What people and animals add to them.</summary>
-public abstract class CharacterShots : TouchShots
+public abstract class CharacterShots<T> : TouchShots<T> where T : class
 {
-    public string? Eat { get; init; }
-    public string? BrushTeeth { get; init; }
-    public string? RubSoap { get; init; }
-    public string? Excrete { get; init; }
-    public string? Extinguish { get; init; }
-    public string? Defrost { get; init; }
-    public string? Detoxify { get; init; }
-    public string? Heal { get; init; }
-    public string? DeepSleep { get; init; }
-    public string? WearAccessory { get; init; }
-    public string? Veryhappy { get; init; }
-    public string? Happy { get; init; }
-    public string? Sad { get; init; }
-    public string? Anger { get; init; }
-    public string? Frightened { get; init; }
-    public string? Hurts { get; init; }
-    public string? Shock { get; init; }
-    public string? Burned { get; init; }
-    public string? Frozen { get; init; }
-    public string? Poisoned { get; init; }
-    public string? Sick { get; init; }
+    public T? Eat { get; init; }
+    public T? BrushTeeth { get; init; }
+    public T? RubSoap { get; init; }
+    public T? Excrete { get; init; }
+    public T? Extinguish { get; init; }
+    public T? Defrost { get; init; }
+    public T? Detoxify { get; init; }
+    public T? Heal { get; init; }
+    public T? DeepSleep { get; init; }
+    public T? WearAccessory { get; init; }
+    public T? Veryhappy { get; init; }
+    public T? Happy { get; init; }
+    public T? Sad { get; init; }
+    public T? Anger { get; init; }
+    public T? Frightened { get; init; }
+    public T? Hurts { get; init; }
+    public T? Shock { get; init; }
+    public T? Burned { get; init; }
+    public T? Frozen { get; init; }
+    public T? Poisoned { get; init; }
+    public T? Sick { get; init; }
 }
 
 /// <summary>What only people do.</summary>
-public sealed class HumanShots : CharacterShots
+public sealed class HumanShots<T> : CharacterShots<T> where T : class
 {
-    public string? BrushHair { get; init; }
-    public string? ChangeStyle { get; init; }
-    public string? ChangeCostume { get; init; }
-    public string? HoldAnimal { get; init; }
-    public string? HoldItem { get; init; }
+    public T? BrushHair { get; init; }
+    public T? ChangeStyle { get; init; }
+    public T? ChangeCostume { get; init; }
+    public T? HoldAnimal { get; init; }
+    public T? HoldItem { get; init; }
 }
 
 /// <summary>What only animals do.</summary>
-public sealed class AnimalShots : CharacterShots
+public sealed class AnimalShots<T> : CharacterShots<T> where T : class
 {
-    public string? Brush { get; init; }
-    public string? EvolutionBegin { get; init; }
-    public string? EvolutionComplete { get; init; }
-    public string? RollbackEvolutionBegin { get; init; }
-    public string? RollbackEvolutionComplete { get; init; }
-    public string? Produce { get; init; }
+    public T? Brush { get; init; }
+    public T? EvolutionBegin { get; init; }
+    public T? EvolutionComplete { get; init; }
+    public T? RollbackEvolutionBegin { get; init; }
+    public T? RollbackEvolutionComplete { get; init; }
+    public T? Produce { get; init; }
 }

@@ -8,5 +8,8 @@ public sealed record TemplateRef(string Name)
     /// <summary>The object to be copied; null as long as it isn't drawn.</summary>
     public SceneObject? Find() => GameTemplates.All.Find(Name);
 
+    /// <summary>One of its components; null as long as it isn't drawn.</summary>
+    public T? Find<T>() where T : Component => GameTemplates.All.Find<T>(Name);
+
     public override string ToString() => Name;
 }

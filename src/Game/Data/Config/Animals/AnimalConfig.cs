@@ -10,8 +10,8 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
     public EvolutionConfig evolution = new();
     public MindConfig<AnimalMindIcons> mind = new();
     public StatusConfig status = new();
-    public AnimalShots shotEffect = new();
-    public AnimalShots shotSound = new();
+    public AnimalShots<TemplateRef> shotEffect = new();
+    public AnimalShots<Sound> shotSound = new();
 
     public static List<AnimalCharacterConfig> AnimalCharacters => Instance.animalCharacters;
     public static PrefabConfig Prefab { get; } = new();
@@ -19,8 +19,8 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
     public static EvolutionConfig Evolution => Instance.evolution;
     public static MindConfig<AnimalMindIcons> Mind => Instance.mind;
     public static StatusConfig Status => Instance.status;
-    public static AnimalShots ShotEffect => Instance.shotEffect;
-    public static AnimalShots ShotSound => Instance.shotSound;
+    public static AnimalShots<TemplateRef> ShotEffect => Instance.shotEffect;
+    public static AnimalShots<Sound> ShotSound => Instance.shotSound;
 
     private protected override void Complete(RecordReader reader)
     {

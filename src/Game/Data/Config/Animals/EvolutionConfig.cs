@@ -18,7 +18,7 @@ public sealed class EvolutionConfig
     {
         public List<StateConfig> Stages { get; init; } = [];
         public string FinalStageEnhanceEffectKey { get; init; } = "FinalEvolution";
-        public string? FinalStageEnhanceEffect { get; init; }
+        public TemplateRef? FinalStageEnhanceEffect { get; init; }
         public ItemData EvolutionStoneData { get; init; } = new();
 
         internal int StageOf(AnimalData animal) => Stages.FindIndex(stage => stage.AnimalData == animal);

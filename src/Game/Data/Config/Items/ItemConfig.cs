@@ -7,15 +7,15 @@ public sealed class ItemConfig : Configuration<ItemConfig>
 {
     private List<SpecialItemConfig> specialItems = [];
     public SignConfig data = new();
-    public ItemShots shotEffect = new();
-    public ItemShots shotSound = new();
+    public ItemShots<TemplateRef> shotEffect = new();
+    public ItemShots<Sound> shotSound = new();
 
     /// <summary>Items that are collected, unlocked and sold like characters.</summary>
     public static List<SpecialItemConfig> SpecialItems => Instance.specialItems;
     public static PrefabConfig Prefab { get; } = new();
     public static SignConfig Data => Instance.data;
-    public static ItemShots ShotEffect => Instance.shotEffect;
-    public static ItemShots ShotSound => Instance.shotSound;
+    public static ItemShots<TemplateRef> ShotEffect => Instance.shotEffect;
+    public static ItemShots<Sound> ShotSound => Instance.shotSound;
 
     private protected override void Complete(RecordReader reader)
     {

@@ -20,7 +20,10 @@ public sealed class CostumeConfig
     public UnderwearConfig? GetUnderwear(int ageGroup, int index) => Of(ageGroup)?.Underwear.ElementAtOrDefault(index);
 
     /// <summary>How many there are to choose from; 0 for an age or a kind that doesn't exist.</summary>
-    public int GetCostumeCount(int ageGroup, int costumeType) => Of(ageGroup)?.Count((CostumeType)costumeType) ?? 0;
+    public int GetCostumeCount(int ageGroup, int costumeType) => Of(ageGroup)?.Garments((CostumeType)costumeType)?.Count ?? 0;
+
+    /// <summary>A garment of any kind.</summary>
+    internal LayeredLook? Get(int ageGroup, CostumeType costumeType, int index) => Of(ageGroup)?.Garments(costumeType)?.ElementAtOrDefault(index);
 
     private CostumeAgeConfig? Of(int ageGroup) => (AgeGroup)ageGroup switch
     {
@@ -71,5 +74,5 @@ public sealed class CostumeAgeConfig(AgeGroup ageGroup) : IAged
         (CostumeType.Underwear, Underwear),
     ];
 
-    internal int Count(CostumeType type) => Kinds.FirstOrDefault(kind => kind.Kind == type).Garments?.Count ?? 0;
+    internal IReadOnlyList<LayeredLook>? Garments(CostumeType type) => Kinds.FirstOrDefault(kind => kind.Kind == type).Garments;
 }

@@ -11,8 +11,8 @@ public sealed class HumanConfig : Configuration<HumanConfig>
     public CareConfig data = new();
     public MindConfig<HumanMindIcons> mind = new();
     public StatusConfig status = new();
-    public HumanShots shotEffect = new();
-    public HumanShots shotSound = new();
+    public HumanShots<TemplateRef> shotEffect = new();
+    public HumanShots<Sound> shotSound = new();
 
     public static List<HumanCharacterConfig> HumanCharacters => Instance.humanCharacters;
     public static StyleConfig Style => Instance.style;
@@ -20,8 +20,8 @@ public sealed class HumanConfig : Configuration<HumanConfig>
     public static CareConfig Data => Instance.data;
     public static MindConfig<HumanMindIcons> Mind => Instance.mind;
     public static StatusConfig Status => Instance.status;
-    public static HumanShots ShotEffect => Instance.shotEffect;
-    public static HumanShots ShotSound => Instance.shotSound;
+    public static HumanShots<TemplateRef> ShotEffect => Instance.shotEffect;
+    public static HumanShots<Sound> ShotSound => Instance.shotSound;
 
     private protected override void Complete(RecordReader reader)
     {

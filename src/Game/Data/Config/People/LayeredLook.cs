@@ -12,7 +12,8 @@ public abstract class LayeredLook
 
     [Main] public string Pieces { get; init; } = "";
 
-    protected string Part(string layer) => images.GetValueOrDefault(layer, Texture2dString.Blank);
+    /// <summary>The picture for one of a person's layers.</summary>
+    public string PartImage(string layer) => images.GetValueOrDefault(layer, Texture2dString.Blank);
 
     /// <summary>
     /// Finds the pictures of a whole list. What isn't written is cut like the one before it, so that a garment in

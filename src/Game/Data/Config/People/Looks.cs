@@ -5,14 +5,14 @@ namespace Marigold.Game;
 /// <summary>Eight layers around the head.</summary>
 public sealed class HairStyleConfig : LayeredLook
 {
-    public string TopFrontPartImage => Part("HairTopFront");
-    public string TopMiddleFrontPartImage => Part("HairTopMiddleFront");
-    public string TopMiddleBackPartImage => Part("HairTopMiddleBack");
-    public string TopBackPartImage => Part("HairTopBack");
-    public string BottomFrontPartImage => Part("HairBottomFront");
-    public string BottomMiddleFrontPartImage => Part("HairBottomMiddleFront");
-    public string BottomMiddleBackPartImage => Part("HairBottomMiddleBack");
-    public string BottomBackPartImage => Part("HairBottomBack");
+    public string TopFrontPartImage => PartImage("HairTopFront");
+    public string TopMiddleFrontPartImage => PartImage("HairTopMiddleFront");
+    public string TopMiddleBackPartImage => PartImage("HairTopMiddleBack");
+    public string TopBackPartImage => PartImage("HairTopBack");
+    public string BottomFrontPartImage => PartImage("HairBottomFront");
+    public string BottomMiddleFrontPartImage => PartImage("HairBottomMiddleFront");
+    public string BottomMiddleBackPartImage => PartImage("HairBottomMiddleBack");
+    public string BottomBackPartImage => PartImage("HairBottomBack");
 }
 
 /// <summary>One hair colour in its shades; a person's hair colour level chooses one of them.</summary>

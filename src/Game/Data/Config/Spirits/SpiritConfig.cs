@@ -7,14 +7,14 @@ public sealed class SpiritConfig : Configuration<SpiritConfig>
 {
     private List<SpiritCharacterConfig> spiritCharacters = [];
     public SignConfig data = new();
-    public TouchShots shotEffect = new();
-    public TouchShots shotSound = new();
+    public TouchShots<TemplateRef> shotEffect = new();
+    public TouchShots<Sound> shotSound = new();
 
     public static List<SpiritCharacterConfig> SpiritCharacters => Instance.spiritCharacters;
     public static PrefabConfig Prefab { get; } = new();
     public static SignConfig Data => Instance.data;
-    public static TouchShots ShotEffect => Instance.shotEffect;
-    public static TouchShots ShotSound => Instance.shotSound;
+    public static TouchShots<TemplateRef> ShotEffect => Instance.shotEffect;
+    public static TouchShots<Sound> ShotSound => Instance.shotSound;
 
     private protected override void Complete(RecordReader reader)
     {

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>Shows a canvas that is painted in the game, its middle at the object.</summary>
+public sealed class Painting : Drawable
+{
+    /// <summary>What it shows; without one it is invisible.</summary>
+    public PaintedPage? page;
+    public Color color = Color.White;
+
+    internal override void Draw(in DrawingPass pass)
+    {
+        if (page is null)
+        {
+            return;
+        }
+        var box = Box.Around(Vector2.Zero, page.Size);
+        if (pass.Sees(pass.InView(box, Object.ToWorld)))
+        {
+            Quad.Write(pass.List.AddQuad(page), box, Object.ToWorld * pass.WorldToView, color.Packed());
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Marigold.Engine;
+
+/// <summary>Fills up from the left.</summary>
+public sealed class ProgressBar : Component
+{
+    private float value;
+
+    /// <summary>Grows to its full width.</summary>
+    [Required] public SceneObject? filling;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            this.value = Math.Clamp(value, 0, 1);
+            Show();
+        }
+    }
+
+    protected internal override void OnEnable() => Show();
+
+    private void Show()
+    {
+        if (filling is not null)
+        {
+            filling.LocalScale = filling.LocalScale with { X = value };
+        }
+    }
+}

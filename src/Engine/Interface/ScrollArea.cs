@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// A window on a row of things that is longer than it: the finger moves the row along, and lets it glide. The row begins at the left
+/// edge of the window, which is the object's own place.
+/// </summary>
+public sealed class ScrollArea : Component
+{
+    /// <summary>So far a finger may stray and still have tapped something in the row.</summary>
+    private const float TapRange = 12;
+    private const float GlideLost = 4;
+
+    /// <summary>Carries the row.</summary>
+    [Required] public SceneObject? content;
+    public float height = 100;
+
+    /// <summary>Cuts the row off at the edges of the window.</summary>
+    [OwnPart] public SortingGroup? group;
+
+    private float contentLength;
+    private float visibleLength = 100;
+    private float value;
+    private Finger? finger;
+    private float pressedAt;
+    private float pressedValue;
+    private float glide;
+
+    /// <summary>The finger moved the row, or somebody set its place.</summary>
+    public Event<float> Scrolled { get; } = new();
+
+    public float ContentLength
+    {
+        get => contentLength;
+        set
+        {
+            contentLength = value;
+            Place();
+        }
+    }
+
+    public float VisibleLength
+    {
+        get => visibleLength;
+        set
+        {
+            visibleLength = value;
+            Place();
+        }
+    }
+
+    /// <summary>0 shows the beginning of the row, 1 its end.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            SetSilently(value);
+            Scrolled.Raise(this.value);
+        }
+    }
+
+    public void SetSilently(float value)
+    {
+        this.value = Math.Clamp(value, 0, 1);
+        Place();
+    }
+
+    protected internal override void OnEnable() => Place();
+
+    protected internal override void OnDisable() => finger = null;
+
+    protected internal override void OnUpdate()
+    {
+        if (finger is null)
+        {
+            Glide();
+            finger = FindFinger();
+            return;
+        }
+        float moved = InWindow(finger).X - pressedAt;
+        finger.HasScrolled |= MathF.Abs(moved) > TapRange;
+        if (finger.HasScrolled && Hidden > 0)
+        {
+            Value = pressedValue - moved / Hidden;
+            glide = finger.Movement.X / Clock.FrameTime;
+        }
+        if (!finger.IsDown)
+        {
+            finger = null;
+        }
+    }
+
+    /// <summary>How much of the row is out of the window.</summary>
+    private float Hidden => MathF.Max(contentLength - visibleLength, 0);
+
+    private Finger? FindFinger()
+    {
+        foreach (var candidate in Stage.Fingers.Present)
+        {
+            var at = InWindow(candidate);
+            if (candidate.Phase == FingerPhase.Began && at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2)
+            {
+                pressedAt = at.X;
+                pressedValue = value;
+                glide = 0;
+                return candidate;
+            }
+        }
+        return null;
+    }
+
+    private void Glide()
+    {
+        if (glide == 0)
+        {
+            return;
+        }
+        glide *= 1 - GlideLost * Clock.FrameTime;
+        if (MathF.Abs(glide) < 10 || Hidden == 0)
+        {
+            glide = 0;
+            return;
+        }
+        Value = value - glide * Clock.FrameTime / Hidden;
+    }
+
+    private Vector2 InWindow(Finger finger) => Object.ToLocalPoint(finger.WorldPosition);
+
+    private void Place()
+    {
+        if (content is not null)
+        {
+            content.LocalPosition = content.LocalPosition with { X = -value * Hidden };
+        }
+        if (group is not null)
+        {
+            group.clip = new(new(0, -height / 2), new(visibleLength, height / 2));
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// Somebody who lives in the palace. Whoever holds a character says in which state it is, and everything that is seen of it follows.
+/// </summary>
+public abstract partial class Character : LivelyObject
+{
+    /// <summary>Moves the body. Everything that goes with it hangs below, such as hats and effects.</summary>
+    [Required] public Animator? anim;
+    [Required] public Animator? faceAnim;
+
+    /// <summary>Nobody moves while unseen.</summary>
+    [Required] public RendererDetector? rendererDetector;
+
+    public override SceneObject Axis => anim!.Object;
+
+    /// <summary>By which others recognise its kind.</summary>
+    protected abstract string KindTag { get; }
+
+    protected virtual IEnumerable<Animator> Animators => [anim!, faceAnim!];
+
+    /// <summary>Whether it has taken on its first looks.</summary>
+    protected bool IsInit { get; private set; }
+
+    public override void Init()
+    {
+        base.Init();
+        InitOnce();
+    }
+
+    /// <summary>Takes on its first looks.</summary>
+    protected abstract void InitCharacter();
+
+    protected override void OnAwake()
+    {
+        WhileEnabled(rendererDetector!.OnRendererBecameVisible, ComeIntoView);
+        WhileEnabled(rendererDetector.OnRendererBecameInvisible, GoOutOfView);
+        base.OnAwake();
+    }
+
+    protected override void OnObjectAwake() => InitOnce();
+
+    private void InitOnce()
+    {
+        if (IsInit)
+        {
+            return;
+        }
+        Object.Tag = KindTag;
+        foreach (var animator in Animators)
+        {
+            animator.keepsStateWhenHidden = true;
+            animator.Enabled = false;
+        }
+        InitCharacter();
+        IdleState(false);
+        IsInit = true;
+    }
+
+    private void ComeIntoView()
+    {
+        foreach (var animator in Animators)
+        {
+            animator.Enabled = true;
+        }
+        RefreshAnimator(false);
+    }
+
+    private void GoOutOfView()
+    {
+        foreach (var animator in Animators)
+        {
+            animator.Enabled = false;
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Her looks. A number that the catalogue of her age doesn't have counts as 0, the look of who chose nothing.
+public sealed partial class Human
+{
+    public void ChangeHairStyle(int id, bool playAnimate)
+    {
+        styles.hairstyleId = StyleOrDefault(StyleType.HairStyle, id);
+        Show(styles.Hair, HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId));
+        ShowStyle(points.head, playAnimate);
+    }
+
+    public void ChangeHairColor(int id, int level, bool playAnimate)
+    {
+        styles.haircolorId = StyleOrDefault(StyleType.HairColor, id);
+        var shades = HumanConfig.Style.GetHairColor((int)AgeGroup, styles.haircolorId)?.Colors ?? [];
+        styles.haircolorLevel = level >= 0 && level < shades.Count ? level : 0;
+        var color = shades.ElementAtOrDefault(styles.haircolorLevel);
+        foreach (var (_, layer) in styles.Hair)
+        {
+            layer?.color = color;
+        }
+        ShowStyle(points.head, playAnimate);
+    }
+
+    public void ChangeSkinColor(int id, bool playAnimate)
+    {
+        styles.skincolorId = StyleOrDefault(StyleType.SkinColor, id);
+        var color = HumanConfig.Style.GetSkinColor((int)AgeGroup, styles.skincolorId)!.Color;
+        foreach (var layer in styles.Skin)
+        {
+            layer?.color = color;
+        }
+        ShowStyle(points.body, playAnimate);
+    }
+
+    public void ChangeBrow(int id, bool playAnimate) =>
+        styles.browId = ChangeFace(StyleType.Brow, id, styles.browSprite, HumanConfig.Style.GetBrow, playAnimate);
+
+    public void ChangeEye(int id, bool playAnimate) =>
+        styles.eyeId = ChangeFace(StyleType.Eye, id, styles.eyeSprite, HumanConfig.Style.GetEye, playAnimate);
+
+    public void ChangeNose(int id, bool playAnimate) =>
+        styles.noseId = ChangeFace(StyleType.Nose, id, styles.noseSprite, HumanConfig.Style.GetNose, playAnimate);
+
+    public void ChangeCheek(int id, bool playAnimate) =>
+        styles.cheekId = ChangeFace(StyleType.Cheek, id, styles.cheekSprite, HumanConfig.Style.GetCheek, playAnimate);
+
+    public void ChangeMustache(int id, bool playAnimate) =>
+        styles.mustacheId = ChangeFace(StyleType.Mustache, id, styles.mustacheSprite, HumanConfig.Style.GetMustache, playAnimate);
+
+    public void ChangeMouth(int id, bool playAnimate) =>
+        styles.mouthId = ChangeFace(StyleType.Mouth, id, styles.mouthSprite, HumanConfig.Style.GetMouth, playAnimate);
+
+    public void ResetHairStyle() => ChangeHairStyle(styles.DefaultHairstyleId, true);
+
+    public void ResetCheek() => ChangeCheek(styles.DefaultCheekId, true);
+
+    public void ResetMouth() => ChangeMouth(styles.DefaultMouthId, true);
+
+    private void SetUpStarterStyle()
+    {
+        if (styles.randomStyleOnInit)
+        {
+            ChooseRandomStyle();
+        }
+        ApplyStyleIds();
+        styles.KeepAsDefault();
+    }
+
+    private void ApplyStyleIds()
+    {
+        ChangeHairStyle(styles.hairstyleId, false);
+        ChangeHairColor(styles.haircolorId, styles.haircolorLevel, false);
+        ChangeSkinColor(styles.skincolorId, false);
+        ChangeBrow(styles.browId, false);
+        ChangeEye(styles.eyeId, false);
+        ChangeNose(styles.noseId, false);
+        ChangeCheek(styles.cheekId, false);
+        ChangeMustache(styles.mustacheId, false);
+        ChangeMouth(styles.mouthId, false);
+    }
+
+    /// <summary>Half of the men have a mustache, nobody else.</summary>
+    private void ChooseRandomStyle()
+    {
+        styles.haircolorId = Any(StyleType.HairColor);
+        styles.hairstyleId = Any(StyleType.HairStyle);
+        styles.haircolorLevel = Stage.Random.Range(0, HumanConfig.Style.GetHairColor((int)AgeGroup, styles.haircolorId)!.Colors.Count);
+        styles.skincolorId = Any(StyleType.SkinColor);
+        styles.browId = Any(StyleType.Brow);
+        styles.eyeId = Any(StyleType.Eye);
+        styles.noseId = Any(StyleType.Nose);
+        styles.cheekId = Any(StyleType.Cheek);
+        bool canHaveMustache = data is { Gender: Gender.Male, AgeGroup: AgeGroup.Adult };
+        styles.mustacheId = canHaveMustache && Stage.Random.Range(0, 100) <= 49 ? Any(StyleType.Mustache) : 0;
+        styles.mouthId = Any(StyleType.Mouth);
+    }
+
+    private int Any(StyleType kind) => Stage.Random.Range(0, HumanConfig.Style.GetStyleCount((int)AgeGroup, (int)kind));
+
+    private int StyleOrDefault(StyleType kind, int id) =>
+        id >= 0 && id < HumanConfig.Style.GetStyleCount((int)AgeGroup, (int)kind) ? id : 0;
+
+    private int ChangeFace(StyleType kind, int id, Sprite? layer, Func<int, int, FacePartConfig?> find, bool playAnimate)
+    {
+        int known = StyleOrDefault(kind, id);
+        layer?.picture = PictureOf(find((int)AgeGroup, known)!.CenterPartImage);
+        ShowStyle(points.face, playAnimate);
+        return known;
+    }
+
+    private void ShowStyle(SceneObject? where, bool playAnimate)
+    {
+        if (playAnimate)
+        {
+            ShowChange(where, GetChangeStyleEffect(), GetChangeStyleSound());
+        }
+    }
+
+    private ParticleEffect? GetChangeStyleEffect() =>
+        shotEffects.useGlobalSettings ? HumanConfig.ShotEffect.ChangeStyle?.Find<ParticleEffect>() : shotEffects.changeStyle;
+
+    private Sound? GetChangeStyleSound() =>
+        shotSounds.useGlobalSettings ? HumanConfig.ShotSound.ChangeStyle : shotSounds.changeStyle;
+
+    /// <summary>Puts the pictures of a look on its layers. A layer without one is switched off and costs nothing.</summary>
+    private void Show((string Name, Sprite? Sprite)[] layers, LayeredLook? look)
+    {
+        foreach (var (name, layer) in layers)
+        {
+            if (layer is not null)
+            {
+                layer.picture = look is null ? null : PictureOf(look.PartImage(name));
+                layer.Object.SetActive(layer.picture is not null);
+            }
+        }
+    }
+
+    private static Picture? PictureOf(string image) => GameContent.Pictures.Find(image);
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A person: grown up, a child or a baby. Content says who she is, what she looks like and what she wears.</summary>
+public sealed partial class Human : Character, IAged
+{
+    /// <summary>Hair follows the head in its own time.</summary>
+    [Required] public Animator? hairAnim;
+
+    public HumanEvent humanEvents = new();
+    public HumanInfo data = new();
+    public HumanPoint points = new();
+    public HumanStyle styles = new();
+    public HumanCostume costumes = new();
+    public HumanAccessory accessories = new();
+    public HumanLoopEffect loopEffects = new();
+    public HumanLoopSound loopSounds = new();
+    public HumanShotEffect shotEffects = new();
+    public HumanShotSound shotSounds = new();
+
+    public AgeGroup AgeGroup => data.AgeGroup;
+    public HumanState CurrentState => (HumanState)State;
+    public bool IsInitHuman => IsInit;
+
+    protected override string KindTag => "Human";
+    protected override IEnumerable<Animator> Animators => [anim!, hairAnim!, faceAnim!];
+    protected override TouchShots<TemplateRef> EffectsOfKind => HumanConfig.ShotEffect;
+    protected override TouchShots<Sound> SoundsOfKind => HumanConfig.ShotSound;
+    protected override IEnumerable<ParticleEffect?> LoopEffects => loopEffects.All;
+
+    public override float GetStateScale() => State == CharacterState.Collect ? 0.9f : 1;
+
+    /// <summary>Asleep she lies on her back, wherever she looks.</summary>
+    public override float GetStateRotation(bool ignoreFlip) =>
+        State != CharacterState.Sleep ? 0 : IsMirrored && !ignoreFlip ? 270 : 90;
+
+    public override Vector3 GetSize() => objectSize * GetStateScale();
+
+    public override float GetTopExtents(bool ignoreFlip) => GetSize().Y / 2;
+
+    public override float GetBottomExtents(bool ignoreFlip) => GetSize().Y / 2;
+
+    public override float GetLeftExtents(bool ignoreFlip) => GetSize().X / 2;
+
+    public override float GetRightExtents(bool ignoreFlip) => GetSize().X / 2;
+
+    public override void RefreshAnimator(bool playAnimate)
+    {
+        base.RefreshAnimator(playAnimate);
+        hairAnim!.SetBool("isIdleState", true);
+        hairAnim.SetBool("isHairDrying", false);
+        if (!playAnimate)
+        {
+            hairAnim.Play("idle");
+        }
+    }
+
+    protected override void InitCharacter()
+    {
+        SetUpStarterStyle();
+        SetUpStarterCostume();
+    }
+
+    protected override ParticleEffect? GetCurrentLoopEffect() => IsTouching ? loopEffects.touching : loopEffects.Of(State);
+
+    protected override Sound? GetCurrentLoopSound() => IsTouching ? loopSounds.touching : loopSounds.Of(State);
+
+    protected override void OnStateEntered(bool playAnimate) => humanEvents.OnStateChange.Raise(this, playAnimate);
+
+    protected override void OnObjectTouchStart() => humanEvents.OnTouchStart.Raise(this);
+
+    protected override void OnObjectDragStart()
+    {
+        base.OnObjectDragStart();
+        humanEvents.OnDragStart.Raise(this);
+    }
+
+    protected override void OnObjectDragEnd() => humanEvents.OnDragEnd.Raise(this);
+
+    protected override void OnObjectClick() => humanEvents.OnClick.Raise(this);
+
+    protected override void OnObjectTouchEnd()
+    {
+        base.OnObjectTouchEnd();
+        humanEvents.OnTouchEnd.Raise(this);
+    }
+
+    /// <summary>She is pleased about something new.</summary>
+    private void ShowChange(SceneObject? where, ParticleEffect? effect, Sound? sound)
+    {
+        faceAnim!.Play("happy");
+        PlayShotEffect(effect, where, where?.Position ?? Position);
+        PlayShotSound(sound);
+    }
+}

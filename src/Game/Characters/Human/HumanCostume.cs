@@ -1,0 +1,80 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>What somebody wears: the layers of her clothes, and the garments on them. 0 is no garment of that kind.</summary>
+public sealed class HumanCostume
+{
+    /// <summary>Chance decides about her clothes.</summary>
+    public bool randomCostumeOnInit;
+
+    public Sprite? shirtCenterFrontSprite;
+    public Sprite? shirtCenterBackSprite;
+    public Sprite? shirtLeftTopSprite;
+    public Sprite? shirtLeftBottomSprite;
+    public Sprite? shirtRightTopSprite;
+    public Sprite? shirtRightBottomSprite;
+
+    public Sprite? pantCenterFrontSprite;
+    public Sprite? pantCenterBackSprite;
+    public Sprite? pantLeftTopSprite;
+    public Sprite? pantLeftBottomSprite;
+    public Sprite? pantRightTopSprite;
+    public Sprite? pantRightBottomSprite;
+
+    public Sprite? skirtCenterFrontSprite;
+    public Sprite? skirtCenterBackSprite;
+
+    public Sprite? sockLeftTopSprite;
+    public Sprite? sockLeftBottomSprite;
+    public Sprite? sockRightTopSprite;
+    public Sprite? sockRightBottomSprite;
+
+    public Sprite? shoeLeftSprite;
+    public Sprite? shoeRightSprite;
+
+    public Sprite? underwearTopSprite;
+    public Sprite? underwearBottomSprite;
+
+    [Id("Onesie")] public int onesieId;
+    [Id("Shirt")] public int shirtId;
+    [Id("Pant")] public int pantId;
+    [Id("Skirt")] public int skirtId;
+    [Id("Sock")] public int sockId;
+    [Id("Shoe")] public int shoeId;
+    [Id("Underwear")] public int underwearId;
+
+    /// <summary>The layers that a kind of garment covers, by the ends of their pictures' names.</summary>
+    internal (string Name, Sprite? Sprite)[] LayersOf(CostumeType kind) => kind switch
+    {
+        CostumeType.Onesie => [.. LayersOf(CostumeType.Shirt), .. LayersOf(CostumeType.Pant), .. LayersOf(CostumeType.Skirt)],
+        CostumeType.Shirt =>
+        [
+            ("ShirtCenterFront", shirtCenterFrontSprite),
+            ("ShirtCenterBack", shirtCenterBackSprite),
+            ("ShirtLeftTop", shirtLeftTopSprite),
+            ("ShirtLeftBottom", shirtLeftBottomSprite),
+            ("ShirtRightTop", shirtRightTopSprite),
+            ("ShirtRightBottom", shirtRightBottomSprite),
+        ],
+        CostumeType.Pant =>
+        [
+            ("PantCenterFront", pantCenterFrontSprite),
+            ("PantCenterBack", pantCenterBackSprite),
+            ("PantLeftTop", pantLeftTopSprite),
+            ("PantLeftBottom", pantLeftBottomSprite),
+            ("PantRightTop", pantRightTopSprite),
+            ("PantRightBottom", pantRightBottomSprite),
+        ],
+        CostumeType.Skirt => [("SkirtCenterFront", skirtCenterFrontSprite), ("SkirtCenterBack", skirtCenterBackSprite)],
+        CostumeType.Sock =>
+        [
+            ("SockLeftTop", sockLeftTopSprite),
+            ("SockLeftBottom", sockLeftBottomSprite),
+            ("SockRightTop", sockRightTopSprite),
+            ("SockRightBottom", sockRightBottomSprite),
+        ],
+        CostumeType.Shoe => [("ShoeLeft", shoeLeftSprite), ("ShoeRight", shoeRightSprite)],
+        _ => [("UnderwearTop", underwearTopSprite), ("UnderwearBottom", underwearBottomSprite)],
+    };
+}

@@ -1,0 +1,4 @@
+namespace Marigold.Game;
+
+/// <summary>What happens to a person.</summary>
+public sealed class HumanEvent : CharacterEvent<Human>;

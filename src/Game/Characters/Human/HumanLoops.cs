@@ -1,0 +1,9 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>What is seen about a person as long as she is in a state.</summary>
+public sealed class HumanLoopEffect : StateLoops<ParticleEffect>;
+
+/// <summary>What is heard of her meanwhile.</summary>
+public sealed class HumanLoopSound : StateLoops<Sound>;

@@ -1,0 +1,89 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>What somebody looks like: the layers of body, hair and face, and what was chosen for them.</summary>
+public sealed class HumanStyle
+{
+    /// <summary>Chance decides about her looks.</summary>
+    public bool randomStyleOnInit;
+
+    public Sprite? headSprite;
+    public Sprite? bodySprite;
+    public Sprite? bodyMaskSprite;
+    public Sprite? armLeftTopSprite;
+    public Sprite? armLeftBottomSprite;
+    public Sprite? armRightTopSprite;
+    public Sprite? armRightBottomSprite;
+    public Sprite? legLeftTopSprite;
+    public Sprite? legLeftBottomSprite;
+    public Sprite? legRightTopSprite;
+    public Sprite? legRightBottomSprite;
+    public Sprite? footLeftSprite;
+    public Sprite? footRightSprite;
+
+    public Sprite? hairTopFrontSprite;
+    public Sprite? hairTopMiddleFrontSprite;
+    public Sprite? hairTopMiddleBackSprite;
+    public Sprite? hairTopBackSprite;
+    public Sprite? hairBottomFrontSprite;
+    public Sprite? hairBottomMiddleFrontSprite;
+    public Sprite? hairBottomMiddleBackSprite;
+    public Sprite? hairBottomBackSprite;
+    public Sprite? hairLightSprite;
+
+    public Sprite? browSprite;
+    public Sprite? eyeSprite;
+    public Sprite? noseSprite;
+    public Sprite? cheekSprite;
+    public Sprite? mustacheSprite;
+    public Sprite? mouthSprite;
+    public Sprite? cheekOpenMouthSprite;
+    public Sprite? cheekEatSprite;
+
+    [Id("HairStyle")] public int hairstyleId;
+    [Id("HairColor")] public int haircolorId;
+
+    /// <summary>The shade of the hair colour.</summary>
+    public int haircolorLevel;
+    [Id("SkinColor")] public int skincolorId;
+    [Id("Brow")] public int browId;
+    [Id("Eye")] public int eyeId;
+    [Id("Nose")] public int noseId;
+    [Id("Cheek")] public int cheekId;
+    [Id("Mustache")] public int mustacheId;
+    [Id("Mouth")] public int mouthId;
+
+    /// <summary>What a dryer or a flannel brings back.</summary>
+    public int DefaultHairstyleId { get; private set; }
+    public int DefaultCheekId { get; private set; }
+    public int DefaultMouthId { get; private set; }
+
+    /// <summary>The layers of the hair, by the ends of their pictures' names.</summary>
+    internal (string Name, Sprite? Sprite)[] Hair =>
+    [
+        ("HairTopFront", hairTopFrontSprite),
+        ("HairTopMiddleFront", hairTopMiddleFrontSprite),
+        ("HairTopMiddleBack", hairTopMiddleBackSprite),
+        ("HairTopBack", hairTopBackSprite),
+        ("HairBottomFront", hairBottomFrontSprite),
+        ("HairBottomMiddleFront", hairBottomMiddleFrontSprite),
+        ("HairBottomMiddleBack", hairBottomMiddleBackSprite),
+        ("HairBottomBack", hairBottomBackSprite),
+    ];
+
+    internal Sprite?[] Skin =>
+    [
+        headSprite, cheekOpenMouthSprite, cheekEatSprite, bodySprite, bodyMaskSprite,
+        armLeftTopSprite, armLeftBottomSprite, armRightTopSprite, armRightBottomSprite,
+        legLeftTopSprite, legLeftBottomSprite, legRightTopSprite, legRightBottomSprite,
+        footLeftSprite, footRightSprite, noseSprite,
+    ];
+
+    internal void KeepAsDefault()
+    {
+        DefaultHairstyleId = hairstyleId;
+        DefaultCheekId = cheekId;
+        DefaultMouthId = mouthId;
+    }
+}

@@ -1,0 +1,31 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Switching between day and night.
+public sealed partial class GameManager
+{
+    /// <summary>The old music goes on for a moment while the light changes.</summary>
+    private const float MusicDelay = 1;
+
+    private Tag DelayedMusic => TagOf("_delayed-music");
+
+    public static void SwitchTimeCycle(DayNightCycle cycle, bool playAnimate)
+    {
+        if (Live is { } game && game.screens.CurrentScreen == ScreenType.Play)
+        {
+            game.SwitchCycle(cycle, playAnimate);
+        }
+    }
+
+    private void SwitchCycle(DayNightCycle cycle, bool playAnimate)
+    {
+        var before = GameData.World.Cycle;
+        world!.SwitchTimeCycle(cycle);
+        if (cycle != before)
+        {
+            Stage.Tweens.Kill(DelayedMusic);
+            Stage.Tweens.Delay(playAnimate ? MusicDelay : 0, DelayedMusic, () => PlayMusic(World.CurrentArea?.GetMusic(), force: false));
+        }
+    }
+}

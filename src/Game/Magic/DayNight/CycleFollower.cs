@@ -1,0 +1,40 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Scenery that looks different by day and by night.</summary>
+public abstract class CycleFollower : EnvironmentObject
+{
+    protected const float TurnOfDay = 2;
+
+    protected static bool IsNight => GameData.World.Cycle == DayNightCycle.Night;
+
+    protected Tag CycleTween => TagOf("_animate-cycle");
+
+    public override void KillTweens()
+    {
+        base.KillTweens();
+        Stage.Tweens.Kill(CycleTween);
+    }
+
+    /// <summary>Takes on the look of the hour, at once or softly.</summary>
+    protected abstract void RefreshTimeCycle(bool playAnimate);
+
+    protected override void OnAwake()
+    {
+        WhileListening(GameEvent.SwitchTimeCycle, HandleSwitchTimeCycle);
+        base.OnAwake();
+    }
+
+    protected override void OnObjectEnable()
+    {
+        Stage.Tweens.Kill(CycleTween);
+        RefreshTimeCycle(playAnimate: false);
+    }
+
+    private void HandleSwitchTimeCycle()
+    {
+        Stage.Tweens.Kill(CycleTween);
+        RefreshTimeCycle(playAnimate: true);
+    }
+}

@@ -1,0 +1,40 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Tints pictures by day and by night.</summary>
+public sealed class Cycle_Color : CycleFollower
+{
+    public List<Sprite?> targetSprites = [];
+    public Color dayColor = Color.White;
+    public float dayDelay;
+    public Color nightColor = Color.White;
+    public float nightDelay;
+
+    private Color currentColor = Color.White;
+
+    protected override void RefreshTimeCycle(bool playAnimate)
+    {
+        var color = IsNight ? nightColor : dayColor;
+        if (playAnimate)
+        {
+            Stage.Tweens.Color(() => currentColor, SetColor, color, TurnOfDay, CycleTween).After(IsNight ? nightDelay : dayDelay);
+        }
+        else
+        {
+            SetColor(color);
+        }
+    }
+
+    private void SetColor(Color color)
+    {
+        currentColor = color;
+        foreach (var sprite in targetSprites)
+        {
+            if (sprite is not null)
+            {
+                sprite.color = color;
+            }
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A glow that is only a picture; the stronger its light, the less one sees through it.</summary>
+public sealed class FakeLight : EnvironmentObject
+{
+    [OwnPart] public Sprite? sprite;
+
+    private Color? baseColor;
+
+    public void SetIntensity(float intensity)
+    {
+        if (baseColor is { } full)
+        {
+            sprite!.color = sprite.color.WithAlpha(full.A * Math.Clamp(intensity, 0, 1));
+        }
+    }
+
+    protected override void OnObjectAwake() => baseColor = sprite!.color;
+}

@@ -1,0 +1,109 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A lamp that is lit and put out with a tap. It glows more by night, and adds its share to the light of its area.</summary>
+public sealed class PropLight : CycleFollower
+{
+    [OwnPart] public TouchItem? uiItem;
+    public Light? realLight;
+    public List<FakeLight?> fakeLights = [];
+
+    /// <summary>Its share of the area's main light.</summary>
+    public float lightIntensity = 0.1f;
+    public float dayRealLightIntensity;
+    public float dayFakeLightIntensity = 0.5f;
+    public float dayLightDelay;
+    public float nightRealLightIntensity = 1;
+    public float nightFakeLightIntensity = 1;
+    public float nightLightDelay;
+
+    /// <summary>Lit from the start.</summary>
+    public bool starterStage;
+
+    private bool isReady;
+    private float currentRealIntensity;
+    private float currentFakeIntensity;
+
+    /// <summary>Told whenever somebody asks for a state, be it the one it has.</summary>
+    public Event<bool> OnSetLightState { get; } = new();
+
+    public bool IsOn { get; private set; }
+
+    public void SetLightState(bool on)
+    {
+        if (!isReady)
+        {
+            starterStage = on;
+            return;
+        }
+        if (on != IsOn)
+        {
+            TellArea(on);
+        }
+        IsOn = on;
+        realLight?.Object.SetActive(on);
+        fakeLights.ForEach(glow => glow?.Object.SetActive(on));
+        if (on)
+        {
+            Stage.Tweens.Kill(CycleTween);
+            RefreshTimeCycle(playAnimate: false);
+        }
+        else
+        {
+            SetRealLightIntensity(0);
+            SetFakeLightIntensity(0);
+        }
+        OnSetLightState.Raise(on);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        isReady = true;
+        GetAreaParent()?.InitPropLight(lightIntensity);
+        SetLightState(starterStage);
+        WhileEnabled(uiItem!.Clicked, () => SetLightState(!IsOn));
+    }
+
+    protected override void RefreshTimeCycle(bool playAnimate)
+    {
+        var (real, fake, delay) = IsNight
+            ? (nightRealLightIntensity, nightFakeLightIntensity, nightLightDelay)
+            : (dayRealLightIntensity, dayFakeLightIntensity, dayLightDelay);
+        if (!playAnimate)
+        {
+            SetRealLightIntensity(real);
+            SetFakeLightIntensity(fake);
+            return;
+        }
+        Stage.Tweens.Value(currentRealIntensity, real, TurnOfDay, CycleTween, SetRealLightIntensity).After(delay);
+        Stage.Tweens.Value(currentFakeIntensity, fake, TurnOfDay, CycleTween, SetFakeLightIntensity).After(delay);
+    }
+
+    private void TellArea(bool lit)
+    {
+        if (lit)
+        {
+            GetAreaParent()?.AddPropLight(lightIntensity);
+        }
+        else
+        {
+            GetAreaParent()?.RemovePropLight(lightIntensity);
+        }
+    }
+
+    private void SetRealLightIntensity(float intensity)
+    {
+        currentRealIntensity = intensity;
+        if (realLight is not null)
+        {
+            realLight.Intensity = intensity;
+        }
+    }
+
+    private void SetFakeLightIntensity(float intensity)
+    {
+        currentFakeIntensity = intensity;
+        fakeLights.ForEach(glow => glow?.SetIntensity(intensity));
+    }
+}

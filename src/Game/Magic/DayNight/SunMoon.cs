@@ -1,0 +1,66 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A disc with the sun on one side and the moon on the other. Whoever taps the one that is up turns the day.</summary>
+public sealed class SunMoon : CycleFollower
+{
+    [Required] public TouchItem? sunUiItem;
+    [Required] public TouchItem? moonUiItem;
+    public bool starterLockState;
+
+    private bool isReady;
+
+    public bool IsLocked { get; private set; }
+
+    public TouchItem SunUiItem => sunUiItem!;
+
+    public void Lock() => SetLocked(true);
+
+    public void Unlock() => SetLocked(false);
+
+    public void SwitchTimeCycle(DayNightCycle cycle, bool playAnimate)
+    {
+        if (isReady && !IsLocked)
+        {
+            GameManager.SwitchTimeCycle(cycle, playAnimate);
+        }
+    }
+
+    protected override void OnObjectAwake()
+    {
+        isReady = true;
+        IsLocked = starterLockState;
+        WhileEnabled(sunUiItem!.Clicked, () => SwitchTimeCycle(DayNightCycle.Night, true));
+        WhileEnabled(moonUiItem!.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
+    }
+
+    /// <summary>While the disc turns neither side can be tapped.</summary>
+    protected override void RefreshTimeCycle(bool playAnimate)
+    {
+        var (up, down, turn) = IsNight ? (moonUiItem!, sunUiItem!, 180) : (sunUiItem!, moonUiItem!, 0);
+        down.Enabled = false;
+        if (playAnimate)
+        {
+            up.Enabled = false;
+            Stage.Tweens.TurnLocal(Object, turn, TurnOfDay, CycleTween).Then(() => up.Enabled = true);
+        }
+        else
+        {
+            Object.LocalTurn = turn;
+            up.Enabled = true;
+        }
+    }
+
+    private void SetLocked(bool locked)
+    {
+        if (isReady)
+        {
+            IsLocked = locked;
+        }
+        else
+        {
+            starterLockState = locked;
+        }
+    }
+}

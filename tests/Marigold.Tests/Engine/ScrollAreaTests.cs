@@ -1,0 +1,62 @@
+using Marigold.Driver;
+using Marigold.Engine;
+
+namespace Marigold.Tests.Engine;
+
+public class ScrollAreaTests
+{
+    private readonly Player player = new(new Stage());
+    private readonly ScrollArea area;
+    private int taps;
+
+    public ScrollAreaTests()
+    {
+        var window = player.Stage.Create("window");
+        window.Position = new(-200, 0, 0);
+        area = window.Add<ScrollArea>();
+        area.content = player.Stage.Create("row", window);
+        area.ContentLength = 1000;
+        area.VisibleLength = 400;
+        var box = player.Stage.Create("box", area.content);
+        box.LocalPosition = new(150, 0, 0);
+        box.Add<BoxCollider>();
+        box.Add<TouchItem>().Clicked.Add(() => taps++);
+    }
+
+    [Fact]
+    public void The_row_follows_the_finger_and_moving_it_is_no_tap()
+    {
+        player.Finger.Tap("box");
+        player.Finger.Press("box");
+        player.Finger.MoveTo((-170, 0), 0.5);
+        player.Finger.MoveTo((-170, 0), 0.2);
+        player.Finger.Lift();
+        Assert.Equal(1, taps);
+        Assert.Equal(0.2f, area.Value, 0.001f);
+        Assert.Equal(-120, area.content!.LocalPosition.X, 0.1f);
+    }
+
+    [Fact]
+    public void It_ends_at_its_ends_and_a_row_that_fits_stays()
+    {
+        player.Finger.Press((100, 0));
+        player.Finger.MoveTo((-600, 0), 0.1);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal(1, area.Value);
+        area.ContentLength = 300;
+        Assert.Equal(0, area.content!.LocalPosition.X);
+        player.Finger.Drag((100, 0), (0, 0));
+        Assert.Equal(0, area.content.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Set_silently_nobody_hears_of_it()
+    {
+        var heard = new List<float>();
+        area.Scrolled.Add(heard.Add);
+        area.SetSilently(0.5f);
+        area.Value = 7;
+        Assert.Equal([1f], heard);
+    }
+}

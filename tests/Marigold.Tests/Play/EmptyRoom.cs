@@ -1,0 +1,37 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests.Play;
+
+/// <summary>The real kitchen, cleared out: 2000 wide, with the floor line at -176. The view begins at its middle.</summary>
+public static class EmptyRoom
+{
+    public static Player Open(int seed = 1)
+    {
+        var player = new Player(GameStage.Open(seed));
+        player.Start("Game");
+        player.Wait(0.2);
+        var area = World.CurrentArea!;
+        foreach (var thing in area.DraggableObjectParent.Children.ToArray())
+        {
+            thing.Destroy();
+        }
+        foreach (var thing in area.EnvironmentParent.Children.Where(child => child.Tag != Floor.Tag).ToArray())
+        {
+            thing.Destroy();
+        }
+        return player;
+    }
+
+    /// <summary>Stands a thing of the game's content at a place of the room.</summary>
+    public static T Put<T>(this Player player, string template, float x, float y) where T : DraggableObject
+    {
+        var thing = GameTemplates.All.Find<T>(template)!;
+        var made = player.Stage.SpawnFromPool(thing, World.CurrentArea!.DraggableObjectParent, new(x, y, 0), 0);
+        made.Object.Name = template;
+        made.Position = new(x, y + made.GetBottomExtents(false), y / 5);
+        player.Wait(0.1);
+        return made;
+    }
+}
