@@ -29,7 +29,7 @@ public static class GameTemplates
             return new(at.X, at.Y + loose.GetBottomExtents(false), hasDepth ? at.Z : at.Y / 5);
         }
         bool isAtWall = at.Y > Floor.Line - Floor.WallStrip;
-        return new(at.X, at.Y, hasDepth ? at.Z : (isAtWall ? MathF.Max(at.Y, Floor.Line + 1) : at.Y) / 5);
+        return new(at.X, at.Y, hasDepth ? at.Z : (isAtWall ? MathF.Max(at.Y, Floor.Wall) : at.Y) / 5);
     }
 
     /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>

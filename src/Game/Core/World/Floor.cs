@@ -10,6 +10,9 @@ public static class Floor
     /// <summary>Where floors begin in our pictures of rooms.</summary>
     public const float Line = -176;
 
+    /// <summary>Behind all that lies on the floor, even if its feet have only just felt it.</summary>
+    public const float Wall = Line + 10;
+
     /// <summary>What stands so close below that line leans against the wall.</summary>
     public const float WallStrip = 45;
 
