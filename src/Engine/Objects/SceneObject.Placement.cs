@@ -19,40 +19,19 @@ public sealed partial class SceneObject
     public Vector3 LocalPosition
     {
         get => localPosition;
-        set
-        {
-            if (localPosition != value)
-            {
-                localPosition = value;
-                MarkMoved();
-            }
-        }
+        set => Change(ref localPosition, value);
     }
 
     public float LocalTurn
     {
         get => localTurn;
-        set
-        {
-            if (localTurn != value)
-            {
-                localTurn = value;
-                MarkMoved();
-            }
-        }
+        set => Change(ref localTurn, value);
     }
 
     public Vector2 LocalScale
     {
         get => localScale;
-        set
-        {
-            if (localScale != value)
-            {
-                localScale = value;
-                MarkMoved();
-            }
-        }
+        set => Change(ref localScale, value);
     }
 
     /// <summary>From the object's own space to the world.</summary>
@@ -109,6 +88,15 @@ public sealed partial class SceneObject
     public Vector2 ToLocalPoint(Vector2 world) => Vector2.Transform(world, Inverse(ToWorld));
 
     public Vector3 ToLocalPoint(Vector3 world) => new(ToLocalPoint(new Vector2(world.X, world.Y)), world.Z - Position.Z);
+
+    private void Change<T>(ref T place, T value) where T : struct, IEquatable<T>
+    {
+        if (!place.Equals(value))
+        {
+            place = value;
+            MarkMoved();
+        }
+    }
 
     private void MarkMoved()
     {
