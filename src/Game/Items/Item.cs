@@ -8,6 +8,9 @@ public partial class Item : LivelyObject
     [Required] public SceneObject? axis;
     [Required] public Sprite? sprite;
 
+    /// <summary>Lets it swing in the hand as its material does.</summary>
+    public HandFeel? feel;
+
     /// <summary>Its size is that of its drawing.</summary>
     public Item()
     {
@@ -21,6 +24,15 @@ public partial class Item : LivelyObject
     protected override float Bounce => 1.2f;
 
     protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
+
+    protected override void InitObject()
+    {
+        if (!IsInitObject && feel is not null && material is not null)
+        {
+            feel.swing *= material.Swing;
+        }
+        base.InitObject();
+    }
 
     protected override void OnObjectAwake()
     {
