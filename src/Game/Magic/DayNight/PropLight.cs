@@ -30,6 +30,8 @@ public sealed class PropLight : CycleFollower
 
     public bool IsOn { get; private set; }
 
+    protected override Tag CycleTween => TagOf("_animate-light");
+
     public void SetLightState(bool on)
     {
         if (!isReady)
