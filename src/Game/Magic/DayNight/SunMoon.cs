@@ -14,6 +14,7 @@ public sealed class SunMoon : CycleFollower
     public bool IsLocked { get; private set; }
 
     public TouchItem SunUiItem => sunUiItem!;
+    public TouchItem MoonUiItem => moonUiItem!;
 
     public void Lock() => SetLocked(true);
 
