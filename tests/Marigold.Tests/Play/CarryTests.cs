@@ -132,9 +132,27 @@ public class CarryTests
         player.Wait(0.1);
         Assert.Equal(["touch", "drag", "dragged", "end"], told);
         apple.Object.SetActive(true);
+        AssertStaysWhenTheFingerMoves();
+        Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
+    }
+
+    [Fact]
+    public void A_thing_that_is_taken_from_the_hand_no_longer_follows_it()
+    {
+        player.Finger.Hold("Apple");
+        apple.ResetTouch();
+        player.Wait(0.1);
+        Assert.Equal(["touch", "drag", "dragged", "end"], told);
+        AssertStaysWhenTheFingerMoves();
+    }
+
+    private void AssertStaysWhenTheFingerMoves()
+    {
+        float x = apple.Position.X;
+        player.Finger.MoveTo((200, 100));
         player.Finger.Lift();
         player.Wait(1);
-        Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
+        Assert.Equal(x, apple.Position.X);
     }
 
     [Theory]
