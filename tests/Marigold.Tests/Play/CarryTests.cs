@@ -80,9 +80,15 @@ public class CarryTests
         Assert.Equal(end, CameraX);
     }
 
-    [Fact]
-    public void A_thing_held_at_the_edge_is_taken_through_the_whole_room()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_thing_held_at_the_edge_is_taken_through_the_whole_room(bool anotherFingerRests)
     {
+        if (anotherFingerRests)
+        {
+            player.SecondFinger.Press((-300, 300));
+        }
         float before = CameraX;
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((600, -100));

@@ -99,6 +99,11 @@ public sealed partial class PlayScreen
                 glide = 0;
             }
         }
+        else if (finger == scrolling && finger.Phase == FingerPhase.Resting)
+        {
+            // Another finger may carry a thing through the area meanwhile: the world is held where it is now.
+            startX = finger.WorldPosition.X;
+        }
         else if (finger == scrolling)
         {
             // The point that was touched first stays under the finger.
