@@ -100,7 +100,8 @@ public sealed class ScrollArea : Component
         foreach (var candidate in Stage.Fingers.Present)
         {
             var at = InWindow(candidate);
-            if (candidate.Phase == FingerPhase.Began && at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2)
+            bool isInside = at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2;
+            if (candidate.Phase == FingerPhase.Began && isInside && !IsCovered(candidate.Met))
             {
                 pressedAt = at.X;
                 pressedValue = value;
@@ -110,6 +111,10 @@ public sealed class ScrollArea : Component
         }
         return null;
     }
+
+    /// <summary>What the finger met lies over the row: a dialog, a button.</summary>
+    private bool IsCovered(TouchItem? met) =>
+        met is not null && !met.Object.IsBelow(content!) && DrawingOrder.IsInFront(met.Object, content!);
 
     private void Glide()
     {

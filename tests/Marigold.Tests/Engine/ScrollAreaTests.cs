@@ -51,6 +51,22 @@ public class ScrollAreaTests
     }
 
     [Fact]
+    public void What_lies_over_the_row_keeps_the_finger_from_it()
+    {
+        var dialog = player.Stage.Create("dialog");
+        dialog.Add<BoxCollider>().Size = new(400, 200);
+        dialog.Add<TouchItem>();
+        dialog.Position = new(0, 0, 10);
+        player.Finger.Drag((150, 0), (30, 0));
+        player.Wait(1);
+        float atRest = area.Value;
+        Assert.True(atRest > 0);
+        dialog.Position = new(0, 0, -10);
+        player.Finger.Drag((150, 0), (30, 0));
+        Assert.Equal(atRest, area.Value);
+    }
+
+    [Fact]
     public void Set_silently_nobody_hears_of_it()
     {
         var heard = new List<float>();

@@ -92,7 +92,7 @@ public sealed partial class PlayScreen
     {
         if (finger.Phase == FingerPhase.Began)
         {
-            if (scrolling is null && !finger.MetItem)
+            if (scrolling is null && finger.Met is null)
             {
                 scrolling = finger;
                 startX = finger.WorldPosition.X;
