@@ -18,11 +18,18 @@ public static class GameTemplates
         return templates;
     }
 
-    /// <summary>In an area content says where the feet are; the lower they stand, the nearer it is.</summary>
+    /// <summary>
+    /// In an area content says where the feet are; the lower they stand, the nearer it is. Furniture along the wall stands behind all
+    /// that lies on the floor: else a ball that falls there would be gone for ever.
+    /// </summary>
     private static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
     {
-        float height = thing.Get<DraggableObject>()?.GetBottomExtents(false) ?? 0;
-        return new(at.X, at.Y + height, hasDepth ? at.Z : at.Y / 5);
+        if (thing.Get<DraggableObject>() is { } loose)
+        {
+            return new(at.X, at.Y + loose.GetBottomExtents(false), hasDepth ? at.Z : at.Y / 5);
+        }
+        bool isAtWall = at.Y > Floor.Line - Floor.WallStrip;
+        return new(at.X, at.Y, hasDepth ? at.Z : (isAtWall ? MathF.Max(at.Y, Floor.Wall) : at.Y) / 5);
     }
 
     /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>

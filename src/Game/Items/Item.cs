@@ -8,6 +8,9 @@ public partial class Item : LivelyObject
     [Required] public SceneObject? axis;
     [Required] public Sprite? sprite;
 
+    /// <summary>Lets it swing in the hand as its material does.</summary>
+    public HandFeel? feel;
+
     /// <summary>Its size is that of its drawing.</summary>
     public Item()
     {
@@ -25,6 +28,10 @@ public partial class Item : LivelyObject
         if (!IsInitObject)
         {
             FitToPicture();
+            if (feel is not null && material is not null)
+            {
+                feel.swing *= material.Swing;
+            }
         }
         base.InitObject();
     }

@@ -2,8 +2,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a thing is made of, and so what it sounds like under a finger. Content writes "glass".</summary>
-public sealed record Material(string Name, MaterialSounds Sounds)
+/// <summary>What a thing is made of: so it sounds under a finger, and so much it swings. Content writes "glass".</summary>
+public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
 {
     private const string Touch = "touch-";
 
@@ -17,8 +17,15 @@ public sealed record Material(string Name, MaterialSounds Sounds)
 
     /// <summary>A material exists when there are sounds for it.</summary>
     public static Material? Find(SoundLibrary? library, string name) =>
-        library?.OfMaterial(name) is { Touch: not null } sounds ? new(name, sounds) : null;
+        library?.OfMaterial(name) is { Touch: not null } sounds ? new(name, sounds, SwingOf(name)) : null;
 
     public static IEnumerable<string> NamesIn(SoundLibrary? library) =>
         (library?.Names ?? []).Where(name => name.StartsWith(Touch)).Select(name => name[Touch.Length..]);
+
+    private static float SwingOf(string name) => name switch
+    {
+        "cloth" or "paper" or "plush" or "plant" => 1.4f,
+        "metal" or "stone" => 0.6f,
+        _ => 1,
+    };
 }

@@ -73,6 +73,51 @@ public class ThingsTests
         Assert.Empty(Enum.GetValues<ActionType>().Except(used));
     }
 
+    [Theory]
+    [InlineData("Game")]
+    [InlineData("Garden")]
+    public void Wherever_it_falls_it_can_be_picked_up_again(string scene)
+    {
+        player.Start(scene);
+        player.Wait(0.2);
+        var room = World.CurrentArea!;
+        var others = new List<DraggableObject>();
+        room.Object.GetAllInChildren(others);
+        others.ForEach(other => other.Object.Destroy());
+        var lost = new List<Vector3>();
+        foreach (float foot in new float[] { 250, -200, -240, -300 })
+        {
+            for (float x = 90; x < room.AreaLength - 60; x += 75)
+            {
+                var apple = player.Stage.Copy(GameTemplates.All.Find("Apple")!, room.DraggableObjectParent, new(x, foot + 35, foot / 5), 0);
+                player.Wait(foot > 0 ? 0.8 : 0.1);
+                GameManager.GetPlayScreen()!.MoveCameraTo(x);
+                player.Finger.Hold(player.Stage.Camera!.ToView(new(apple.Position.X, apple.Position.Y)));
+                if (!apple.Get<Item>()!.IsDragging)
+                {
+                    lost.Add(apple.Position);
+                }
+                player.Finger.Lift();
+                apple.Destroy();
+            }
+        }
+        Assert.Empty(lost);
+    }
+
+    [Fact]
+    public void What_stands_on_furniture_stays_until_it_is_taken()
+    {
+        var teddy = player.Get<Item>("teddy");
+        var before = teddy.Position;
+        player.Finger.Tap("teddy");
+        player.Wait(1.2);
+        Assert.Equal(before, teddy.Position);
+        player.Finger.Drag("teddy", (-50, -200));
+        player.Wait(1);
+        Assert.Equal(DraggableMode.Normal, teddy.DraggableMode);
+        Assert.True(teddy.GetBasePosition().Y < Floor.Line);
+    }
+
     private SceneObject Put(SceneObject template)
     {
         var thing = player.Stage.Copy(template, World.CurrentArea!.DraggableObjectParent, Free, 0);

@@ -19,7 +19,7 @@ public sealed class CarriedShadow : Component
     protected override void OnAwake()
     {
         thing = Object.GetInParents<DraggableObject>();
-        width = Object.LocalScale.X;
+        width = (standing?.Object ?? Object).LocalScale.X;
         sprite!.color = Color.Clear;
     }
 

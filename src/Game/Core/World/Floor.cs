@@ -7,6 +7,15 @@ public static class Floor
 {
     public const string Tag = "Field";
 
+    /// <summary>Where floors begin in our pictures of rooms.</summary>
+    public const float Line = -176;
+
+    /// <summary>Behind all that lies on the floor, even if its feet have only just felt it.</summary>
+    public const float Wall = Line + 10;
+
+    /// <summary>What stands so close below that line leans against the wall.</summary>
+    public const float WallStrip = 45;
+
     private static readonly ColliderFilter Floors = new(1 << GameLayers.PhysicalObject, 150, 250);
 
     [ThreadStatic]
