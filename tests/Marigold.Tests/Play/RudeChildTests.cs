@@ -32,6 +32,7 @@ public class RudeChildTests
 
         var things = new List<DraggableObject>();
         World.CurrentArea!.Object.GetAllInChildren(things);
+        things.RemoveAll(thing => !thing.Object.IsActive); // in the fridge, which nobody opened
         Assert.NotEmpty(things);
         var amiss = things.Where(IsAmiss).Select(Describe).ToArray();
         Assert.True(amiss.Length == 0, string.Join(", ", amiss));
