@@ -71,8 +71,13 @@ public sealed class ScrollArea : Component
 
     protected internal override void OnDisable() => finger = null;
 
-    protected internal override void OnUpdate()
+    // Before the fingers lift: by then it has to be known whether one moved the row.
+    protected internal override void OnStep()
     {
+        if (finger is { IsDown: false })
+        {
+            finger = null;
+        }
         if (finger is null)
         {
             Glide();
@@ -85,10 +90,6 @@ public sealed class ScrollArea : Component
         {
             Value = pressedValue - moved / Hidden;
             glide = finger.Movement.X / Clock.FrameTime;
-        }
-        if (!finger.IsDown)
-        {
-            finger = null;
         }
     }
 
@@ -122,13 +123,13 @@ public sealed class ScrollArea : Component
         {
             return;
         }
-        glide *= 1 - GlideLost * Clock.FrameTime;
+        glide *= 1 - GlideLost * Clock.StepTime;
         if (MathF.Abs(glide) < 10 || Hidden == 0)
         {
             glide = 0;
             return;
         }
-        Value = value - glide * Clock.FrameTime / Hidden;
+        Value = value - glide * Clock.StepTime / Hidden;
     }
 
     private Vector2 InWindow(Finger finger) => Object.ToLocalPoint(finger.WorldPosition);

@@ -21,6 +21,7 @@ public class ScrollAreaTests
         box.LocalPosition = new(150, 0, 0);
         box.Add<BoxCollider>();
         box.Add<TouchItem>().Clicked.Add(() => taps++);
+        player.Frames(1);
     }
 
     [Fact]
@@ -34,6 +35,17 @@ public class ScrollAreaTests
         Assert.Equal(1, taps);
         Assert.Equal(0.2f, area.Value, 0.001f);
         Assert.Equal(-120, area.content!.LocalPosition.X, 0.1f);
+    }
+
+    [Fact]
+    public void Not_even_the_quickest_flick_is_a_tap()
+    {
+        player.Finger.Press("box");
+        player.Stage.Fingers.Queue.Add(new(PointerPhase.Move, 1, new(-90, 0)));
+        player.Stage.Fingers.Queue.Add(new(PointerPhase.Up, 1, new(-90, 0)));
+        player.Frames(1);
+        Assert.Equal(0, taps);
+        Assert.True(area.Value > 0);
     }
 
     [Fact]
