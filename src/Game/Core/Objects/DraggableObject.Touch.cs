@@ -120,7 +120,10 @@ public abstract partial class DraggableObject
         }
         IsTouching = false;
         IsDragging = false;
-        if ((!UiItem.Enabled || uiDragItem!.Enabled) && touchDuration >= HoldTime)
+
+        // Taken away by code, it would still follow the finger.
+        uiDragItem!.Release();
+        if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
         {
             PlayAtObject(GetDragEndEffect(), GetDragEndSound());
             OnObjectDragEnd();
