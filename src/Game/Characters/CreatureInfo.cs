@@ -17,7 +17,7 @@ public abstract class CreatureInfo
 {
     public string name = "?????";
 
-    /// <summary>There are lists for subtypes, but nobody belongs to one.</summary>
+    /// <summary>The subtypes tell apart who shares a template.</summary>
     public int subtypeId;
     public int subtype2Id;
     public Gender gender;

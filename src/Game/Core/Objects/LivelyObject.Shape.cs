@@ -36,6 +36,22 @@ public abstract partial class LivelyObject
 
     public override float GetRightExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.X;
 
+    protected void FitGrip(Vector2 size)
+    {
+        if (objectCollider is BoxCollider grip)
+        {
+            grip.Size = Vector2.Max(size, new(LeastGrip));
+        }
+    }
+
+    /// <summary>What the drawing covers around the point on which it hangs.</summary>
+    protected static Box DrawnBox(Sprite drawing)
+    {
+        var (min, max) = drawing.picture?.Bounds ?? default;
+        var scale = drawing.Object.LocalScale;
+        return new(min * scale, max * scale);
+    }
+
     /// <summary>Sets the drawing, its shadow, the foot and the grip around the middle of the thing.</summary>
     private void FitToDrawing()
     {
@@ -57,22 +73,6 @@ public abstract partial class LivelyObject
             shadow.Object.LocalScale = new(width, MathF.Min(width, TallestShadow));
         }
         FitGrip(new(objectSize.X, objectSize.Y));
-    }
-
-    protected void FitGrip(Vector2 size)
-    {
-        if (objectCollider is BoxCollider grip)
-        {
-            grip.Size = Vector2.Max(size, new(LeastGrip));
-        }
-    }
-
-    /// <summary>What the drawing covers around the point on which it hangs.</summary>
-    protected static Box DrawnBox(Sprite drawing)
-    {
-        var (min, max) = drawing.picture?.Bounds ?? default;
-        var scale = drawing.Object.LocalScale;
-        return new(min * scale, max * scale);
     }
 
     /// <summary>What it covers around its own place: its box, moved by its state, then mirrored, turned and grown.</summary>
