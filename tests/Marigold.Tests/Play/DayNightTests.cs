@@ -30,9 +30,10 @@ public sealed class DayNightTests : IDisposable
 
         player.Wait(0.6);
         Assert.InRange(Daylight, 0.4f, 0.6f);
-        Assert.True(player.Get<Light>("lamp").Intensity == 1);
+        Assert.Equal("kitchen-night", World.CurrentArea!.GetMusic()!.Name);
+        Assert.Equal(1, player.Get<Light>("lamp").Intensity);
         Assert.True(player.Object("stars").IsActive);
-        Assert.Equal(World.CurrentArea!.nightSkyColor, World.CurrentArea.sky!.color);
+        Assert.Equal(World.CurrentArea.nightSkyColor, World.CurrentArea.sky!.color);
 
         player.Finger.Tap("moon");
         player.Wait(2.2);
