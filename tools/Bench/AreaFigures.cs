@@ -18,10 +18,10 @@ internal static class AreaFigures
     {
         var stage = GameStage.Open();
         var list = new DrawList();
-        GameData.World.IsSet = true;
-        GameData.World.Cycle = DayNightCycle.Night;
         stage.Scenes.WaitsForFiles = true;
         stage.Scenes.Load(scene);
+        Frame();
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, playAnimate: false);
         Figure.Usually(Frame, 1000);
         Figure.Print($"areas: a frame of the {name} by night", Figure.Usually(Frame, Frames), 5, "ms");
 
