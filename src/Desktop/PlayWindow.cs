@@ -68,7 +68,6 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
 
     protected override void Draw(GameTime time)
     {
-        list.Clear();
         loop.Draw(list);
         painter.Show(list);
     }

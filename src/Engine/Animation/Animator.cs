@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Marigold.Engine;
 
 /// <summary>
@@ -112,7 +114,7 @@ public sealed class Animator : SwitchableComponent
 
     private bool IsInView()
     {
-        var at = Object.ToWorld.Translation - (Stage.Camera?.ToWorld(default) ?? default);
+        var at = Object.ToWorld.Translation - Stage.ToWorld(Vector2.Zero);
         return Math.Abs(at.X) < Camera.ViewSize.X / 2 + Reach && Math.Abs(at.Y) < Camera.ViewSize.Y / 2 + Reach;
     }
 

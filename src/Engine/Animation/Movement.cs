@@ -34,7 +34,7 @@ internal sealed class Swing(float from, float to, float period, float late, bool
 {
     public override float At(in Moment moment)
     {
-        float wave = MathF.Sin((moment.Own - late) / period * MathF.Tau);
+        float wave = MathF.Sin((moment.Clock - late) / period * MathF.Tau);
         if (!isFading)
         {
             return (from + to) / 2 + (to - from) / 2 * wave;
@@ -47,5 +47,5 @@ internal sealed class Swing(float from, float to, float period, float late, bool
 /// <summary>To a value and back, once in a while.</summary>
 internal sealed class Visit(float value, Pulse pulse) : Movement
 {
-    public override float At(in Moment moment) => value * pulse.Share(moment.Own);
+    public override float At(in Moment moment) => value * pulse.Share(moment.Clock);
 }

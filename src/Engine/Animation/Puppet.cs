@@ -86,7 +86,7 @@ internal sealed class Puppet
     {
         foreach (var limb in limbs)
         {
-            limb.Show(values.AsSpan(limb.Part * Channels, Channels), outfits[limb.Part]);
+            limb.Show(values.AsSpan(limb.PartIndex * Channels, Channels), outfits[limb.PartIndex]);
         }
     }
 
@@ -113,13 +113,13 @@ internal sealed class Puppet
         private readonly Look? look;
         private int order;
 
-        public Limb(int index, Part part, SceneObject thing)
+        public Limb(int partIndex, Part part, SceneObject thing)
         {
-            Part = index;
+            PartIndex = partIndex;
             this.thing = thing;
             anchor = part.Anchor;
             sprite = thing.Get<Sprite>();
-            if (sprite is null && part.Name == Marigold.Engine.Part.Self && thing.GetInChildren<Sprite>() is { } below)
+            if (sprite is null && part.Name == Part.Self && thing.GetInChildren<Sprite>() is { } below)
             {
                 sprite = below;
                 Matrix3x2.Invert(thing.ToWorld, out var toThing);
@@ -135,7 +135,7 @@ internal sealed class Puppet
             }
         }
 
-        public int Part { get; }
+        public int PartIndex { get; }
 
         public void Show(ReadOnlySpan<float> at, Outfit outfit)
         {
@@ -145,7 +145,7 @@ internal sealed class Puppet
                 scale.X = outfit.IsMirrored ? -scale.X : scale.X;
                 if (pose.Set(new(at[(int)Channel.X], at[(int)Channel.Y]), at[(int)Channel.Turn], scale, AnchorNow()))
                 {
-                    thing.Repose();
+                    thing.MarkMoved();
                 }
             }
             if (look is not null)

@@ -13,7 +13,7 @@ internal sealed record Swap(int Part)
     public Pulse? Pulse { get; init; }
 
     public bool IsOn(in Moment moment) =>
-        moment.Time >= From && moment.Time < Until && (Pulse is not { } pulse || pulse.IsOn(moment.Own));
+        moment.Time >= From && moment.Time < Until && (Pulse is not { } pulse || pulse.IsOn(moment.Clock));
 
     /// <summary>Whether it changes the same as another one, which it then ends.</summary>
     public bool Replaces(Swap other) => Part == other.Part

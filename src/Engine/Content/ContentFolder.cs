@@ -29,13 +29,14 @@ public sealed class ContentFolder
     /// <summary>Reads all files on the idle processors, so that later questions are answered at once.</summary>
     public Task ReadAhead() => Task.Run(() => Parallel.ForEach(files.Values, file => _ = file.Node));
 
-    /// <summary>Where a file lies that isn't content to read, such as a picture.</summary>
-    public string PathOf(string name) => Path.Combine(root, name);
 
     internal IEnumerable<string> OutermostKeys(string name) => files[name].OutermostKeys();
 
     /// <summary>Reads a file by its full name, also JSON, which is YAML too; a missing one holds nothing.</summary>
-    internal Node Read(string name) => File.Exists(PathOf(name))
-        ? StrictYaml.Read($"{shownRoot}/{name}", File.ReadAllText(PathOf(name)), Problems)
-        : Node.Empty($"{shownRoot}/{name}", 1);
+    internal Node Read(string name)
+    {
+        string path = Path.Combine(root, name);
+        string shownName = $"{shownRoot}/{name}";
+        return File.Exists(path) ? StrictYaml.Read(shownName, File.ReadAllText(path), Problems) : Node.Empty(shownName, 1);
+    }
 }

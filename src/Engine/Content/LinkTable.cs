@@ -76,7 +76,7 @@ internal sealed record Link(RecordMember[] Path, RecordMember Member)
 
     public override string ToString() => string.Join('.', Path.Append(Member).Select(member => member.Name));
 
-    public object? RecordOf(Component component)
+    private object? RecordOf(Component component)
     {
         object? record = component;
         foreach (var member in Path)
@@ -87,18 +87,3 @@ internal sealed record Link(RecordMember[] Path, RecordMember Member)
     }
 }
 
-internal static class SceneObjectByType
-{
-    /// <summary>The first component of a kind that is only known at run time.</summary>
-    public static Component? Get(this SceneObject thing, Type kind)
-    {
-        foreach (var component in thing.Components)
-        {
-            if (kind.IsInstanceOfType(component))
-            {
-                return component;
-            }
-        }
-        return null;
-    }
-}

@@ -80,7 +80,7 @@ public sealed partial class RecordReader
             {
                 ReaderOf(item)(written, ref value, place);
             }
-            else if (each == null && !IsRecord(item))
+            else if (each == null && !RecordType.IsRecord(item))
             {
                 Problems.Add(written, $"\"{name}\" is empty.");
             }
@@ -156,7 +156,7 @@ public sealed partial class RecordReader
 
     private ValueReader RecordValueReader(Type type)
     {
-        if (!IsRecord(type))
+        if (!RecordType.IsRecord(type))
         {
             return (Node node, ref object? value, Place place) => Refuse(node, $"content can't write \"{place.Member.Name}\".");
         }
@@ -175,7 +175,5 @@ public sealed partial class RecordReader
     }
 
     private static object? NewItem(Type item) =>
-        item == typeof(string) ? "" : item.IsValueType || IsRecord(item) ? Activator.CreateInstance(item) : null;
-
-    private static bool IsRecord(Type type) => RecordType.IsRecord(type);
+        item == typeof(string) ? "" : item.IsValueType || RecordType.IsRecord(item) ? Activator.CreateInstance(item) : null;
 }

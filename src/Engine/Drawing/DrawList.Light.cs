@@ -7,11 +7,7 @@ namespace Marigold.Engine;
 public sealed partial class DrawList
 {
     /// <summary>How bright a lamp is at a distance, 1 being its radius: full around it, and gone without an edge.</summary>
-    public static float Glow(float distance)
-    {
-        float near = Math.Clamp(1 - distance, 0, 1);
-        return near * near * (3 - 2 * near);
-    }
+    public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
 
     /// <summary>How many quads there are, to light those that come after them.</summary>
     internal int Quads => quads;

@@ -32,8 +32,7 @@ public sealed class Drawing
     {
         list.Clear();
         list.Daylight = DayLight?.Color ?? Color.White;
-        var center = stage.Camera?.ToWorld(Vector2.Zero) ?? Vector2.Zero;
-        var pass = new DrawingPass(list, Matrix3x2.CreateTranslation(-center));
+        var pass = new DrawingPass(list, Matrix3x2.CreateTranslation(-stage.ToWorld(Vector2.Zero)));
         foreach (var light in lights)
         {
             light.Shine(pass);

@@ -54,12 +54,6 @@ internal static class Activation
         }
     }
 
-    /// <summary>Wakes and enables a component that joined an active object.</summary>
-    public static void Refresh(SceneObject owner, Component component)
-    {
-        component.WakeIfDue();
-        component.RefreshEnabled();
-    }
 
     public static void ParentChanged(SceneObject root)
     {

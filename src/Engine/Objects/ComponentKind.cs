@@ -18,17 +18,15 @@ internal sealed class ComponentKind
 
     private static ComponentKind Read(Type type) => new()
     {
-        Updates = Overrides(type, "OnUpdate"),
-        Steps = Overrides(type, "OnStep"),
-        HearsParentChange = Overrides(type, "OnParentChanged"),
-        HearsApplication = Overrides(type, "OnFocus") || Overrides(type, "OnPause") || Overrides(type, "OnQuit"),
-        HearsVisibility = Overrides(type, "OnVisible") || Overrides(type, "OnInvisible"),
+        Updates = Overrides(type, nameof(Component.OnUpdate)),
+        Steps = Overrides(type, nameof(Component.OnStep)),
+        HearsParentChange = Overrides(type, nameof(Component.OnParentChanged)),
+        HearsApplication = Overrides(type, nameof(Component.OnFocus), typeof(bool))
+            || Overrides(type, nameof(Component.OnPause), typeof(bool))
+            || Overrides(type, nameof(Component.OnQuit)),
+        HearsVisibility = Overrides(type, nameof(Component.OnVisible)) || Overrides(type, nameof(Component.OnInvisible)),
     };
 
-    private static bool Overrides(Type type, string method)
-    {
-        const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        return type.GetMethod(method, Instance, [])?.DeclaringType != typeof(Component)
-            && type.GetMethod(method, Instance, [typeof(bool)])?.DeclaringType != typeof(Component);
-    }
+    private static bool Overrides(Type type, string method, params Type[] parameters) =>
+        type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, parameters)!.DeclaringType != typeof(Component);
 }

@@ -98,7 +98,8 @@ public sealed partial class SceneObject
         }
     }
 
-    private void MarkMoved()
+    /// <summary>Its placement has changed, and with it that of everything below.</summary>
+    internal void MarkMoved()
     {
         // What is marked has marked everything below it, and nobody has asked since.
         if (isMoved)

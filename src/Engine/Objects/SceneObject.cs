@@ -28,14 +28,11 @@ public sealed partial class SceneObject(string name) : Instance
     {
         component.Join(this);
         components.Add(component);
-        if (IsActive)
-        {
-            Activation.Refresh(this, component);
-        }
+        component.WakeIfDue();
+        component.RefreshEnabled();
         return component;
     }
 
-    internal void Remove(Component component) => components.Remove(component);
 
     /// <summary>The first component of this kind on the object itself, or none.</summary>
     public T? Get<T>() where T : class
@@ -49,6 +46,21 @@ public sealed partial class SceneObject(string name) : Instance
         }
         return null;
     }
+
+    /// <summary>The same for a kind that is only known at run time.</summary>
+    internal Component? Get(Type kind)
+    {
+        foreach (var component in components)
+        {
+            if (kind.IsInstanceOfType(component) && !component.IsDestroyed)
+            {
+                return component;
+            }
+        }
+        return null;
+    }
+
+    internal void Remove(Component component) => components.Remove(component);
 
     public override string ToString() => Path;
 }

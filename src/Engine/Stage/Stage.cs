@@ -127,6 +127,9 @@ public sealed partial class Stage
         return null;
     }
 
+    /// <summary>From a place in the view, its middle at 0,0, to the world.</summary>
+    internal Vector2 ToWorld(Vector2 view) => Camera?.ToWorld(view) ?? view;
+
     internal void AddRoot(SceneObject root) => roots.Add(root);
 
     internal void RemoveRoot(SceneObject root) => roots.Remove(root);

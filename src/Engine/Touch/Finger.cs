@@ -36,7 +36,7 @@ public sealed class Finger
     /// <summary>In units of the view, its middle at 0,0.</summary>
     public Vector2 Position { get; private set; }
 
-    public Vector2 WorldPosition => stage.Camera?.ToWorld(Position) ?? Position;
+    public Vector2 WorldPosition => stage.ToWorld(Position);
 
     /// <summary>How far it went since the last frame, which took <see cref="Clock.FrameTime"/>.</summary>
     public Vector2 Movement => Position - lastPosition;

@@ -132,8 +132,7 @@ public sealed class Fingers
         }
         else if (finger is null)
         {
-            var world = stage.Camera?.ToWorld(pointer.At) ?? pointer.At;
-            var item = TouchItem.FrontMost(stage, world);
+            var item = TouchItem.FrontMost(stage, stage.ToWorld(pointer.At));
             finger = new(stage, pointer.Id, pointer.At) { Met = item };
             present.Add(finger);
             item?.Meet(finger);
