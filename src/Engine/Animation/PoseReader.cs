@@ -180,7 +180,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
 
     private void Tint(int part, Node node)
     {
-        if (!Color.TryParse(node.Text, out var color) && !reader.Palette.TryFind(node.Text ?? "", out color))
+        if (!reader.Palette.TryRead(node.Text ?? "", out var color))
         {
             reader.Problems.Add(node, $"{node} is no colour.{Spelling.Hint(node.Text ?? "", reader.Palette.Names)}");
         }
@@ -205,10 +205,14 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
 
     private Ease ReadEase(Node node)
     {
-        if (!NameTable.Of<Ease>().TryFind(node.Text is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "", out int found))
+        foreach (var ease in Enum.GetValues<Ease>())
         {
-            reader.Problems.Add(node, $"{node} is no ease; there are {string.Join(", ", Enum.GetNames<Ease>()).ToLowerInvariant()}.");
+            if (ease.ToString().ToLowerInvariant() == node.Text)
+            {
+                return ease;
+            }
         }
-        return (Ease)found;
+        reader.Problems.Add(node, $"{node} is no ease; there are {string.Join(", ", Enum.GetNames<Ease>()).ToLowerInvariant()}.");
+        return default;
     }
 }

@@ -32,4 +32,7 @@ public sealed class Palette
     public IEnumerable<string> Names => colors.Keys;
 
     public bool TryFind(string name, out Color color) => colors.TryGetValue(name, out color);
+
+    /// <summary>Reads a colour as content writes it: by its name, or as "#FF9C94".</summary>
+    internal bool TryRead(string text, out Color color) => Color.TryParse(text, out color) || TryFind(text, out color);
 }

@@ -125,7 +125,7 @@ public sealed partial class RecordReader
         {
             return Refuse(node, $"\"{place.Member.Name}\" must be [x, y] or one number for both.");
         }
-        value = new Vector2(parts.X, parts.Y);
+        value = parts.AsVector2();
         return true;
     }
 
@@ -221,7 +221,7 @@ public sealed partial class RecordReader
 
     private bool ReadColor(Node node, ref object? value, Place place)
     {
-        if (!Color.TryParse(node.Text, out var color) && !palette.Value.TryFind(node.Text ?? "", out color))
+        if (!palette.Value.TryRead(node.Text ?? "", out var color))
         {
             return Refuse(node, $"{Quote(node)} is no colour.{Spelling.Hint(node.Text ?? "", palette.Value.Names)}");
         }

@@ -21,7 +21,7 @@ public sealed partial class DrawList
         }
         foreach (ref var corner in vertices.AsSpan(firstQuads * 4, (quads - firstQuads) * 4))
         {
-            var light = LightAt(new Vector2(corner.Position.X, corner.Position.Y));
+            var light = LightAt(corner.Position.AsVector2());
             corner.Color = Dim(corner.Color, 0, light.X) | Dim(corner.Color, 8, light.Y) | Dim(corner.Color, 16, light.Z) | corner.Color & Darkness;
         }
     }
@@ -31,9 +31,10 @@ public sealed partial class DrawList
         var light = new Vector3(Daylight.R, Daylight.G, Daylight.B);
         for (int i = 0; i < lightCount; i++)
         {
-            var (lowerLeft, upperRight) = (lights[i * 4].Position, lights[i * 4 + 3].Position);
+            var lowerLeft = lights[i * 4].Position.AsVector2();
+            var upperRight = lights[i * 4 + 3].Position.AsVector2();
             var middle = (lowerLeft + upperRight) / 2;
-            float distance = Vector2.Distance(at, new Vector2(middle.X, middle.Y)) / (middle.X - lowerLeft.X);
+            float distance = Vector2.Distance(at, middle) / (middle.X - lowerLeft.X);
             if (distance < 1)
             {
                 uint color = lights[i * 4].Color;

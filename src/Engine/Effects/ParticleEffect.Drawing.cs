@@ -14,7 +14,8 @@ public sealed partial class ParticleEffect
         {
             return;
         }
-        var (min, max) = (Flat(Position), Flat(Position));
+        var min = Position.AsVector2();
+        var max = min;
         var place = Matrix3x2.CreateTranslation(Ground) * pass.WorldToView;
         pass.List.Blend = blend;
         for (int i = 0; i < count; i++)
@@ -40,7 +41,7 @@ public sealed partial class ParticleEffect
         }
         float wide = tumble == 0 ? large : large * MathF.Cos((particle.Phase + particle.Age * tumble) * MathF.Tau);
         float turned = aim ? MathF.Atan2(particle.Speed.Y, particle.Speed.X) : 0;
-        var (sin, cos) = MathF.SinCos(turned + particle.Turn * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(turned + float.DegreesToRadians(particle.Turn));
         var color = endColor is { } end ? Color.Lerp(particle.Color, end, share) : particle.Color;
         var place = new Matrix3x2(cos * wide, sin * wide, -sin * large, cos * large, at.X, at.Y);
         particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * opacity).Packed());

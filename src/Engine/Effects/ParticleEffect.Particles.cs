@@ -29,7 +29,7 @@ public sealed partial class ParticleEffect
     /// <summary>A round can't be shorter than a frame.</summary>
     private float Round => MathF.Max(time, Clock.FrameTime);
 
-    private Vector2 Ground => ground is null ? Vector2.Zero : Flat(ground.Position);
+    private Vector2 Ground => ground is null ? Vector2.Zero : ground.Position.AsVector2();
 
     private Dice Dice => Stage.Drawing.Dice;
 
@@ -100,14 +100,14 @@ public sealed partial class ParticleEffect
         }
         var scale = Object.Scale;
         float large = MathF.Abs(scale.Y);
-        var (sin, cos) = MathF.SinCos((direction + (phase - 0.5f) * spread) * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(direction + (phase - 0.5f) * spread));
         var start = spread >= 360 ? new Vector2(cos, sin) * MathF.Sqrt(Dice.Range(0f, 1f)) : Dice.InCircle(1);
         var mirror = new Vector2(scale.X < 0 ? -large : large, large);
         particles[count++] = new()
         {
             Picture = Dice.Pick(pictures),
             Color = Dice.Pick(colors),
-            At = Flat(Position) - Ground + (circle == 0 ? start * area * mirror : Vector2.Zero),
+            At = Position.AsVector2() - Ground + (circle == 0 ? start * area * mirror : Vector2.Zero),
             Speed = new Vector2(cos, sin) * speed.Pick(Dice) * mirror,
             Life = life.Pick(Dice),
             Size = size.Pick(Dice) * large,
@@ -138,5 +138,4 @@ public sealed partial class ParticleEffect
         count = alive;
     }
 
-    private static Vector2 Flat(Vector3 at) => new(at.X, at.Y);
 }

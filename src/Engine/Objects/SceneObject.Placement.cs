@@ -83,11 +83,11 @@ public sealed partial class SceneObject
 
     public Vector2 ToWorldPoint(Vector2 local) => Vector2.Transform(local, ToWorld);
 
-    public Vector3 ToWorldPoint(Vector3 local) => new(ToWorldPoint(new Vector2(local.X, local.Y)), Position.Z + local.Z);
+    public Vector3 ToWorldPoint(Vector3 local) => new(ToWorldPoint(local.AsVector2()), Position.Z + local.Z);
 
     public Vector2 ToLocalPoint(Vector2 world) => Vector2.Transform(world, Inverse(ToWorld));
 
-    public Vector3 ToLocalPoint(Vector3 world) => new(ToLocalPoint(new Vector2(world.X, world.Y)), world.Z - Position.Z);
+    public Vector3 ToLocalPoint(Vector3 world) => new(ToLocalPoint(world.AsVector2()), world.Z - Position.Z);
 
     private void Change<T>(ref T place, T value) where T : struct, IEquatable<T>
     {
@@ -149,7 +149,7 @@ public sealed partial class SceneObject
         {
             return new(scale.X, 0, 0, scale.Y, position.X, position.Y);
         }
-        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
         return new(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, position.X, position.Y);
     }
 
@@ -164,7 +164,7 @@ public sealed partial class SceneObject
         {
             return 0;
         }
-        return MathF.Atan2(m.M12 * sign.X, m.M11 * sign.X) * 180 / MathF.PI;
+        return float.RadiansToDegrees(MathF.Atan2(m.M12 * sign.X, m.M11 * sign.X));
     }
 
     // A thing pressed flat has no inverse; its space then counts as unscaled at its place.

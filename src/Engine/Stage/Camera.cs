@@ -10,19 +10,10 @@ public sealed class Camera : Component
     /// <summary>What is always in view, whatever the shape of the window.</summary>
     public static readonly Vector2 ViewSize = new(1280, 720);
 
-    private Vector2 Center
-    {
-        get
-        {
-            var at = Position;
-            return new(at.X, at.Y);
-        }
-    }
-
     /// <summary>From a place in the view, its middle at 0,0, to the world.</summary>
-    public Vector2 ToWorld(Vector2 view) => view + Center;
+    public Vector2 ToWorld(Vector2 view) => view + Position.AsVector2();
 
-    public Vector2 ToView(Vector2 world) => world - Center;
+    public Vector2 ToView(Vector2 world) => world - Position.AsVector2();
 
     protected internal override void OnEnable() => Stage.Camera = this;
 

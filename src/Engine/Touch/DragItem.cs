@@ -21,8 +21,7 @@ public sealed class DragItem : SwitchableComponent
             return;
         }
         Finger = by;
-        var at = Position;
-        offset = new Vector2(at.X, at.Y) - by.WorldPosition;
+        offset = Position.AsVector2() - by.WorldPosition;
         Stage.Fingers.Dragging(this);
     }
 
