@@ -28,28 +28,28 @@ public class SoundMixerTests
     [Fact]
     public void A_loop_has_no_gap_and_comes_and_goes_without_a_click()
     {
-        var source = new SoundSource(mixer);
-        source.Play(Ready("purr-loop"), loop: true);
+        var channel = new MixerChannel(mixer);
+        channel.Play(Ready("purr-loop"), loop: true);
         short[] start = Pull(0.2);
         short[] first = Pull(3);
         short[] second = Pull(3);
         Assert.Equal(first, second);
 
-        source.Volume = 0.5f;
+        channel.Volume = 0.5f;
         short[] softer = Pull(0.2);
-        source.Play(Ready("magic-loop"), loop: true);
+        channel.Play(Ready("magic-loop"), loop: true);
         short[] replaced = Pull(0.2);
         mixer.IsPaused = true;
         short[] paused = Pull(0.2);
         mixer.IsPaused = false;
         short[] resumed = Pull(0.2);
-        source.Stop();
+        channel.Stop();
         short[] end = Pull(0.2);
 
         int steady = GreatestStep(first);
         Assert.All([start, softer, replaced, paused, resumed, end], part => Assert.InRange(GreatestStep(part), 1, steady * 1.2));
         Assert.All(Pull(0.1), sample => Assert.Equal(0, sample));
-        Assert.False(source.IsPlaying);
+        Assert.False(channel.IsPlaying);
     }
 
     [Fact]

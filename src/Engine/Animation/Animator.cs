@@ -67,7 +67,7 @@ public sealed class Animator : SwitchableComponent
         {
             puppet = new(motion!, Object);
 
-            // Nobody breathes in step with anybody else.
+            // So that no two of them breathe in step.
             clock = Stage.Random.Range(0f, 60f);
             tempo = Stage.Random.Range(0.92f, 1.08f);
         }

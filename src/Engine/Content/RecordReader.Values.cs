@@ -56,11 +56,11 @@ public sealed partial class RecordReader
         }
         if (type == typeof(string))
         {
-            return Plain("a text", (string text, out string value) => (value = text) == text);
+            return Plain<string>("a text", TryText);
         }
         if (type == typeof(bool))
         {
-            return Plain("yes or no", (string text, out bool value) => (value = text == "yes") || text == "no");
+            return Plain<bool>("yes or no", TryYes);
         }
         if (type == typeof(int))
         {
@@ -149,6 +149,18 @@ public sealed partial class RecordReader
             parts[i] = part;
         }
         return sound;
+    }
+
+    private static bool TryText(string text, out string value)
+    {
+        value = text;
+        return true;
+    }
+
+    private static bool TryYes(string text, out bool value)
+    {
+        value = text == "yes";
+        return text is "yes" or "no";
     }
 
     private static bool TryFloat(string? text, out float value) =>

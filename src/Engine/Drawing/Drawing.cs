@@ -16,8 +16,8 @@ public sealed class Drawing
     /// <summary>The letters of all texts.</summary>
     public Lettering? Lettering { get; set; }
 
-    /// <summary>The chance in mere looks. They have dice of their own, so that what is seen never changes what happens.</summary>
-    public Dice Dice { get; } = new(1);
+    /// <summary>Dice for mere looks, apart from those of the game: what is seen never changes what happens.</summary>
+    public Dice Random { get; } = new(1);
 
     /// <summary>The main light; without one it is always day.</summary>
     public DayLight? DayLight { get; internal set; }
@@ -33,9 +33,12 @@ public sealed class Drawing
         list.Clear();
         list.Daylight = DayLight?.Color ?? Color.White;
         var pass = new DrawingPass(list, Matrix3x2.CreateTranslation(-stage.ToWorld(Vector2.Zero)));
-        foreach (var light in lights)
+        if (list.Daylight != Color.White)
         {
-            light.Shine(pass);
+            foreach (var light in lights)
+            {
+                light.Shine(pass);
+            }
         }
         SortingGroup.Sort(roots);
         foreach (var root in roots)

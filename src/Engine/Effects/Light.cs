@@ -21,7 +21,7 @@ public sealed class Light : SwitchableComponent
 
     protected internal override void OnEnable()
     {
-        phase = Stage.Drawing.Dice.Range(0f, 100f);
+        phase = Stage.Drawing.Random.Range(0f, 100f);
         Stage.Drawing.Add(this);
     }
 

@@ -9,13 +9,19 @@ public sealed partial class ParticleEffect
     /// <summary>Each particle shows one of them.</summary>
     [Required, Main] public List<Picture>? pictures;
 
+    /// <summary>Starts by itself whenever its object becomes active.</summary>
+    public bool playWhenShown = true;
+
+    /// <summary>Begins its rounds anew until it is stopped.</summary>
+    public bool loop;
+
     /// <summary>How many come at once, at the start of each round.</summary>
     public Between burst;
 
     /// <summary>How many more come in a second.</summary>
     public float rate;
 
-    /// <summary>The seconds of a round; an effect without an end begins anew after it.</summary>
+    /// <summary>The seconds of a round.</summary>
     public float time = 1;
 
     /// <summary>Seconds before the first round.</summary>

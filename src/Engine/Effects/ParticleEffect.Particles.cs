@@ -31,7 +31,7 @@ public sealed partial class ParticleEffect
 
     private Vector2 Ground => ground is null ? Vector2.Zero : ground.Position.AsVector2();
 
-    private Dice Dice => Stage.Drawing.Dice;
+    private Dice Random => Stage.Drawing.Random;
 
     /// <summary>What goes on without an end shall look as if it always had.</summary>
     private void WarmUp()
@@ -65,12 +65,12 @@ public sealed partial class ParticleEffect
         {
             return;
         }
-        if (before <= 0 || (head.Loop && (int)(now / Round) > (int)(before / Round)))
+        if (before <= 0 || (head.loop && (int)(now / Round) > (int)(before / Round)))
         {
-            int together = (int)MathF.Round(burst.Pick(Dice));
+            int together = (int)MathF.Round(burst.Pick(Random));
             for (int i = 0; i < together; i++)
             {
-                Add((i + Dice.Range(0f, 0.5f)) / together);
+                Add((i + Random.Range(0f, 0.5f)) / together);
             }
         }
         for (due += rate * seconds; due >= 1; due--)
@@ -83,7 +83,7 @@ public sealed partial class ParticleEffect
     {
         var camera = Stage.Camera?.Object;
         ground = follow ? Object : camera is not null && Object.IsBelow(camera) ? camera : null;
-        int bursts = head.Loop ? (int)(life.Most / Round) + 2 : 1;
+        int bursts = head.loop ? (int)(life.Most / Round) + 2 : 1;
         int most = (int)MathF.Ceiling(burst.Most) * bursts + (int)(rate * life.Most) + 2;
         if (particles.Length < most)
         {
@@ -101,18 +101,18 @@ public sealed partial class ParticleEffect
         var scale = Object.Scale;
         float large = MathF.Abs(scale.Y);
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(direction + (phase - 0.5f) * spread));
-        var start = spread >= 360 ? new Vector2(cos, sin) * MathF.Sqrt(Dice.Range(0f, 1f)) : Dice.InCircle(1);
+        var start = spread >= 360 ? new Vector2(cos, sin) * MathF.Sqrt(Random.Range(0f, 1f)) : Random.InCircle(1);
         var mirror = new Vector2(scale.X < 0 ? -large : large, large);
         particles[count++] = new()
         {
-            Picture = Dice.Pick(pictures),
-            Color = Dice.Pick(colors),
+            Picture = Random.Pick(pictures),
+            Color = Random.Pick(colors),
             At = Position.AsVector2() - Ground + (circle == 0 ? start * area * mirror : Vector2.Zero),
-            Speed = new Vector2(cos, sin) * speed.Pick(Dice) * mirror,
-            Life = life.Pick(Dice),
-            Size = size.Pick(Dice) * large,
-            Turn = turn.Pick(Dice),
-            Spin = spin.Pick(Dice),
+            Speed = new Vector2(cos, sin) * speed.Pick(Random) * mirror,
+            Life = life.Pick(Random),
+            Size = size.Pick(Random) * large,
+            Turn = turn.Pick(Random),
+            Spin = spin.Pick(Random),
             Phase = phase,
         };
     }

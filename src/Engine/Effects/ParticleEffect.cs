@@ -24,15 +24,10 @@ public sealed partial class ParticleEffect : Drawable
         head = this;
     }
 
-    /// <summary>Begins its rounds anew until it is stopped.</summary>
-    public bool Loop { get; set; }
-
-    /// <summary>Starts by itself whenever its object becomes active.</summary>
-    public bool PlayWhenShown { get; set; } = true;
 
     public bool IsPlaying => state == State.Playing;
 
-    /// <summary>Its last particle is gone. Who made a copy for one moment takes it back here.</summary>
+    /// <summary>Its last particle is gone. Whoever borrowed it for one moment takes it back here.</summary>
     public Event<ParticleEffect> Finished { get; } = new();
 
     public void Play()
@@ -57,20 +52,20 @@ public sealed partial class ParticleEffect : Drawable
         base.OnEnable();
         head = Object.Parent?.GetInParents<ParticleEffect>()?.head ?? this;
 
-        // A copy for one moment that was hidden meanwhile is not to surprise anybody later: it only ends.
+        // Somebody waits to take it back: if it was hidden meanwhile it only has to end, not to play again.
         bool wasHidden = IsPlaying && head.Finished.HasHandlers;
-        if (head.PlayWhenShown && !wasHidden)
+        if (head.playWhenShown && !wasHidden)
         {
             Begin();
         }
-        isToWarmUp = head.Loop;
+        isToWarmUp = head.loop;
     }
 
     protected internal override void OnDisable()
     {
         base.OnDisable();
         count = 0;
-        if (!head.PlayWhenShown)
+        if (!head.playWhenShown)
         {
             state = State.Still;
         }
@@ -78,7 +73,7 @@ public sealed partial class ParticleEffect : Drawable
 
     protected internal override void OnUpdate()
     {
-        if (state == State.Still || (IsPlaying && head.Loop && !isSeen))
+        if (state == State.Still || (IsPlaying && head.loop && !isSeen))
         {
             return;
         }
@@ -87,7 +82,7 @@ public sealed partial class ParticleEffect : Drawable
             WarmUp();
         }
         Advance(Clock.FrameTime);
-        if (IsPlaying && !head.Loop && elapsed >= delay + time)
+        if (IsPlaying && !head.loop && elapsed >= delay + time)
         {
             state = State.LivingOut;
         }

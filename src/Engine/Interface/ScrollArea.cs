@@ -10,7 +10,10 @@ public sealed class ScrollArea : Component
 {
     /// <summary>So far a finger may stray and still have tapped something in the row.</summary>
     private const float TapRange = 12;
-    private const float GlideLost = 4;
+
+    /// <summary>The share of its speed that a glide loses in a second.</summary>
+    private const float GlideLoss = 4;
+    private const float SlowestGlide = 10;
 
     /// <summary>Carries the row.</summary>
     [Required] public SceneObject? content;
@@ -123,8 +126,8 @@ public sealed class ScrollArea : Component
         {
             return;
         }
-        glide *= 1 - GlideLost * Clock.StepTime;
-        if (MathF.Abs(glide) < 10 || Hidden == 0)
+        glide *= 1 - GlideLoss * Clock.StepTime;
+        if (MathF.Abs(glide) < SlowestGlide || Hidden == 0)
         {
             glide = 0;
             return;

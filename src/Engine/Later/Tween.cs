@@ -66,9 +66,7 @@ public sealed class Tween
     internal void Advance(float seconds)
     {
         elapsed += seconds;
-
-        // A hair's breadth less than due is due: sums of frames are not exact.
-        double into = elapsed - delay + 1e-6;
+        double into = elapsed - delay + Clock.Tolerance;
         if (into < 0)
         {
             return;

@@ -9,7 +9,7 @@ internal static class Activation
     [ThreadStatic]
     private static Stack<List<Component>>? spareLists;
 
-    /// <summary>Brings an object, and all below it, in line with its own wish and its parent's activity.</summary>
+    /// <summary>Activates or deactivates an object, and all below it, as it and its parents now want it.</summary>
     public static void Follow(SceneObject root)
     {
         bool active = root.IsActiveSelf && !root.IsDestroyed && (root.Parent is null || root.Parent.IsActive);

@@ -38,7 +38,7 @@ public abstract partial class Component : Instance
 
     internal ComponentKind Kind { get; }
 
-    /// <summary>The lists that it stands in.</summary>
+    /// <summary>The marks of the lists in which it stands.</summary>
     internal int Marks { get; set; }
 
     /// <summary>Once, before anything else; everything that becomes active together wakes first.</summary>

@@ -6,7 +6,7 @@ namespace Marigold.Engine;
 /// <summary>Which messages a class of components listens to, so that nobody is told what it would ignore.</summary>
 internal sealed class ComponentKind
 {
-    private static readonly ConcurrentDictionary<Type, ComponentKind> Kinds = new();
+    private static readonly ConcurrentDictionary<Type, ComponentKind> known = [];
 
     public required bool Updates { get; init; }
     public required bool Steps { get; init; }
@@ -14,7 +14,7 @@ internal sealed class ComponentKind
     public required bool HearsApplication { get; init; }
     public required bool HearsVisibility { get; init; }
 
-    public static ComponentKind Of(Type type) => Kinds.GetOrAdd(type, Read);
+    public static ComponentKind Of(Type type) => known.GetOrAdd(type, Read);
 
     private static ComponentKind Read(Type type) => new()
     {

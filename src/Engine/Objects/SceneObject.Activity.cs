@@ -23,7 +23,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>It and everything below it count as none from now on, and are torn down at the end of the frame.</summary>
+    /// <summary>From now on nobody finds it or anything below it. They are torn down at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDestroyed)

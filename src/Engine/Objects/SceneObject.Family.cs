@@ -10,8 +10,7 @@ public sealed partial class SceneObject
     public IReadOnlyList<SceneObject> Children => children;
 
     /// <summary>
-    /// Gives it a new parent, or none; it stays where it stands in the world unless told otherwise. What was destroyed joins nobody any
-    /// more.
+    /// Gives it a new parent, or none; it stays where it stands in the world unless told otherwise. A destroyed object can't be moved.
     /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlacement = true)
     {
@@ -72,7 +71,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>True for the object itself and for everything above which the other one hangs.</summary>
+    /// <summary>Whether the other one is one of its parents, or the object itself.</summary>
     public bool IsBelow(SceneObject other)
     {
         for (var at = this; at is not null; at = at.Parent)

@@ -59,7 +59,10 @@ public sealed class PictureLibrary : IDisposable
     {
         if (collections.TryGetValue(collection, out var found))
         {
-            Array.ForEach(found.Value.Pages, page => page.Prepare());
+            foreach (var page in found.Value.Pages)
+            {
+                page.Prepare();
+            }
         }
     }
 

@@ -1,9 +1,9 @@
 namespace Marigold.Engine;
 
-/// <summary>The voice of an object: one sound at a time, once or again and again. Out of sight it is silent.</summary>
+/// <summary>Lets an object play one sound at a time, once or again and again, for as long as the object is active.</summary>
 public sealed class AudioSource : Component
 {
-    private SoundSource? source;
+    private MixerChannel? channel;
     private float volume = 1;
 
     public Sound? clip;
@@ -12,7 +12,7 @@ public sealed class AudioSource : Component
     /// <summary>Starts by itself whenever its object becomes active.</summary>
     public bool playWhenShown;
 
-    public bool IsPlaying => source?.IsPlaying ?? false;
+    public bool IsPlaying => channel?.IsPlaying ?? false;
 
     public float Volume
     {
@@ -20,9 +20,9 @@ public sealed class AudioSource : Component
         set
         {
             volume = value;
-            if (source is not null)
+            if (channel is not null)
             {
-                source.Volume = value;
+                channel.Volume = value;
             }
         }
     }
@@ -31,12 +31,12 @@ public sealed class AudioSource : Component
     {
         if (IsEnabled)
         {
-            source ??= new(Stage.Sound) { Volume = volume };
-            source.Play(clip, loop);
+            channel ??= new(Stage.Sound) { Volume = volume };
+            channel.Play(clip, loop);
         }
     }
 
-    public void Stop() => source?.Stop();
+    public void Stop() => channel?.Stop();
 
     protected internal override void OnEnable()
     {

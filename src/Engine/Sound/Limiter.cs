@@ -7,7 +7,7 @@ namespace Marigold.Engine;
 internal sealed class Limiter(int blockLength)
 {
     private const float Top = 0.95f;
-    private const float Return = 0.005f; // of full loudness, each block
+    private const float Recovery = 0.005f; // of full loudness, each block
 
     private float[] waiting = new float[blockLength];
     private float allowed = 1;
@@ -22,7 +22,7 @@ internal sealed class Limiter(int blockLength)
             peak = Math.Max(peak, Math.Abs(sample));
         }
         float next = Top / peak;
-        float target = Math.Min(Math.Min(allowed, next), gain + Return);
+        float target = Math.Min(Math.Min(allowed, next), gain + Recovery);
         float step = (target - gain) / (blockLength / 2);
         for (int i = 0; i < blockLength; i += 2)
         {

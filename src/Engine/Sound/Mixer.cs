@@ -2,7 +2,7 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// Adds up all that sounds. A window pulls the samples with <see cref="Fill"/> from whatever thread it likes; the game starts
-/// and stops sounds through a <see cref="SoundSource"/> and never waits.
+/// and stops sounds through a <see cref="MixerChannel"/> and never waits.
 /// </summary>
 public sealed class Mixer
 {
@@ -13,7 +13,7 @@ public sealed class Mixer
     private const int MostVoices = 64;
     private const int Spare = 16; // for those that are just leaving
     private const float Loudness = 2; // recipes and tunes leave room for many at once
-    private const float UsualMusic = 4; // players hear music at a quarter of its volume, and then as loud as it is written
+    private const float MusicGain = 4; // the music is as loud as written at a quarter of its volume, where players usually have it
 
     private readonly Lock starting = new();
     private readonly List<Voice> started = new(MostVoices);
@@ -27,8 +27,8 @@ public sealed class Mixer
 
     public Mixer()
     {
-        Shots = new SoundSource(this);
-        Music = new SoundSource(this) { Fade = 1.2f, Gain = UsualMusic };
+        Shots = new MixerChannel(this);
+        Music = new MixerChannel(this) { Fade = 1.2f, Gain = MusicGain };
         for (int i = 0; i < MostVoices + Spare; i++)
         {
             idle.Push(new Voice());
@@ -36,12 +36,12 @@ public sealed class Mixer
     }
 
     /// <summary>Plays the short sounds of the whole game.</summary>
-    public SoundSource Shots { get; }
+    public MixerChannel Shots { get; }
 
     /// <summary>Plays the music; one tune fades into the next.</summary>
-    public SoundSource Music { get; }
+    public MixerChannel Music { get; }
 
-    /// <summary>Everything holds its breath, as while the window is in the background.</summary>
+    /// <summary>All sounds wait where they are, as while the player is away.</summary>
     public bool IsPaused { get; set; }
 
     /// <summary>Writes the next samples, left and right in turn.</summary>
@@ -58,7 +58,7 @@ public sealed class Mixer
         }
     }
 
-    internal void Start(SoundSource source, Sound sound, bool isMain, bool loops, float volume, float pan)
+    internal void Start(MixerChannel channel, Sound sound, bool isMain, bool loops, float volume, float pan)
     {
         lock (starting)
         {
@@ -67,8 +67,8 @@ public sealed class Mixer
                 return;
             }
             var voice = idle.Count > 0 ? idle.Pop() : new Voice();
-            voice.Start(source, sound, isMain, loops, volume, pan);
-            source.IsPlaying |= isMain;
+            voice.Start(channel, sound, isMain, loops, volume, pan);
+            channel.IsPlaying |= isMain;
             started.Add(voice);
         }
     }
@@ -82,12 +82,12 @@ public sealed class Mixer
         if (presence > 0 || from > 0)
         {
             MixVoices();
-            Turn(from * Loudness, presence * Loudness);
+            Amplify(from * Loudness, presence * Loudness);
         }
         limiter.Pass(ref block);
     }
 
-    /// <summary>Takes over what the game has started and gives back what has ended: the only moment that the game may wait for.</summary>
+    /// <summary>Takes over what the game has started and gives back what has ended. Only for this the game may have to wait.</summary>
     private void Exchange()
     {
         lock (starting)
@@ -125,26 +125,26 @@ public sealed class Mixer
     /// <summary>When there are too many, the short sounds that began first make way.</summary>
     private void DropOldest()
     {
-        int many = -MostVoices;
+        int tooMany = -MostVoices;
         foreach (var voice in voices)
         {
-            many += voice.IsLeaving ? 0 : 1;
+            tooMany += voice.IsLeaving ? 0 : 1;
         }
         foreach (var voice in voices)
         {
-            if (many <= 0)
+            if (tooMany <= 0)
             {
                 return;
             }
             if (!voice.IsMain && !voice.IsLeaving)
             {
                 voice.Leave();
-                many--;
+                tooMany--;
             }
         }
     }
 
-    private void Turn(float from, float to)
+    private void Amplify(float from, float to)
     {
         float step = (to - from) / Frames;
         for (int i = 0; i < block.Length; i += 2)

@@ -3,9 +3,9 @@ namespace Marigold.Engine;
 /// <summary>One sound being heard: how far it is, and how loud it is at this moment.</summary>
 internal sealed class Voice
 {
-    private const float Patience = 0.1f; // seconds after which a short sound would come too late
+    private const float MostDelay = 0.1f; // seconds after which a short sound would come too late
 
-    private SoundSource source = null!;
+    private MixerChannel channel = null!;
     private Sound? sound;
     private bool loops;
     private Recording? recording;
@@ -18,20 +18,20 @@ internal sealed class Voice
     private float presence;
     private float level;
 
-    /// <summary>A source has one such sound at a time; the others are only thrown in.</summary>
+    /// <summary>The channel's one sound, not a short one beside it.</summary>
     public bool IsMain { get; private set; }
 
-    /// <summary>It has been told to end, by its source or because there are too many.</summary>
+    /// <summary>It has been told to end, by its channel or because there are too many.</summary>
     public bool IsLeaving { get; private set; }
 
-    private float Wanted => source.Volume * source.Gain * volume;
+    private float Wanted => channel.Volume * channel.Gain * volume;
 
-    public void Start(SoundSource source, Sound sound, bool isMain, bool loops, float volume, float pan)
+    public void Start(MixerChannel channel, Sound sound, bool isMain, bool loops, float volume, float pan)
     {
         IsMain = isMain;
         IsLeaving = false;
-        stops = source.Stops;
-        this.source = source;
+        stops = channel.Stops;
+        this.channel = channel;
         this.sound = sound;
         this.loops = loops;
         this.volume = volume;
@@ -46,12 +46,12 @@ internal sealed class Voice
 
     public void Leave() => IsLeaving = true;
 
-    /// <summary>Tells the source and lets go of the samples.</summary>
+    /// <summary>Tells the channel and lets go of the samples.</summary>
     public void End()
     {
-        if (IsMain && stops == source.Stops)
+        if (IsMain && stops == channel.Stops)
         {
-            source.IsPlaying = false;
+            channel.IsPlaying = false;
         }
         sound = null;
         recording = null;
@@ -61,16 +61,16 @@ internal sealed class Voice
     public bool Mix(Span<float> block)
     {
         float seconds = block.Length / 2f / Mixer.Rate;
-        IsLeaving |= stops != source.Stops;
+        IsLeaving |= stops != channel.Stops;
         recording ??= sound!.Next();
         if (recording == null)
         {
             waited += seconds;
-            return !IsLeaving && (IsMain || waited < Patience);
+            return !IsLeaving && (IsMain || waited < MostDelay);
         }
 
         float from = level * MathF.Sqrt(presence);
-        float change = seconds / source.Fade;
+        float change = seconds / channel.Fade;
         presence = Math.Clamp(IsLeaving ? presence - change : presence + change, 0, 1);
         level += Math.Clamp(Wanted - level, -0.2f, 0.2f);
         float to = level * MathF.Sqrt(presence);

@@ -9,6 +9,9 @@ public sealed class Clock
     public const float FrameTime = 1 / 30f;
     public const float StepTime = 0.02f;
 
+    /// <summary>What is due so soon after now is due: sums of times are not exact.</summary>
+    internal const double Tolerance = 1e-6;
+
     private const int UnitsPerSecond = 150;
     private const int UnitsPerFrame = 5;
     private const int UnitsPerStep = 3;

@@ -4,6 +4,7 @@ namespace Marigold.Engine;
 /// Components that are told something again and again, in the order they were enabled. They may come and go meanwhile; newcomers wait
 /// for the next time.
 /// </summary>
+/// <param name="mark">A bit of its own, by which a component knows that it already stands in this list.</param>
 internal sealed class ComponentList(int mark)
 {
     private readonly List<Component> members = [];

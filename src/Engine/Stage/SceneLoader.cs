@@ -53,17 +53,22 @@ public sealed class SceneLoader(Stage stage)
             load.Progress += (0.9f - load.Progress) * 0.1f;
             return;
         }
-        var (finished, scene) = (load, reading);
+        Finish(load, reading);
+    }
+
+    private void Finish(SceneLoad finished, Task<Scene> read)
+    {
+        // First, since the new scene may at once load another one.
         load = null;
         reading = null;
-        if (scene.IsFaulted)
+        if (read.IsFaulted)
         {
-            Log.Error($"scene {finished.Name}", scene.Exception!.InnerException!);
+            Log.Error($"scene {finished.Name}", read.Exception!.InnerException!);
             return;
         }
         stage.Clear();
         Current = finished.Name;
-        stage.Begin(scene.Result);
+        stage.Begin(read.Result);
         finished.Progress = 1;
     }
 }

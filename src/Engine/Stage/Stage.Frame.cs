@@ -4,9 +4,9 @@ namespace Marigold.Engine;
 public sealed partial class Stage
 {
     private readonly List<Component> starting = [];
-    private readonly ComponentList updating = new(1);
-    private readonly ComponentList stepping = new(2);
-    private readonly ComponentList listening = new(4);
+    private readonly ComponentList updating = new(mark: 1);
+    private readonly ComponentList stepping = new(mark: 2);
+    private readonly ComponentList listening = new(mark: 4);
     private readonly List<Instance> doomed = [];
 
     /// <summary>Plays one frame of a thirtieth of a second.</summary>

@@ -45,15 +45,15 @@ public sealed class Finger
     public bool IsDown { get; private set; } = true;
     public bool IsCancelled { get; private set; }
 
-    /// <summary>It moves a row of things along, so that lifting it is no click.</summary>
+    /// <summary>It has scrolled a row of things, so that lifting it is no click.</summary>
     public bool HasScrolled { get; set; }
 
-    /// <summary>What there was to touch where it came down, be it switched off.</summary>
+    /// <summary>The item under it when it came down, even one that was switched off.</summary>
     public TouchItem? Met { get; internal init; }
 
     internal TouchItem? Pressed { get; set; }
 
-    /// <summary>True while it is still to be seen in this frame.</summary>
+    /// <summary>Returns false when it was lifted in the last frame, and so is gone.</summary>
     internal bool BeginFrame()
     {
         if (Phase is FingerPhase.Ended or FingerPhase.Cancelled)

@@ -21,7 +21,7 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>The finger was lifted, wherever that was, or taken away by the system.</summary>
     public Event Released { get; } = new();
 
-    /// <summary>The finger was lifted over the item itself, without having moved a row along.</summary>
+    /// <summary>The finger was lifted over the item itself, without having scrolled a row.</summary>
     public Event Clicked { get; } = new();
 
     /// <summary>The finger that presses it; code can hand it on to another item.</summary>

@@ -10,22 +10,22 @@ public sealed class Murmur : Component
 
     [Required, Main] public Sound? sound;
 
-    private SoundSource? source;
+    private MixerChannel? channel;
 
     protected override void OnEnable()
     {
-        source ??= new(Stage.Sound);
+        channel ??= new(Stage.Sound);
         Listen();
-        source.Play(sound, loop: true);
+        channel.Play(sound, loop: true);
     }
 
     protected override void OnUpdate() => Listen();
 
-    protected override void OnDisable() => source!.Stop();
+    protected override void OnDisable() => channel!.Stop();
 
     private void Listen()
     {
         float away = MathF.Abs(Position.X - (Stage.Camera?.Position.X ?? 0)) - Camera.ViewSize.X / 2;
-        source!.Volume = GameData.Setting.AudioSoundVolume * Math.Clamp(1 - away / Reach, 0, 1);
+        channel!.Volume = GameData.Setting.AudioSoundVolume * Math.Clamp(1 - away / Reach, 0, 1);
     }
 }

@@ -24,7 +24,7 @@ public class EffectTests
                 most = Math.Max(most, QuadsAfter(1));
             }
             Assert.True(most > 0, $"{name} shows nothing");
-            Assert.True(isOver != effect.Loop, $"{name} {(isOver ? "ends" : "doesn't end")}");
+            Assert.True(isOver != effect.loop, $"{name} {(isOver ? "ends" : "doesn't end")}");
 
             effect.Stop();
             QuadsAfter(300);

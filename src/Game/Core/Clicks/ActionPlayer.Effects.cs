@@ -18,8 +18,8 @@ public sealed partial class ActionPlayer
     {
         var effect = action.effectReference!;
         bool isStopping = action.boolValue3 && effect.IsPlaying;
-        effect.PlayWhenShown = !isStopping && action.boolValue;
-        effect.Loop = !isStopping && action.boolValue;
+        effect.playWhenShown = !isStopping && action.boolValue;
+        effect.loop = !isStopping && action.boolValue;
         if (isStopping)
         {
             effect.Stop();

@@ -38,7 +38,7 @@ public abstract class PlayObject : Component
     {
         if (effect.Exists())
         {
-            effect.PlayWhenShown = loop;
+            effect.playWhenShown = loop;
             effect.Play();
         }
     }
@@ -48,7 +48,7 @@ public abstract class PlayObject : Component
     {
         if (effect.Exists())
         {
-            effect.PlayWhenShown = false;
+            effect.playWhenShown = false;
             effect.Stop(clear);
         }
     }

@@ -1,10 +1,10 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Where sounds come from: each thing that can hum or ring has one of its own, the music has one, and one is shared by all
-/// short sounds. It plays one sound at a time, and any number of short ones beside it.
+/// Plays one sound at a time, and any number of short ones beside it, at a volume of its own. The music has a channel, all short
+/// sounds share one, and each thing that can hum or ring has its own.
 /// </summary>
-public sealed class SoundSource(Mixer mixer)
+public sealed class MixerChannel(Mixer mixer)
 {
     /// <summary>The loudness of all that it plays, 0 to 1.</summary>
     public float Volume { get; set; } = 1;
@@ -15,10 +15,10 @@ public sealed class SoundSource(Mixer mixer)
     /// <summary>Its sound plays, or is about to begin.</summary>
     public bool IsPlaying { get; internal set; }
 
-    /// <summary>What full volume means, for a source that is seldom turned up so far.</summary>
+    /// <summary>How loud it is at full volume.</summary>
     internal float Gain { get; init; } = 1;
 
-    /// <summary>How often it has been stopped: what began before has to end.</summary>
+    /// <summary>Grows with every stop, so that a voice knows whether it has been told to end.</summary>
     internal int Stops { get; private set; }
 
     /// <summary>Plays a sound in place of the present one, which fades away; without a sound it falls silent.</summary>
@@ -32,7 +32,7 @@ public sealed class SoundSource(Mixer mixer)
     }
 
     /// <summary>Plays a short sound once, beside whatever else is heard.</summary>
-    /// <param name="volume">0 to 1, on top of the source's own.</param>
+    /// <param name="volume">0 to 1, on top of the channel's own.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
     public void PlayShot(Sound? sound, float volume = 1, float pan = 0)
     {
