@@ -39,7 +39,7 @@ public class SoundContentTests
     [Fact]
     public void Every_tune_and_its_sister_for_the_night_play_on_without_a_seam()
     {
-        var night = Sister.Read(File.ReadAllText(Path.Combine(Folder, "night.txt")));
+        var night = NightSister.Read(File.ReadAllText(Path.Combine(Folder, "night.txt")));
         var faults = new ConcurrentQueue<string>();
         Parallel.ForEach(Texts("tunes"), text =>
         {

@@ -23,7 +23,7 @@ public sealed class SoundLibrary
         }
         Read(Path.Combine(folder, "night.txt"), text =>
         {
-            var night = Sister.Read(text);
+            var night = NightSister.Read(text);
             foreach (string path in Directory.GetFiles(Path.Combine(folder, "tunes"), "*.txt"))
             {
                 AddTune(path, night);
@@ -61,7 +61,7 @@ public sealed class SoundLibrary
         effects.Add(sound);
     }
 
-    private void AddTune(string path, Sister night)
+    private void AddTune(string path, NightSister night)
     {
         string name = Path.GetFileNameWithoutExtension(path);
         sounds.Add(name, new Sound(name, keep: false, () => [Recording.Of(ReadTune(path).Render())]));

@@ -99,13 +99,13 @@ public class EffectTests
         {
             foreach (var shot in shots.GetType().GetProperties().Select(shot => shot.GetValue(shots)).OfType<TemplateRef>())
             {
-                Assert.True(templates.Find<ParticleEffect>(shot.Name) is { Loop: false }, $"{shots.GetType().Name}: {shot}");
+                Assert.True(templates.Find<ParticleEffect>(shot.Name) is { loop: false }, $"{shots.GetType().Name}: {shot}");
             }
         }
         StatusConfig[] lasting = [HumanConfig.Status, AnimalConfig.Status];
         foreach (var status in lasting.SelectMany(all => new[] { all.Burned, all.Frozen, all.Poisoned, all.Sick }))
         {
-            Assert.True(templates.Find<ParticleEffect>(status.EnhanceEffect!.Name) is { Loop: true }, status.EnhanceEffect.Name);
+            Assert.True(templates.Find<ParticleEffect>(status.EnhanceEffect!.Name) is { loop: true }, status.EnhanceEffect.Name);
         }
     }
 

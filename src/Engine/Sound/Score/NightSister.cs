@@ -1,7 +1,7 @@
 namespace Marigold.Engine.Score;
 
 /// <summary>Turns a tune into its sister for the night: the same song, slower and by other instruments.</summary>
-public sealed class Sister
+public sealed class NightSister
 {
     private readonly Settings settings = new();
     private readonly Dictionary<string, (string Name, double Volume)> instruments = [];
@@ -10,9 +10,9 @@ public sealed class Sister
     /// Reads the rules: settings of the tune, then for each instrument who plays its part, as "guitar : harp vol -4"; one with
     /// nobody behind the colon is silent, one without a rule goes on.
     /// </summary>
-    public static Sister Read(string text)
+    public static NightSister Read(string text)
     {
-        var sister = new Sister();
+        var sister = new NightSister();
         Lines.Read(text, (line, words) =>
         {
             if (words.Length > 1 && words[1] == ":")
