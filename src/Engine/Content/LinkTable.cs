@@ -43,7 +43,7 @@ internal sealed class LinkTable
     private void Add(Link link)
     {
         all.Add(link);
-        if (link.Member.OwnPart != null)
+        if (link.Member.OwnPart is not null)
         {
             OwnParts.Add(link);
         }
@@ -81,7 +81,7 @@ internal sealed record Link(RecordMember[] Path, RecordMember Member)
         object? record = component;
         foreach (var member in Path)
         {
-            record = record == null ? null : member.Get(record);
+            record = record is null ? null : member.Get(record);
         }
         return record;
     }

@@ -17,7 +17,7 @@ public sealed class NameTables
 
     public void Add(string name, Choice choice) => choices.Add(name, choice);
 
-    internal bool DependsOnOwner(string? name) => name != null && choices.ContainsKey(name);
+    internal bool DependsOnOwner(string? name) => name is not null && choices.ContainsKey(name);
 
     internal NameTable Find(string name, object record, object owner)
     {

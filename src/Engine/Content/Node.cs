@@ -24,7 +24,7 @@ public sealed class Node
 
     public bool IsList => Items != NoItems;
     public bool IsMap => Entries != NoEntries;
-    public bool IsEmpty => Text == null && !IsList && !IsMap;
+    public bool IsEmpty => Text is null && !IsList && !IsMap;
 
     public static Node Empty(string file, int line) => new(file, line);
     public static Node Of(string file, int line, string text) => new(file, line) { Text = text };

@@ -1,13 +1,13 @@
 namespace Marigold.Engine;
 
-/// <summary>Names of other objects: things beside or below the one that is read, or templates.</summary>
+// Names of other objects: things beside or below the one that is read, or templates.
 public sealed partial class RecordReader
 {
     private const string None = "none";
 
     private ValueReader LinkReader(Type type) => (Node node, ref object? value, Place place) =>
     {
-        if (node.Text == null)
+        if (node.Text is null)
         {
             return Refuse(node, $"\"{place.Member.Name}\" must be a name, not {Quote(node)}.");
         }
@@ -34,7 +34,7 @@ public sealed partial class RecordReader
         if (!char.IsUpper(name[0]))
         {
             thing = place.Reading.Tree?.FindThing(node, name, ((Component)place.Reading.Owner).Object);
-            return thing != null || Refuse(node, $"there is nothing called \"{name}\" here.{place.Reading.Tree?.HintFor(name)}");
+            return thing is not null || Refuse(node, $"there is nothing called \"{name}\" here.{place.Reading.Tree?.HintFor(name)}");
         }
         thing = null;
         return Templates?.TryFind(node, out thing) ?? Refuse(node, "no templates are known here.");
@@ -44,7 +44,7 @@ public sealed partial class RecordReader
     private bool TryFindPart(Node node, SceneObject thing, Type type, out object? part)
     {
         part = thing.Get(type);
-        if (part != null)
+        if (part is not null)
         {
             return true;
         }
@@ -73,7 +73,7 @@ public sealed partial class RecordReader
             return false;
         }
         string operation = text[(dot + 1)..];
-        value = thing == null ? null : Operations.Find(operation, thing);
-        return value != null || Refuse(node, $"\"{text}\" is no operation.{Spelling.Hint(operation, Operations.Names)}");
+        value = thing is null ? null : Operations.Find(operation, thing);
+        return value is not null || Refuse(node, $"\"{text}\" is no operation.{Spelling.Hint(operation, Operations.Names)}");
     }
 }

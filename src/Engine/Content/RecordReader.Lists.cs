@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Marigold.Engine;
 
-/// <summary>Lists, lists with named places, maps, and records inside records.</summary>
+// Lists, lists with named places, maps, and records inside records.
 public sealed partial class RecordReader
 {
     private ValueReader? ListReader(Type type)
     {
         bool isList = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
         var item = isList ? type.GetGenericArguments()[0] : type.GetElementType();
-        if (item == null)
+        if (item is null)
         {
             return null;
         }
@@ -31,7 +31,7 @@ public sealed partial class RecordReader
             }
             else
             {
-                string form = place.Member.KeyedBy == null ? "a list" : "a list or a map of names";
+                string form = place.Member.KeyedBy is null ? "a list" : "a list or a map of names";
                 return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
             }
             value = type.IsArray ? ToArray(list, item) : list;
@@ -58,7 +58,7 @@ public sealed partial class RecordReader
     /// <summary>Only the named places change; places that were never written hold what a new one would.</summary>
     private void FillNamedPlaces(IList list, Type item, Node node, KeyedByAttribute keys, Place place)
     {
-        var names = keys.Enumeration == null ? Names.Find(keys.Table!, place.Record, place.Reading.Owner) : NameTable.Of(keys.Enumeration);
+        var names = keys.Enumeration is null ? Names.Find(keys.Table!, place.Record, place.Reading.Owner) : NameTable.Of(keys.Enumeration);
         var each = node.Find(Each);
         foreach (var (name, line, written) in node.Entries.Where(entry => entry.Key != Each))
         {
@@ -72,7 +72,7 @@ public sealed partial class RecordReader
                 list.Add(NewItem(item));
             }
             var value = list[index];
-            if (each != null)
+            if (each is not null)
             {
                 ReaderOf(item)(each, ref value, place);
             }
@@ -80,7 +80,7 @@ public sealed partial class RecordReader
             {
                 ReaderOf(item)(written, ref value, place);
             }
-            else if (each == null && !RecordType.IsRecord(item))
+            else if (each is null && !RecordType.IsRecord(item))
             {
                 Problems.Add(written, $"\"{name}\" is empty.");
             }
@@ -132,10 +132,10 @@ public sealed partial class RecordReader
             return null;
         }
         string form = $"[{string.Join(", ", parts.Select(part => part.Name))}]";
-        bool canStandAlone = type.GetConstructor([parts[0].ParameterType]) != null;
+        bool canStandAlone = type.GetConstructor([parts[0].ParameterType]) is not null;
         return (Node node, ref object? value, Place place) =>
         {
-            bool standsAlone = canStandAlone && node.Text != null;
+            bool standsAlone = canStandAlone && node.Text is not null;
             IReadOnlyList<Node> written = standsAlone ? [node] : node.Items;
             if (!standsAlone && written.Count != parts.Length)
             {

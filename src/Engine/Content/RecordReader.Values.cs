@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>How each kind of value is written.</summary>
+// How each kind of value is written.
 public sealed partial class RecordReader
 {
     /// <summary>Changes the value to what the node says, or reports why it can't and returns false.</summary>
@@ -20,7 +20,7 @@ public sealed partial class RecordReader
         var plain = MakeReader(typeof(T));
         readers[typeof(T)] = (Node node, ref object? value, Place place) =>
         {
-            if (node.Text == null)
+            if (node.Text is null)
             {
                 return plain(node, ref value, place);
             }
@@ -37,8 +37,8 @@ public sealed partial class RecordReader
     private void AddNamed<T>(Func<string, T?> find, Func<IEnumerable<string>?> names) where T : class =>
         readers[typeof(T)] = (Node node, ref object? value, Place place) =>
         {
-            value = node.Text == null ? null : find(node.Text);
-            return value != null || names() is not { } known || node.Text is None or PictureLibrary.Blank
+            value = node.Text is null ? null : find(node.Text);
+            return value is not null || names() is not { } known || node.Text is None or PictureLibrary.Blank
                 || Refuse(node, $"there is no {typeof(T).Name.ToLowerInvariant()} {Quote(node)}.{Spelling.Hint(node.Text ?? "", known)}");
         };
 
@@ -106,7 +106,7 @@ public sealed partial class RecordReader
 
     private ValueReader Plain<T>(string what, TryParse<T> parse) => (Node node, ref object? value, Place place) =>
     {
-        if (node.Text == null || !parse(node.Text, out var parsed))
+        if (node.Text is null || !parse(node.Text, out var parsed))
         {
             return Refuse(node, $"\"{place.Member.Name}\" must be {what}, not {Quote(node)}.");
         }
@@ -170,7 +170,7 @@ public sealed partial class RecordReader
     {
         if (place.Member.Id is { } id)
         {
-            var names = id.Enumeration == null ? Names.Find(id.Table!, place.Record, place.Reading.Owner) : NameTable.Of(id.Enumeration);
+            var names = id.Enumeration is null ? Names.Find(id.Table!, place.Record, place.Reading.Owner) : NameTable.Of(id.Enumeration);
             if (!TryName(node, names, out int number))
             {
                 return false;
@@ -222,12 +222,12 @@ public sealed partial class RecordReader
 
     private bool TryName(Node node, NameTable names, out int number)
     {
-        if (node.Text != null && names.TryFind(node.Text, out number))
+        if (node.Text is not null && names.TryFind(node.Text, out number))
         {
             return true;
         }
         number = 0;
-        string hint = node.Text == null ? " One of its names is." : Spelling.Hint(node.Text, names.Names);
+        string hint = node.Text is null ? " One of its names is." : Spelling.Hint(node.Text, names.Names);
         return Refuse(node, $"{Quote(node)} isn't known here.{hint}");
     }
 

@@ -78,7 +78,7 @@ public sealed partial class RecordReader
 
     private void FillTwice(object record, Node? each, Node own, Reading reading)
     {
-        if (each != null)
+        if (each is not null)
         {
             FillMembers(record, each, reading);
         }
@@ -108,7 +108,7 @@ public sealed partial class RecordReader
             }
             return true;
         }
-        if (type.Main == null || node.IsEmpty)
+        if (type.Main is null || node.IsEmpty)
         {
             Problems.Add(node, $"{record.GetType().Name} needs a map of its values here, not {Quote(node)}.");
             return false;
@@ -123,7 +123,7 @@ public sealed partial class RecordReader
         {
             Problems.Add(node, $"\"{member.Name}\" is empty.");
         }
-        else if (member.OwnPart != null && reading.Tree is { } tree)
+        else if (member.OwnPart is not null && reading.Tree is { } tree)
         {
             tree.WriteOwnPart(record, member, node, (Component)reading.Owner);
         }
@@ -166,5 +166,5 @@ public sealed partial class RecordReader
         }
     }
 
-    private static string Quote(Node node) => node.Text == null ? node.ToString() : $"\"{node.Text}\"";
+    private static string Quote(Node node) => node.Text is null ? node.ToString() : $"\"{node.Text}\"";
 }

@@ -32,7 +32,7 @@ internal sealed class RecordType
             {
                 continue;
             }
-            if (property.SetMethod is { IsPublic: true } && property.GetMethod != null && property.GetIndexParameters().Length == 0)
+            if (property.SetMethod is { IsPublic: true } && property.GetMethod is not null && property.GetIndexParameters().Length == 0)
             {
                 string name = char.ToLowerInvariant(property.Name[0]) + property.Name[1..];
                 members.TryAdd(name, new(name, property, property.PropertyType, property.GetValue, property.SetValue));
@@ -51,7 +51,7 @@ internal sealed class RecordType
         !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
         && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
-        && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null);
+        && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null);
 
     /// <summary>Whether content must fill something in it, or in a record inside it.</summary>
     public bool NeedsCheck => needsCheck ??= NeedsCheckBelow([]);

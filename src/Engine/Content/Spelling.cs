@@ -17,7 +17,7 @@ internal static class Spelling
                 best = name;
             }
         }
-        return best == null ? "" : $" Did you mean \"{best}\"?";
+        return best is null ? "" : $" Did you mean \"{best}\"?";
     }
 
     /// <summary>How many letters must be added, dropped, changed or swapped; another case counts as nothing.</summary>

@@ -89,7 +89,7 @@ public sealed partial class StrictYaml
 
     private void Next<T>() where T : ParsingEvent
     {
-        if (parser.Current == null)
+        if (parser.Current is null)
         {
             parser.MoveNext();
         }

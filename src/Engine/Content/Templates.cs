@@ -90,12 +90,12 @@ public sealed class Templates
         }
     }
 
-    internal bool IsChecking => bases != null;
+    internal bool IsChecking => bases is not null;
 
     /// <summary>What others build on may still lack something.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
-    internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) != null).Standing;
+    internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) is not null).Standing;
 
     private static bool HoldsTemplates(string file) =>
         !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
@@ -108,7 +108,7 @@ public sealed class Templates
         string name = written.Text ?? "";
         var templates = index.Value.Find(name);
         found = templates is [var template] ? Build(template) : null;
-        if (found != null)
+        if (found is not null)
         {
             return true;
         }
@@ -133,14 +133,14 @@ public sealed class Templates
 
     private SceneObject? Build(Template template)
     {
-        if (template.Built != null || template.IsBegun)
+        if (template.Built is not null || template.IsBegun)
         {
             return template.Built;
         }
         template.IsBegun = true;
         var builder = new TreeBuilder(this, reader);
         var root = builder.Write(template.Name, template.Each, template.Node);
-        if (root != null && template.Table != null)
+        if (root is not null && template.Table is not null)
         {
             builder.ShowPictureOfName(root, template);
         }

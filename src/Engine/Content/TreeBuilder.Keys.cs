@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>What is said of an object itself: its place, its picture, its order.</summary>
+// What is said of an object itself: its place, its picture, its order.
 internal sealed partial class TreeBuilder
 {
     private void WriteKey(SceneObject target, RecordMember key, Node node)
@@ -26,7 +26,7 @@ internal sealed partial class TreeBuilder
     /// <summary>An entry of a table shows the picture of its own name if it says nothing else.</summary>
     public void ShowPictureOfName(SceneObject target, Template template)
     {
-        if (template.Node.Text != null || template.Node.Find("picture") != null || reader.Pictures is not { } pictures)
+        if (template.Node.Text is not null || template.Node.Find("picture") is not null || reader.Pictures is not { } pictures)
         {
             return;
         }
@@ -47,7 +47,7 @@ internal sealed partial class TreeBuilder
     private void Place(SceneObject thing, Vector3 at, bool hasDepth)
     {
         var standing = templates.StandingIn(root);
-        thing.LocalPosition = standing == null ? at : standing(thing, at, hasDepth);
+        thing.LocalPosition = standing is null ? at : standing(thing, at, hasDepth);
     }
 
     private void Show(SceneObject target, Picture? picture) => (FindSprite(target) ?? target.Add<Sprite>()).picture = picture;

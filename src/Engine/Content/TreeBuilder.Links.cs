@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Marigold.Engine;
 
-/// <summary>How the components of a finished tree find each other.</summary>
+// How the components of a finished tree find each other.
 internal sealed partial class TreeBuilder
 {
     private readonly Dictionary<(Component, Link), SceneObject> joined = [];
@@ -33,14 +35,14 @@ internal sealed partial class TreeBuilder
     {
         var thing = owner.Object;
         var part = thing.Get(member.Type);
-        if (part == null || (member.OwnPart!.Kinds.Contains(part.GetType()) && !Fits(part.GetType(), node)))
+        if (part is null || (member.OwnPart!.Kinds.Contains(part.GetType()) && !Fits(part.GetType(), node)))
         {
             var old = part;
             part = MakeOwnPart(thing, member, node);
             Replace(thing, old, part);
         }
         member.Set(record, part);
-        if (part != null)
+        if (part is not null)
         {
             Fill(part, node);
         }
@@ -49,7 +51,7 @@ internal sealed partial class TreeBuilder
     private static Component? MakeOwnPart(SceneObject thing, RecordMember member, Node? node)
     {
         IReadOnlyList<Type> kinds = member.OwnPart!.Kinds is [_, ..] named ? named : [member.Type];
-        var kind = kinds.FirstOrDefault(kind => node != null && Fits(kind, node)) ?? kinds[0];
+        var kind = kinds.FirstOrDefault(kind => node is not null && Fits(kind, node)) ?? kinds[0];
         return kind.IsAbstract ? null : thing.Add((Component)Activator.CreateInstance(kind)!);
     }
 
@@ -57,13 +59,13 @@ internal sealed partial class TreeBuilder
     {
         var type = RecordType.Of(kind);
         return node.IsMap
-            ? node.Entries.All(entry => type.Find(entry.Key) != null)
-            : type.Main != null && node.IsList == (type.Main.Type == typeof(System.Numerics.Vector2));
+            ? node.Entries.All(entry => type.Find(entry.Key) is not null)
+            : type.Main is not null && node.IsList == (type.Main.Type == typeof(Vector2));
     }
 
     private static void Replace(SceneObject thing, Component? old, Component? part)
     {
-        if (old == null || part == null)
+        if (old is null || part is null)
         {
             return;
         }
@@ -81,17 +83,17 @@ internal sealed partial class TreeBuilder
     {
         foreach (var link in LinkTable.Of(component.GetType()).OwnParts)
         {
-            if (link.Get(component) != null)
+            if (link.Get(component) is not null)
             {
                 continue;
             }
             var part = component.Object.Get(link.Member.Type);
-            if (part == null && MakeOwnPart(component.Object, link.Member, null) is { } made)
+            if (part is null && MakeOwnPart(component.Object, link.Member, null) is { } made)
             {
                 part = made;
                 fills.Add((made, new Reading(made, this)));
             }
-            if (part != null)
+            if (part is not null)
             {
                 link.Set(component, part);
             }
@@ -102,7 +104,7 @@ internal sealed partial class TreeBuilder
     private void JoinAbove(SceneObject thing)
     {
         bool isJoined = false;
-        for (var above = thing.Parent; above != null && !isJoined; above = above.Parent)
+        for (var above = thing.Parent; above is not null && !isJoined; above = above.Parent)
         {
             foreach (var component in above.Components)
             {
@@ -125,7 +127,7 @@ internal sealed partial class TreeBuilder
             string kind = component.GetType().Name;
             reader.Problems.Add(written[thing], $"{first} and {thing} could both be {link} of {kind}; give one of them another name.");
         }
-        else if (link.Get(component) == null)
+        else if (link.Get(component) is null)
         {
             joined.Add((component, link), thing);
             link.Set(component, part);
@@ -143,7 +145,7 @@ internal sealed partial class TreeBuilder
         {
             FindBelow(root, names[0], found);
         }
-        for (var around = from; found.Count > 1 && around != null; around = around.Parent)
+        for (var around = from; found.Count > 1 && around is not null; around = around.Parent)
         {
             if (found.FindAll(thing => thing.IsBelow(around)) is [_, ..] near)
             {

@@ -26,7 +26,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         root ??= made;
         written.Add(made, node);
         added.Add(made);
-        if (each != null)
+        if (each is not null)
         {
             WriteKeys(made, each);
         }
@@ -36,7 +36,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
 
     private SceneObject? Begin(string name, Node? use)
     {
-        if (use == null)
+        if (use is null)
         {
             return new SceneObject(name);
         }
@@ -51,7 +51,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
 
     private void WriteKeys(SceneObject target, Node node)
     {
-        if (node.Text != null)
+        if (node.Text is not null)
         {
             // In place of a map a text is the picture.
             WriteKey(target, ObjectKeys.Find("picture")!, node);

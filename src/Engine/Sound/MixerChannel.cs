@@ -25,7 +25,7 @@ public sealed class MixerChannel(Mixer mixer)
     public void Play(Sound? sound, bool loop)
     {
         Stop();
-        if (sound != null)
+        if (sound is not null)
         {
             mixer.Start(this, sound, isMain: true, loop, volume: 1, pan: 0);
         }
@@ -36,7 +36,7 @@ public sealed class MixerChannel(Mixer mixer)
     /// <param name="pan">From -1, left, to 1, right.</param>
     public void PlayShot(Sound? sound, float volume = 1, float pan = 0)
     {
-        if (sound != null && volume * Volume > 0)
+        if (sound is not null && volume * Volume > 0)
         {
             mixer.Start(this, sound, isMain: false, loops: false, volume, pan);
         }

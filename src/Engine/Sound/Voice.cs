@@ -63,7 +63,7 @@ internal sealed class Voice
         float seconds = block.Length / 2f / Mixer.Rate;
         IsLeaving |= stops != channel.Stops;
         recording ??= sound!.Next();
-        if (recording == null)
+        if (recording is null)
         {
             waited += seconds;
             return !IsLeaving && (IsMain || waited < MostDelay);

@@ -55,7 +55,7 @@ public sealed class TuneReader
         {
             order = words[1..];
         }
-        else if (current == null)
+        else if (current is null)
         {
             ReadSettings(words, OfTune, settings);
         }
@@ -132,7 +132,7 @@ public sealed class TuneReader
             Harmony.Pitch("1", chord, 0);
         }
         var odd = part.Lines.FirstOrDefault(line => part.Chords.Count % line.Value.Count != 0);
-        if (odd.Key != null)
+        if (odd.Key is not null)
         {
             throw new FormatException($"In part [{name}] the bars of '{odd.Key}' don't fit the chords");
         }

@@ -47,8 +47,8 @@ public sealed class Sung(double softness, double breath, double attack, double r
             tones.Sing(part, (mouth?.Voice ?? 1) * loud);
 
             double air = 3 * loud * (breath + 2 * (hit.Breath + (mouth?.Breath ?? 0)));
-            double low = mouth == null ? hertz : resonances[0] * size;
-            double high = mouth == null ? 2 * hertz : resonances[1] * size;
+            double low = mouth is null ? hertz : resonances[0] * size;
+            double high = mouth is null ? 2 * hertz : resonances[1] * size;
             wind.Blow(part, air, low, high, random);
         }
         return length;
