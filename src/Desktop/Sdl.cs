@@ -16,7 +16,7 @@ internal static unsafe partial class Sdl
     static Sdl() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), Resolve);
 
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
-    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]
     public static partial nint GetWindowFromId(uint id);
@@ -46,6 +46,28 @@ internal static unsafe partial class Sdl
             : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib"
             : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, null);
+    }
+
+    /// <summary>An event of any type; each type fills only the fields that are named after it.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    public struct Event
+    {
+        [FieldOffset(0)] public uint Type;
+
+        [FieldOffset(12)] public byte WindowChange;
+
+        [FieldOffset(8)] public uint MouseWindow;
+        [FieldOffset(12)] public uint Mouse;
+        [FieldOffset(16)] public byte MouseButton;
+        [FieldOffset(20)] public int MouseX;
+        [FieldOffset(24)] public int MouseY;
+
+        [FieldOffset(16)] public long Finger;
+
+        /// <summary>Shares of the window's size.</summary>
+        [FieldOffset(24)] public float FingerX;
+        [FieldOffset(28)] public float FingerY;
+        [FieldOffset(44)] public uint FingerWindow;
     }
 
     [StructLayout(LayoutKind.Sequential)]

@@ -40,11 +40,11 @@ internal static unsafe class WindowEvents
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int Hear(nint data, byte* e)
+    private static int Hear(nint data, Sdl.Event* e)
     {
-        switch (*(uint*)e)
+        switch (e->Type)
         {
-            case MouseMoved when *(uint*)(e + 12) != MadeFromFinger:
+            case MouseMoved when e->Mouse != MadeFromFinger:
                 Add(PointerPhase.Move, Mouse, MousePlace(e));
                 break;
             case MouseDown when IsLeftButton(e):
@@ -54,16 +54,16 @@ internal static unsafe class WindowEvents
                 Add(PointerPhase.Up, Mouse, MousePlace(e));
                 break;
             case FingerDown:
-                Add(PointerPhase.Down, FingerId(e), FingerPlace(e));
+                Add(PointerPhase.Down, e->Finger + 1, FingerPlace(e));
                 break;
             case FingerMoved:
-                Add(PointerPhase.Move, FingerId(e), FingerPlace(e));
+                Add(PointerPhase.Move, e->Finger + 1, FingerPlace(e));
                 break;
             case FingerUp:
-                Add(PointerPhase.Up, FingerId(e), FingerPlace(e));
+                Add(PointerPhase.Up, e->Finger + 1, FingerPlace(e));
                 break;
             case WindowEvent:
-                HearWindow(e[12]);
+                HearWindow(e->WindowChange);
                 break;
         }
         return 1;
@@ -109,17 +109,14 @@ internal static unsafe class WindowEvents
         pressed.Clear();
     }
 
-    private static bool IsLeftButton(byte* e) => *(uint*)(e + 12) != MadeFromFinger && e[16] == LeftButton;
+    private static bool IsLeftButton(Sdl.Event* e) => e->Mouse != MadeFromFinger && e->MouseButton == LeftButton;
 
-    private static Vector2 MousePlace(byte* e) => WindowSize(*(uint*)(e + 8)).ToView(new Vector2(*(int*)(e + 20), *(int*)(e + 24)));
+    private static Vector2 MousePlace(Sdl.Event* e) => WindowSize(e->MouseWindow).ToView(new Vector2(e->MouseX, e->MouseY));
 
-    private static long FingerId(byte* e) => *(long*)(e + 16) + 1;
-
-    private static Vector2 FingerPlace(byte* e)
+    private static Vector2 FingerPlace(Sdl.Event* e)
     {
-        var window = WindowSize(*(uint*)(e + 44));
-        var share = new Vector2(*(float*)(e + 24), *(float*)(e + 28));
-        return window.ToView(share * new Vector2(window.WindowWidth, window.WindowHeight));
+        var window = WindowSize(e->FingerWindow);
+        return window.ToView(new Vector2(e->FingerX * window.WindowWidth, e->FingerY * window.WindowHeight));
     }
 
     private static Letterbox WindowSize(uint id)
