@@ -62,6 +62,34 @@ internal sealed class LayerPlayer
         }
     }
 
+    /// <summary>Adds what the layer does now to the puppet.</summary>
+    public void Show(Puppet puppet, float clock)
+    {
+        bool isEndless = State.Loops || State.Length == float.PositiveInfinity;
+        var moment = new Moment(Math.Min(time, State.Length), isEndless ? clock : time, State.Length);
+        Array.Clear(values);
+        foreach (var (slot, movement) in State.Tracks)
+        {
+            values[slot] += movement.At(moment);
+        }
+        if (blendLeft > 0)
+        {
+            float share = Ease.Gentle.At(1 - blendLeft / blend);
+            for (int i = 0; i < values.Length; i++)
+            {
+                values[i] = before[i] + (values[i] - before[i]) * share;
+            }
+        }
+        puppet.Add(layer.Slots, values);
+        foreach (var swap in State.Swaps)
+        {
+            if (swap.IsOn(moment))
+            {
+                puppet.Apply(swap);
+            }
+        }
+    }
+
     /// <summary>As the state's parameter says; one that was never set says nothing.</summary>
     private float Pace() => State.Speed < 0 || parameters[State.Speed] == 0 ? 1 : parameters[State.Speed];
 
@@ -95,33 +123,5 @@ internal sealed class LayerPlayer
         State = next;
         time = 0;
         blend = blendLeft = seconds;
-    }
-
-    /// <summary>Adds what the layer does now to the puppet.</summary>
-    public void Show(Puppet puppet, float clock)
-    {
-        bool isEndless = State.Loops || State.Length == float.PositiveInfinity;
-        var moment = new Moment(Math.Min(time, State.Length), isEndless ? clock : time, State.Length);
-        Array.Clear(values);
-        foreach (var (slot, movement) in State.Tracks)
-        {
-            values[slot] += movement.At(moment);
-        }
-        if (blendLeft > 0)
-        {
-            float share = Ease.Gentle.At(1 - blendLeft / blend);
-            for (int i = 0; i < values.Length; i++)
-            {
-                values[i] = before[i] + (values[i] - before[i]) * share;
-            }
-        }
-        puppet.Add(layer.Slots, values);
-        foreach (var swap in State.Swaps)
-        {
-            if (swap.IsOn(moment))
-            {
-                puppet.Apply(swap);
-            }
-        }
     }
 }

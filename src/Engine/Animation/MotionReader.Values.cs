@@ -14,12 +14,6 @@ internal sealed partial class MotionReader
 {
     private const string Number = @"-?\d+(?:\.\d+)?";
 
-    [GeneratedRegex($@"^(?<from>{Number})(?:\.\.(?<to>{Number}))?(?: for (?<for>{Number}))?(?: every (?<every>{Number}))?(?: late (?<late>{Number}))?(?<fading> fading)?$")]
-    private static partial Regex MovingForm();
-
-    [GeneratedRegex($@"^(?<name>[A-Za-z_]\w*)(?: for (?<for>{Number}) every (?<every>{Number}))?$")]
-    private static partial Regex NamedForm();
-
     /// <summary>Returns null for a text that is no number at all, such as the name of a picture.</summary>
     public Moving? ReadMoving(Node node)
     {
@@ -76,6 +70,12 @@ internal sealed partial class MotionReader
 
     public static bool TryNumber(string? text, out float number) =>
         float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out number);
+
+    [GeneratedRegex($@"^(?<from>{Number})(?:\.\.(?<to>{Number}))?(?: for (?<for>{Number}))?(?: every (?<every>{Number}))?(?: late (?<late>{Number}))?(?<fading> fading)?$")]
+    private static partial Regex MovingForm();
+
+    [GeneratedRegex($@"^(?<name>[A-Za-z_]\w*)(?: for (?<for>{Number}) every (?<every>{Number}))?$")]
+    private static partial Regex NamedForm();
 
     private static float Part(Match match, string name) =>
         TryNumber(match.Groups[name].Value, out float number) ? number : 0;

@@ -27,6 +27,17 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         return new Motion(name, [.. layers], [.. Parts], [.. parameters]);
     }
 
+    public int FindPart(string name)
+    {
+        int index = Parts.FindIndex(part => part.Name == name);
+        if (index < 0)
+        {
+            Parts.Add(new Part(name));
+            index = Parts.Count - 1;
+        }
+        return index;
+    }
+
     private void AddLayer(List<MotionLayer> layers, IReadOnlyList<Entry> written)
     {
         if (written.Count == 0)
@@ -136,16 +147,5 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
             parameters.Add(name);
         }
         return parameters.IndexOf(name);
-    }
-
-    public int FindPart(string name)
-    {
-        int index = Parts.FindIndex(part => part.Name == name);
-        if (index < 0)
-        {
-            Parts.Add(new Part(name));
-            index = Parts.Count - 1;
-        }
-        return index;
     }
 }

@@ -36,24 +36,6 @@ internal sealed class Puppet
         }
     }
 
-    private void Bind(int index, Part part, SceneObject above)
-    {
-        foreach (var child in above.Children)
-        {
-            if (part.Means(child.Name))
-            {
-                limbs.Add(new(index, part, child));
-            }
-            if (!IsOwnThing(child))
-            {
-                Bind(index, part, child);
-            }
-        }
-    }
-
-    /// <summary>What is worn or held is drawn in a group of its own, and isn't ours to move.</summary>
-    private static bool IsOwnThing(SceneObject thing) => thing.Get<SortingGroup>() is not null;
-
     public static int SlotOf(int part, Channel channel) => part * Channels + (int)channel;
 
     public static bool IsTurn(int slot) => slot % Channels == (int)Channel.Turn;
@@ -98,6 +80,24 @@ internal sealed class Puppet
             limb.LetGo();
         }
     }
+
+    private void Bind(int index, Part part, SceneObject above)
+    {
+        foreach (var child in above.Children)
+        {
+            if (part.Means(child.Name))
+            {
+                limbs.Add(new(index, part, child));
+            }
+            if (!IsOwnThing(child))
+            {
+                Bind(index, part, child);
+            }
+        }
+    }
+
+    /// <summary>What is worn or held is drawn in a group of its own, and isn't ours to move.</summary>
+    private static bool IsOwnThing(SceneObject thing) => thing.Get<SortingGroup>() is not null;
 
     /// <summary>What changes at once about a part.</summary>
     private record struct Outfit(string? Picture, bool? IsShown, int Order, bool IsMirrored);
@@ -158,15 +158,6 @@ internal sealed class Puppet
             }
         }
 
-        private Vector2 AnchorNow()
-        {
-            if (anchor == Anchor.Joint || sprite?.picture?.Bounds is not { } bounds)
-            {
-                return Vector2.Zero;
-            }
-            return Vector2.Transform(anchor == Anchor.Middle ? bounds.Center : new(bounds.Center.X, bounds.Min.Y), fromSprite);
-        }
-
         public void LetGo()
         {
             if (pose is not null)
@@ -178,6 +169,15 @@ internal sealed class Puppet
                 sprite!.Remove(look);
                 sprite.Lift -= order;
             }
+        }
+
+        private Vector2 AnchorNow()
+        {
+            if (anchor == Anchor.Joint || sprite?.picture?.Bounds is not { } bounds)
+            {
+                return Vector2.Zero;
+            }
+            return Vector2.Transform(anchor == Anchor.Middle ? bounds.Center : new(bounds.Center.X, bounds.Min.Y), fromSprite);
         }
     }
 }

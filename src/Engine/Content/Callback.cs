@@ -23,10 +23,10 @@ public sealed class Operations
 {
     private readonly List<(string Name, Type Kind, Action<Component> Call)> all = [];
 
+    internal IEnumerable<string> Names => all.Select(operation => operation.Name).Distinct();
+
     public void Add<T>(string name, Action<T> operation) where T : Component =>
         all.Add((name, typeof(T), component => operation((T)component)));
-
-    internal IEnumerable<string> Names => all.Select(operation => operation.Name).Distinct();
 
     internal Callback? Find(string name, SceneObject thing)
     {

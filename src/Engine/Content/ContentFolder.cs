@@ -29,7 +29,6 @@ public sealed class ContentFolder
     /// <summary>Reads all files on the idle processors, so that later questions are answered at once.</summary>
     public Task ReadAhead() => Task.Run(() => Parallel.ForEach(files.Values, file => _ = file.Node));
 
-
     internal IEnumerable<string> OutermostKeys(string name) => files[name].OutermostKeys();
 
     /// <summary>Reads a file by its full name, also JSON, which is YAML too; a missing one holds nothing.</summary>

@@ -10,6 +10,8 @@ public sealed partial class RecordReader
     /// <summary>Changes the value to what the node says, or reports why it can't and returns false.</summary>
     private delegate bool ValueReader(Node node, ref object? value, Place place);
 
+    private delegate bool TryParse<T>(string text, out T value);
+
     private readonly ConcurrentDictionary<Type, ValueReader> readers = [];
 
     /// <summary>Lets a record also be written as a text of the game's own, such as "Food/Apple".</summary>
@@ -101,8 +103,6 @@ public sealed partial class RecordReader
         }
         return ListReader(type) ?? MapReader(type) ?? PartsReader(type) ?? RecordValueReader(type);
     }
-
-    private delegate bool TryParse<T>(string text, out T value);
 
     private ValueReader Plain<T>(string what, TryParse<T> parse) => (Node node, ref object? value, Place place) =>
     {

@@ -76,18 +76,6 @@ public sealed partial class RecordReader
         return records;
     }
 
-    private void FillTwice(object record, Node? each, Node own, Reading reading)
-    {
-        if (each is not null)
-        {
-            FillMembers(record, each, reading);
-        }
-        if (!own.IsEmpty)
-        {
-            FillMembers(record, own, reading);
-        }
-    }
-
     /// <summary>Returns false when nothing could be written at all.</summary>
     internal bool FillMembers(object record, Node node, Reading reading)
     {
@@ -137,15 +125,6 @@ public sealed partial class RecordReader
         }
     }
 
-    private void ReadMember(object record, RecordMember member, Node node, Reading reading)
-    {
-        var value = member.Get(record);
-        if (ReaderOf(member.Type)(node, ref value, new Place(record, member, reading)))
-        {
-            member.Set(record, value);
-        }
-    }
-
     internal void CheckRequired(object record, Node node, string path)
     {
         var type = RecordType.Of(record.GetType());
@@ -163,6 +142,27 @@ public sealed partial class RecordReader
             {
                 CheckRequired(part, node, $"{path}{member.Name}.");
             }
+        }
+    }
+
+    private void FillTwice(object record, Node? each, Node own, Reading reading)
+    {
+        if (each is not null)
+        {
+            FillMembers(record, each, reading);
+        }
+        if (!own.IsEmpty)
+        {
+            FillMembers(record, own, reading);
+        }
+    }
+
+    private void ReadMember(object record, RecordMember member, Node node, Reading reading)
+    {
+        var value = member.Get(record);
+        if (ReaderOf(member.Type)(node, ref value, new Place(record, member, reading)))
+        {
+            member.Set(record, value);
         }
     }
 

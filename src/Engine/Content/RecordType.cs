@@ -44,6 +44,9 @@ internal sealed class RecordType
     public IReadOnlyCollection<RecordMember> Members => members.Values;
     public RecordMember? Main { get; }
 
+    /// <summary>Whether content must fill something in it, or in a record inside it.</summary>
+    public bool NeedsCheck => needsCheck ??= NeedsCheckBelow([]);
+
     public static RecordType Of(Type type) => known.GetOrAdd(type, unknown => new(unknown));
 
     /// <summary>Whether content writes such a value member by member.</summary>
@@ -53,16 +56,13 @@ internal sealed class RecordType
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
         && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null);
 
-    /// <summary>Whether content must fill something in it, or in a record inside it.</summary>
-    public bool NeedsCheck => needsCheck ??= NeedsCheckBelow([]);
-
-    private bool NeedsCheckBelow(HashSet<RecordType> seen) => seen.Add(this) && members.Values.Any(member =>
-        member.IsRequired || (IsRecord(member.Type) && Of(member.Type).NeedsCheckBelow(seen)));
-
     /// <summary>A new one, as its class makes it.</summary>
     public object Make() => Activator.CreateInstance(type)!;
 
     public RecordMember? Find(string name) => members.GetValueOrDefault(name);
+
+    private bool NeedsCheckBelow(HashSet<RecordType> seen) => seen.Add(this) && members.Values.Any(member =>
+        member.IsRequired || (IsRecord(member.Type) && Of(member.Type).NeedsCheckBelow(seen)));
 }
 
 /// <summary>A field or property that content can write, with what its attributes say.</summary>
@@ -84,10 +84,11 @@ internal sealed class RecordMember(
     /// <summary>Whether it names other objects, which must all be there first.</summary>
     public bool IsLink { get; } = Mentions(type);
 
+    public object? Get(object record) => get(record);
+
+    public void Set(object record, object? value) => set(record, value);
+
     private static bool Mentions(Type type) =>
         typeof(Instance).IsAssignableFrom(type) || type == typeof(Callback)
         || (type.IsArray && Mentions(type.GetElementType()!)) || type.GenericTypeArguments.Any(Mentions);
-
-    public object? Get(object record) => get(record);
-    public void Set(object record, object? value) => set(record, value);
 }

@@ -39,13 +39,14 @@ public sealed class Templates
     /// <summary>Templates and pictures that content asked for and that are still to be drawn.</summary>
     public IReadOnlyCollection<string> Undrawn => undrawn;
 
+    /// <summary>The full names of all templates.</summary>
+    public IEnumerable<string> Names => index.Value.All.Select(template => template.ToString());
+
     internal ComponentNames Components { get; }
+    internal bool IsChecking => bases is not null;
 
     /// <summary>In objects with this component, what stands in them is placed by the game's own rule.</summary>
     public void PlaceIn<T>(Standing standing) where T : Component => grounds.Add((typeof(T), standing));
-
-    /// <summary>The full names of all templates.</summary>
-    public IEnumerable<string> Names => index.Value.All.Select(template => template.ToString());
 
     /// <summary>The template "Rosa" or "Food/Apple"; null when there is none.</summary>
     public SceneObject? Find(string name)
@@ -90,15 +91,10 @@ public sealed class Templates
         }
     }
 
-    internal bool IsChecking => bases is not null;
-
     /// <summary>What others build on may still lack something.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
     internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) is not null).Standing;
-
-    private static bool HoldsTemplates(string file) =>
-        !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
 
     internal void Miss(string picture) => undrawn.Add(picture);
 
@@ -130,6 +126,9 @@ public sealed class Templates
         }
         return false;
     }
+
+    private static bool HoldsTemplates(string file) =>
+        !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
 
     private SceneObject? Build(Template template)
     {

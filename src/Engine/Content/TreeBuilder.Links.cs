@@ -48,6 +48,33 @@ internal sealed partial class TreeBuilder
         }
     }
 
+    /// <summary>The thing that a component means by a name: the nearest one of this file, or one inside its own template.</summary>
+    public SceneObject? FindThing(Node node, string path, SceneObject from)
+    {
+        byName ??= written.Keys.ToLookup(thing => thing.Name);
+        string[] names = path.Split('/');
+        var found = byName[names[0]].ToList();
+        if (found.Count == 0)
+        {
+            FindBelow(root, names[0], found);
+        }
+        for (var around = from; found.Count > 1 && around is not null; around = around.Parent)
+        {
+            if (found.FindAll(thing => thing.IsBelow(around)) is [_, ..] near)
+            {
+                found = near;
+                break;
+            }
+        }
+        if (found.Count > 1)
+        {
+            reader.Problems.Add(node, $"\"{path}\" could be {string.Join(" or ", found)}.");
+        }
+        return names.Skip(1).Aggregate(found.FirstOrDefault(), (thing, name) => thing?.Find(name));
+    }
+
+    public string HintFor(string name) => Spelling.Hint(name, written.Keys.Select(thing => thing.Name));
+
     private static Component? MakeOwnPart(SceneObject thing, RecordMember member, Node? node)
     {
         IReadOnlyList<Type> kinds = member.OwnPart!.Kinds is [_, ..] named ? named : [member.Type];
@@ -134,33 +161,6 @@ internal sealed partial class TreeBuilder
         }
         return true;
     }
-
-    /// <summary>The thing that a component means by a name: the nearest one of this file, or one inside its own template.</summary>
-    public SceneObject? FindThing(Node node, string path, SceneObject from)
-    {
-        byName ??= written.Keys.ToLookup(thing => thing.Name);
-        string[] names = path.Split('/');
-        var found = byName[names[0]].ToList();
-        if (found.Count == 0)
-        {
-            FindBelow(root, names[0], found);
-        }
-        for (var around = from; found.Count > 1 && around is not null; around = around.Parent)
-        {
-            if (found.FindAll(thing => thing.IsBelow(around)) is [_, ..] near)
-            {
-                found = near;
-                break;
-            }
-        }
-        if (found.Count > 1)
-        {
-            reader.Problems.Add(node, $"\"{path}\" could be {string.Join(" or ", found)}.");
-        }
-        return names.Skip(1).Aggregate(found.FirstOrDefault(), (thing, name) => thing?.Find(name));
-    }
-
-    public string HintFor(string name) => Spelling.Hint(name, written.Keys.Select(thing => thing.Name));
 
     private void Check()
     {

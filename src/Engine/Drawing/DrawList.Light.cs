@@ -6,11 +6,11 @@ namespace Marigold.Engine;
 // there, so it is worked out for each of their corners.
 public sealed partial class DrawList
 {
-    /// <summary>How bright a lamp is at a distance, 1 being its radius: full around it, and gone without an edge.</summary>
-    public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
-
     /// <summary>How many quads there are, to light those that come after them.</summary>
     internal int Quads => quads;
+
+    /// <summary>How bright a lamp is at a distance, 1 being its radius: full around it, and gone without an edge.</summary>
+    public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
 
     /// <summary>Lets the light of their places fall on all quads after the first ones.</summary>
     internal void LightAfter(int firstQuads)

@@ -13,6 +13,11 @@ public sealed class Drawing
     private readonly List<Light> lights = [];
     private readonly List<Sprite> comingAndGoing = [];
 
+    internal Drawing(Stage stage)
+    {
+        this.stage = stage;
+    }
+
     /// <summary>The letters of all texts.</summary>
     public Lettering? Lettering { get; set; }
 
@@ -21,11 +26,6 @@ public sealed class Drawing
 
     /// <summary>The main light; without one it is always day.</summary>
     public DayLight? DayLight { get; internal set; }
-
-    internal Drawing(Stage stage)
-    {
-        this.stage = stage;
-    }
 
     /// <summary>Fills the list with what the camera sees now.</summary>
     public void Draw(DrawList list)

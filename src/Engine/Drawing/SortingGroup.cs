@@ -26,20 +26,6 @@ public sealed class SortingGroup : Drawable
 
     internal void Remove(Drawable member) => members.Remove(member);
 
-    internal override void Draw(in DrawingPass pass)
-    {
-        if (clip is not { } own)
-        {
-            DrawMembers(pass);
-            return;
-        }
-        var before = pass.List.Clip;
-        var here = pass.InView(own, Object.ToWorld);
-        pass.List.Clip = before is { } outer ? here.Within(outer) : here;
-        DrawMembers(pass);
-        pass.List.Clip = before;
-    }
-
     /// <summary>From back to front. The order hardly changes from frame to frame, so that putting it right costs little.</summary>
     internal static void Sort(List<Drawable> members)
     {
@@ -55,6 +41,20 @@ public sealed class SortingGroup : Drawable
             }
             members[place] = member;
         }
+    }
+
+    internal override void Draw(in DrawingPass pass)
+    {
+        if (clip is not { } own)
+        {
+            DrawMembers(pass);
+            return;
+        }
+        var before = pass.List.Clip;
+        var here = pass.InView(own, Object.ToWorld);
+        pass.List.Clip = before is { } outer ? here.Within(outer) : here;
+        DrawMembers(pass);
+        pass.List.Clip = before;
     }
 
     private void DrawMembers(in DrawingPass pass)

@@ -16,11 +16,6 @@ public sealed class Sprite : Drawable
     /// <summary>Only shown while a motion shows it.</summary>
     public bool hidden;
 
-    /// <summary>Lays what a motion shows over the sprite's own look.</summary>
-    internal void Add(Look look) => (looks ??= []).Add(look);
-
-    internal void Remove(Look look) => looks?.Remove(look);
-
     /// <summary>The name of its picture within the collection; "blank" when there is none.</summary>
     public string PictureName => picture?.Name ?? PictureLibrary.Blank;
 
@@ -29,6 +24,23 @@ public sealed class Sprite : Drawable
     {
         last = picture ?? last;
         picture = last?.Beside(name);
+    }
+
+    /// <summary>Lays what a motion shows over the sprite's own look.</summary>
+    internal void Add(Look look) => (looks ??= []).Add(look);
+
+    internal void Remove(Look look) => looks?.Remove(look);
+
+    /// <summary>Lets the object know that it came into view or went out of it.</summary>
+    internal void TellVisibility()
+    {
+        foreach (var component in Object.Components)
+        {
+            if (component.Kind.HearsVisibility && component.IsEnabled)
+            {
+                component.Send(isVisible ? Message.Visible : Message.Invisible);
+            }
+        }
     }
 
     internal override void Draw(in DrawingPass pass)
@@ -46,18 +58,6 @@ public sealed class Sprite : Drawable
         }
     }
 
-    private (Picture? Picture, Color Color) LookNow(List<Look> looks)
-    {
-        var (shown, tint, isShown) = (picture, color, !hidden);
-        foreach (var look in looks)
-        {
-            shown = shown is null ? null : look.Over(shown);
-            tint *= look.Tint;
-            isShown = look.IsShown ?? isShown;
-        }
-        return (isShown ? shown : null, tint);
-    }
-
     protected internal override void OnDisable()
     {
         base.OnDisable();
@@ -68,15 +68,15 @@ public sealed class Sprite : Drawable
         }
     }
 
-    /// <summary>Lets the object know that it came into view or went out of it.</summary>
-    internal void TellVisibility()
+    private (Picture? Picture, Color Color) LookNow(List<Look> looks)
     {
-        foreach (var component in Object.Components)
+        var (shown, tint, isShown) = (picture, color, !hidden);
+        foreach (var look in looks)
         {
-            if (component.Kind.HearsVisibility && component.IsEnabled)
-            {
-                component.Send(isVisible ? Message.Visible : Message.Invisible);
-            }
+            shown = shown is null ? null : look.Over(shown);
+            tint *= look.Tint;
+            isShown = look.IsShown ?? isShown;
         }
+        return (isShown ? shown : null, tint);
     }
 }

@@ -3,9 +3,6 @@ namespace Marigold.Engine;
 /// <summary>The one main light of the world, from deep night to full day. The interface doesn't need it.</summary>
 public sealed class DayLight : SwitchableComponent
 {
-    /// <summary>1 is full day.</summary>
-    [Main] public float Intensity { get; set; } = 1;
-
     /// <summary>The colour of the world at each intensity, evenly spaced from 0 to 1: the evening comes through dusk.</summary>
     public Color[] colors =
     [
@@ -15,6 +12,9 @@ public sealed class DayLight : SwitchableComponent
         new(0.90f, 0.72f, 0.78f),
         Color.White,
     ];
+
+    /// <summary>1 is full day.</summary>
+    [Main] public float Intensity { get; set; } = 1;
 
     /// <summary>What falls on the world just now.</summary>
     public Color Color

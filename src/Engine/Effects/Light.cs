@@ -7,9 +7,6 @@ public sealed class Light : SwitchableComponent
 {
     private float phase;
 
-    /// <summary>1 is full, 0 is out.</summary>
-    [Main] public float Intensity { get; set; } = 1;
-
     /// <summary>What it makes of the night in its middle.</summary>
     public Color color = new(1, 0.86f, 0.66f);
 
@@ -19,13 +16,8 @@ public sealed class Light : SwitchableComponent
     /// <summary>The share by which it wavers, as a candle does.</summary>
     public float flicker;
 
-    protected internal override void OnEnable()
-    {
-        phase = Stage.Drawing.Random.Range(0f, 100f);
-        Stage.Drawing.Add(this);
-    }
-
-    protected internal override void OnDisable() => Stage.Drawing.Remove(this);
+    /// <summary>1 is full, 0 is out.</summary>
+    [Main] public float Intensity { get; set; } = 1;
 
     internal void Shine(in DrawingPass pass)
     {
@@ -36,4 +28,12 @@ public sealed class Light : SwitchableComponent
         float size = radius * MathF.Abs(Object.Scale.Y) * (1 + flicker * waver / 4);
         pass.List.AddLight(place.Translation, size, color.WithAlpha(strength));
     }
+
+    protected internal override void OnEnable()
+    {
+        phase = Stage.Drawing.Random.Range(0f, 100f);
+        Stage.Drawing.Add(this);
+    }
+
+    protected internal override void OnDisable() => Stage.Drawing.Remove(this);
 }

@@ -24,7 +24,6 @@ public sealed partial class ParticleEffect : Drawable
         head = this;
     }
 
-
     public bool IsPlaying => state == State.Playing;
 
     /// <summary>Its last particle is gone. Whoever borrowed it for one moment takes it back here.</summary>

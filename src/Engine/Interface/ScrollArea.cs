@@ -64,6 +64,9 @@ public sealed class ScrollArea : Component
         }
     }
 
+    /// <summary>How much of the row is out of the window.</summary>
+    private float Hidden => MathF.Max(contentLength - visibleLength, 0);
+
     public void SetSilently(float value)
     {
         this.value = Math.Clamp(value, 0, 1);
@@ -95,9 +98,6 @@ public sealed class ScrollArea : Component
             glide = finger.Movement.X / Clock.FrameTime;
         }
     }
-
-    /// <summary>How much of the row is out of the window.</summary>
-    private float Hidden => MathF.Max(contentLength - visibleLength, 0);
 
     private Finger? FindFinger()
     {

@@ -14,9 +14,6 @@ public sealed class Tween
     private Action? done;
     private bool hasBegun;
 
-    /// <summary>The frame that started it; it begins to count in the next one.</summary>
-    internal int Born { get; init; }
-
     internal Tween(Tag tag, float duration, Action<float>? apply, Action? begin = null)
     {
         Tag = tag;
@@ -27,6 +24,9 @@ public sealed class Tween
 
     public Tag Tag { get; }
     public bool IsRunning { get; private set; } = true;
+
+    /// <summary>The frame that started it; it begins to count in the next one.</summary>
+    internal int Born { get; init; }
 
     /// <summary>Whose work it does, for messages.</summary>
     internal Delegate Work => (Delegate?)done ?? apply!;

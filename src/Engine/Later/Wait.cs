@@ -12,15 +12,15 @@ public readonly struct Wait
         Until,
     }
 
-    internal Kind For { get; private init; }
-    internal float Length { get; private init; }
-    internal Func<bool>? Condition { get; private init; }
-
     public static readonly Wait Frame = new() { For = Kind.Frame };
 
     /// <summary>The next physics step, after its messages.</summary>
     public static readonly Wait Step = new() { For = Kind.Step };
     public static readonly Wait EndOfFrame = new() { For = Kind.EndOfFrame };
+
+    internal Kind For { get; private init; }
+    internal float Length { get; private init; }
+    internal Func<bool>? Condition { get; private init; }
 
     public static Wait Seconds(float seconds) => new() { For = Kind.Seconds, Length = seconds };
 

@@ -42,19 +42,6 @@ internal static class Activation
         Return(reached);
     }
 
-    private static void WakeAndEnable(List<Component> reached)
-    {
-        foreach (var component in reached)
-        {
-            component.WakeIfDue();
-        }
-        foreach (var component in reached)
-        {
-            component.RefreshEnabled();
-        }
-    }
-
-
     public static void ParentChanged(SceneObject root)
     {
         var reached = Take();
@@ -84,6 +71,18 @@ internal static class Activation
             component.End();
         }
         Return(reached);
+    }
+
+    private static void WakeAndEnable(List<Component> reached)
+    {
+        foreach (var component in reached)
+        {
+            component.WakeIfDue();
+        }
+        foreach (var component in reached)
+        {
+            component.RefreshEnabled();
+        }
     }
 
     private static void Mark(SceneObject at, bool active, List<Component> reached)

@@ -41,6 +41,19 @@ public abstract partial class Component : Instance
     /// <summary>The marks of the lists in which it stands.</summary>
     internal int Marks { get; set; }
 
+    /// <summary>Some components can be switched off by themselves; all others follow their object.</summary>
+    private protected virtual bool IsSwitchedOn => true;
+
+    /// <summary>Takes the component off its object; the object stays.</summary>
+    public void Destroy()
+    {
+        if (!IsDestroyed)
+        {
+            IsDestroyed = true;
+            Object.Stage?.Doom(this);
+        }
+    }
+
     /// <summary>Once, before anything else; everything that becomes active together wakes first.</summary>
     protected internal virtual void OnAwake()
     {
@@ -108,19 +121,6 @@ public abstract partial class Component : Instance
     protected internal virtual void OnQuit()
     {
     }
-
-    /// <summary>Takes the component off its object; the object stays.</summary>
-    public void Destroy()
-    {
-        if (!IsDestroyed)
-        {
-            IsDestroyed = true;
-            Object.Stage?.Doom(this);
-        }
-    }
-
-    /// <summary>Some components can be switched off by themselves; all others follow their object.</summary>
-    private protected virtual bool IsSwitchedOn => true;
 
     internal void Join(SceneObject owner)
     {

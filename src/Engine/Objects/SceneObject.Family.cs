@@ -33,44 +33,6 @@ public sealed partial class SceneObject
         FollowStage();
     }
 
-    private void LeaveFamily()
-    {
-        Parent?.children.Remove(this);
-        if (Parent is null)
-        {
-            Stage?.RemoveRoot(this);
-        }
-    }
-
-    /// <summary>After a change of parent: the same stage as the parent, its activity, and word to those who depend on it.</summary>
-    private void FollowStage()
-    {
-        var stage = Parent is null ? Stage : Parent.Stage;
-        if (Parent is null)
-        {
-            stage?.AddRoot(this);
-        }
-        if (stage != Stage)
-        {
-            Enter(stage);
-        }
-        if (Stage is null)
-        {
-            return;
-        }
-        Activation.ParentChanged(this);
-        Activation.Follow(this);
-    }
-
-    internal void Enter(Stage? stage)
-    {
-        Stage = stage;
-        foreach (var child in children)
-        {
-            child.Enter(stage);
-        }
-    }
-
     /// <summary>Whether the other one is one of its parents, or the object itself.</summary>
     public bool IsBelow(SceneObject other)
     {
@@ -148,5 +110,43 @@ public sealed partial class SceneObject
             }
         }
         return null;
+    }
+
+    internal void Enter(Stage? stage)
+    {
+        Stage = stage;
+        foreach (var child in children)
+        {
+            child.Enter(stage);
+        }
+    }
+
+    private void LeaveFamily()
+    {
+        Parent?.children.Remove(this);
+        if (Parent is null)
+        {
+            Stage?.RemoveRoot(this);
+        }
+    }
+
+    /// <summary>After a change of parent: the same stage as the parent, its activity, and word to those who depend on it.</summary>
+    private void FollowStage()
+    {
+        var stage = Parent is null ? Stage : Parent.Stage;
+        if (Parent is null)
+        {
+            stage?.AddRoot(this);
+        }
+        if (stage != Stage)
+        {
+            Enter(stage);
+        }
+        if (Stage is null)
+        {
+            return;
+        }
+        Activation.ParentChanged(this);
+        Activation.Follow(this);
     }
 }

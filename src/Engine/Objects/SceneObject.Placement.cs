@@ -89,15 +89,6 @@ public sealed partial class SceneObject
 
     public Vector3 ToLocalPoint(Vector3 world) => new(ToLocalPoint(world.AsVector2()), world.Z - Position.Z);
 
-    private void Change<T>(ref T place, T value) where T : struct, IEquatable<T>
-    {
-        if (!place.Equals(value))
-        {
-            place = value;
-            MarkMoved();
-        }
-    }
-
     /// <summary>Its placement has changed, and with it that of everything below.</summary>
     internal void MarkMoved()
     {
@@ -111,6 +102,15 @@ public sealed partial class SceneObject
         foreach (var child in children)
         {
             child.MarkMoved();
+        }
+    }
+
+    private void Change<T>(ref T place, T value) where T : struct, IEquatable<T>
+    {
+        if (!place.Equals(value))
+        {
+            place = value;
+            MarkMoved();
         }
     }
 

@@ -20,7 +20,6 @@ public sealed partial class SceneObject
         MarkMoved();
     }
 
-
     /// <summary>From the object's own space to the world, as if it held still.</summary>
     private Matrix3x2 StillToWorld()
     {

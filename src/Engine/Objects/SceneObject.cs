@@ -33,7 +33,6 @@ public sealed partial class SceneObject(string name) : Instance
         return component;
     }
 
-
     /// <summary>The first component of this kind on the object itself, or none.</summary>
     public T? Get<T>() where T : class
     {

@@ -52,9 +52,6 @@ public abstract class Collider : SwitchableComponent
     /// <summary>The upright rectangle around the area in the world, also while the collider is off.</summary>
     public Box Bounds => Figure.Bounds;
 
-    /// <summary>Whether a point of the world lies in the area or on its edge, also while the collider is off.</summary>
-    public bool Contains(Vector2 point) => Figure.Contains(point);
-
     /// <summary>What it covers at this moment.</summary>
     internal Figure Figure
     {
@@ -88,6 +85,9 @@ public abstract class Collider : SwitchableComponent
 
     /// <summary>It was switched off since the last step, perhaps only for a moment.</summary>
     internal bool HasBeenOff { get; set; }
+
+    /// <summary>Whether a point of the world lies in the area or on its edge, also while the collider is off.</summary>
+    public bool Contains(Vector2 point) => Figure.Contains(point);
 
     private protected void Reshape(Figure figure)
     {

@@ -19,9 +19,9 @@ internal readonly struct Contact : IEquatable<Contact>, IComparable<Contact>
 
     public bool Equals(Contact other) => First == other.First && Second == other.Second;
 
+    public int CompareTo(Contact other) => (First.Id, Second.Id).CompareTo((other.First.Id, other.Second.Id));
+
     public override bool Equals(object? other) => other is Contact contact && Equals(contact);
 
     public override int GetHashCode() => First.Id * 31 + Second.Id;
-
-    public int CompareTo(Contact other) => (First.Id, Second.Id).CompareTo((other.First.Id, other.Second.Id));
 }

@@ -25,6 +25,21 @@ internal sealed class Contacts(ColliderTable colliders)
         begun.Sort();
     }
 
+    public void Tell()
+    {
+        foreach (var contact in ended)
+        {
+            TellExit(contact.First.Object, contact.Second);
+            TellExit(contact.Second.Object, contact.First);
+        }
+        ended.Clear();
+        foreach (var contact in begun)
+        {
+            TellBegun(contact);
+        }
+        begun.Clear();
+    }
+
     private void FindEnded()
     {
         foreach (var contact in lasting)
@@ -58,21 +73,6 @@ internal sealed class Contacts(ColliderTable colliders)
                 begun.Add(contact);
             }
         }
-    }
-
-    public void Tell()
-    {
-        foreach (var contact in ended)
-        {
-            TellExit(contact.First.Object, contact.Second);
-            TellExit(contact.Second.Object, contact.First);
-        }
-        ended.Clear();
-        foreach (var contact in begun)
-        {
-            TellBegun(contact);
-        }
-        begun.Clear();
     }
 
     /// <summary>Nobody meets what an earlier listener destroyed, nor hears in the next step that it left.</summary>

@@ -49,16 +49,6 @@ public sealed partial class PhysicsWorld
         ForgetBodiesBelow(body.Object);
     }
 
-    private void ForgetBodiesBelow(SceneObject top)
-    {
-        candidates.Clear();
-        top.GetAllInChildren(candidates);
-        foreach (var collider in candidates)
-        {
-            collider.ForgetBody();
-        }
-    }
-
     internal void Add(Collider collider) => colliders.Add(collider);
 
     internal void Remove(Collider collider)
@@ -72,6 +62,16 @@ public sealed partial class PhysicsWorld
     {
         colliders.SetBounds(collider, bounds);
         Note(collider);
+    }
+
+    private void ForgetBodiesBelow(SceneObject top)
+    {
+        candidates.Clear();
+        top.GetAllInChildren(candidates);
+        foreach (var collider in candidates)
+        {
+            collider.ForgetBody();
+        }
     }
 
     private void Note(Collider collider)

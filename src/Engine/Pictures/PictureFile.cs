@@ -24,6 +24,8 @@ public static class PictureFile
     private const uint Mark = 0x3150474D;
     private const int FixedSize = 4 + StampSize + 4;
 
+    private static readonly Dictionary<string, Vector2> NoPoints = [];
+
     /// <summary>What the file was made from, as its maker wrote it; null if there is no such file.</summary>
     public static byte[]? ReadStamp(string path)
     {
@@ -119,8 +121,6 @@ public static class PictureFile
         }
         return pages;
     }
-
-    private static readonly Dictionary<string, Vector2> NoPoints = [];
 
     private static Dictionary<string, Vector2> ReadPoints(BinaryReader reader)
     {

@@ -42,14 +42,14 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    private static float Part(uint bits, int shift) => (bits >> shift & 0xFF) / 255f;
-
     /// <summary>The colour as graphics cards take it: premultiplied, red in the lowest byte.</summary>
     public uint Packed()
     {
         float alpha = Math.Clamp(A, 0, 1);
         return Byte(R * alpha) | Byte(G * alpha) << 8 | Byte(B * alpha) << 16 | Byte(alpha) << 24;
     }
+
+    private static float Part(uint bits, int shift) => (bits >> shift & 0xFF) / 255f;
 
     private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
 }

@@ -42,6 +42,25 @@ public sealed partial class Stage
     /// <summary>The game ends: everybody hears of it while everything is still there.</summary>
     public void Quit() => listening.Send(Message.Quitting);
 
+    /// <summary>Takes apart what was destroyed; every frame does so at its end.</summary>
+    public void TearDown()
+    {
+        for (int i = 0; i < doomed.Count; i++)
+        {
+            if (doomed[i] is SceneObject root)
+            {
+                Activation.TearDown(root);
+                roots.Remove(root);
+            }
+            else if (doomed[i] is Component component)
+            {
+                component.End();
+                component.Object.Remove(component);
+            }
+        }
+        doomed.Clear();
+    }
+
     /// <summary>Enters a component that was just enabled, or just started, where it wants to be told things.</summary>
     internal void Schedule(Component component, bool isStarted)
     {
@@ -74,24 +93,5 @@ public sealed partial class Stage
             starting[i].StartIfDue();
         }
         starting.Clear();
-    }
-
-    /// <summary>Takes apart what was destroyed; every frame does so at its end.</summary>
-    public void TearDown()
-    {
-        for (int i = 0; i < doomed.Count; i++)
-        {
-            if (doomed[i] is SceneObject root)
-            {
-                Activation.TearDown(root);
-                roots.Remove(root);
-            }
-            else if (doomed[i] is Component component)
-            {
-                component.End();
-                component.Object.Remove(component);
-            }
-        }
-        doomed.Clear();
     }
 }

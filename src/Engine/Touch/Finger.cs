@@ -53,6 +53,8 @@ public sealed class Finger
 
     internal TouchItem? Pressed { get; set; }
 
+    private FingerPhase EndPhase => IsCancelled ? FingerPhase.Cancelled : FingerPhase.Ended;
+
     /// <summary>Returns false when it was lifted in the last frame, and so is gone.</summary>
     internal bool BeginFrame()
     {
@@ -85,6 +87,4 @@ public sealed class Finger
             Phase = EndPhase;
         }
     }
-
-    private FingerPhase EndPhase => IsCancelled ? FingerPhase.Cancelled : FingerPhase.Ended;
 }

@@ -11,33 +11,6 @@ internal static class Convex
     public static bool Meet(ReadOnlySpan<Vector2> a, ReadOnlySpan<Vector2> b) =>
         !LiesBeyondAnEdge(b, a) && !LiesBeyondAnEdge(a, b);
 
-    /// <summary>Two convex outlines are apart exactly if an edge of one has all of the other on its far side.</summary>
-    private static bool LiesBeyondAnEdge(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> outline)
-    {
-        var from = outline[^1];
-        foreach (var to in outline)
-        {
-            if (LiesBeyond(corners, from, Outward(from, to)))
-            {
-                return true;
-            }
-            from = to;
-        }
-        return false;
-    }
-
-    private static bool LiesBeyond(ReadOnlySpan<Vector2> corners, Vector2 edge, Vector2 outward)
-    {
-        foreach (var corner in corners)
-        {
-            if (Vector2.Dot(corner - edge, outward) <= 0)
-            {
-                return false;
-            }
-        }
-        return true;
-    }
-
     /// <summary>Whether the outline comes as near to the point as the distance.</summary>
     public static bool IsWithin(ReadOnlySpan<Vector2> outline, Vector2 point, float distance)
     {
@@ -76,6 +49,33 @@ internal static class Convex
                 return false;
             }
             from = to;
+        }
+        return true;
+    }
+
+    /// <summary>Two convex outlines are apart exactly if an edge of one has all of the other on its far side.</summary>
+    private static bool LiesBeyondAnEdge(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> outline)
+    {
+        var from = outline[^1];
+        foreach (var to in outline)
+        {
+            if (LiesBeyond(corners, from, Outward(from, to)))
+            {
+                return true;
+            }
+            from = to;
+        }
+        return false;
+    }
+
+    private static bool LiesBeyond(ReadOnlySpan<Vector2> corners, Vector2 edge, Vector2 outward)
+    {
+        foreach (var corner in corners)
+        {
+            if (Vector2.Dot(corner - edge, outward) <= 0)
+            {
+                return false;
+            }
         }
         return true;
     }

@@ -25,6 +25,10 @@ internal sealed class Figure
     /// <summary>The upright rectangle around the placed figure.</summary>
     public Box Bounds { get; private set; }
 
+    private bool IsCircle => corners.Length == 1;
+    private Vector2 Center => placed[0];
+    private int PartCount => partEnds.Length;
+
     public static Figure Circle(float radius) => new([Vector2.Zero], [1], MathF.Abs(radius));
 
     public static Figure Rectangle(Vector2 size)
@@ -47,16 +51,6 @@ internal sealed class Figure
         return new([.. parts.SelectMany(part => part)], ends, 0);
     }
 
-    private bool IsCircle => corners.Length == 1;
-    private Vector2 Center => placed[0];
-    private int PartCount => partEnds.Length;
-
-    private Span<Vector2> Part(int index)
-    {
-        int start = index == 0 ? 0 : partEnds[index - 1];
-        return placed.AsSpan(start, partEnds[index] - start);
-    }
-
     /// <summary>A circle stays one under uneven scale, as large as the longer way asks for.</summary>
     public void Place(in Matrix3x2 toWorld, Vector2 offset)
     {
@@ -76,15 +70,6 @@ internal sealed class Figure
         if (toWorld.GetDeterminant() < 0)
         {
             TurnPartsRound();
-        }
-    }
-
-    /// <summary>Mirrored parts run clockwise; the tests want them the other way.</summary>
-    private void TurnPartsRound()
-    {
-        for (int i = 0; i < PartCount; i++)
-        {
-            Part(i).Reverse();
         }
     }
 
@@ -159,5 +144,20 @@ internal sealed class Figure
         }
         line = first;
         return met;
+    }
+
+    private Span<Vector2> Part(int index)
+    {
+        int start = index == 0 ? 0 : partEnds[index - 1];
+        return placed.AsSpan(start, partEnds[index] - start);
+    }
+
+    /// <summary>Mirrored parts run clockwise; the tests want them the other way.</summary>
+    private void TurnPartsRound()
+    {
+        for (int i = 0; i < PartCount; i++)
+        {
+            Part(i).Reverse();
+        }
     }
 }

@@ -30,8 +30,6 @@ public sealed class Effect
 
     internal Settings Settings => settings;
 
-    internal void Add(Layer layer) => layers.Add(layer);
-
     /// <summary>Renders one variation: mono, at the loudness that the recipe asks for, silent at both ends.</summary>
     public float[] Render(int variation)
     {
@@ -47,6 +45,8 @@ public sealed class Effect
         ArrayPool<float>.Shared.Return(track);
         return rendered;
     }
+
+    internal void Add(Layer layer) => layers.Add(layer);
 
     /// <summary>Plays all layers, each brought to its own loudness; returns the samples they took.</summary>
     private int Play(float[] sum, float[] track, int variation)

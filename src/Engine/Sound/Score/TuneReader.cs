@@ -5,6 +5,14 @@ namespace Marigold.Engine.Score;
 /// <summary>Reads a tune from its text.</summary>
 public sealed class TuneReader
 {
+    private sealed class Part
+    {
+        public List<string> Chords { get; } = [];
+
+        /// <summary>The bars of each line, by all that stands before its colon.</summary>
+        public Dictionary<string, List<string>> Lines { get; } = [];
+    }
+
     private static readonly string[] OfTune = ["tempo", "beats", "swing", "room", "loud"];
     private static readonly string[] OfLine = ["vol", "pan", "from", "for", "bright"];
 
@@ -15,14 +23,6 @@ public sealed class TuneReader
 
     private TuneReader()
     {
-    }
-
-    private sealed class Part
-    {
-        public List<string> Chords { get; } = [];
-
-        /// <summary>The bars of each line, by all that stands before its colon.</summary>
-        public Dictionary<string, List<string>> Lines { get; } = [];
     }
 
     /// <summary>Reads a tune; a line which can't be understood is named in the exception.</summary>
