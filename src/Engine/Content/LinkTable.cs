@@ -86,4 +86,3 @@ internal sealed record Link(RecordMember[] Path, RecordMember Member)
         return record;
     }
 }
-

@@ -40,62 +40,38 @@ public sealed partial class RecordReader
         readers[typeof(T)] = (Node node, ref object? value, Place place) =>
         {
             value = node.Text is null ? null : find(node.Text);
-            return value is not null || names() is not { } known || node.Text is None or PictureLibrary.Blank
-                || Refuse(node, $"there is no {typeof(T).Name.ToLowerInvariant()} {Quote(node)}.{Spelling.Hint(node.Text ?? "", known)}");
+            if (value is null && node.Text is not (None or PictureLibrary.Blank) && names() is { } known)
+            {
+                return Refuse(node, $"there is no {typeof(T).Name.ToLowerInvariant()} {Quote(node)}.{Spelling.Hint(node.Text ?? "", known)}");
+            }
+            return true;
         };
 
     private ValueReader ReaderOf(Type type) => readers.GetOrAdd(type, MakeReader);
+
+    private void AddSimpleValues()
+    {
+        readers[typeof(string)] = Plain<string>("a text", TryText);
+        readers[typeof(bool)] = Plain<bool>("yes or no", TryYes);
+        readers[typeof(int)] = ReadInt;
+        readers[typeof(long)] = Plain<long>("a whole number", TryLong);
+        readers[typeof(float)] = Plain<float>("a number", TryFloat);
+        readers[typeof(double)] = Plain<double>("a number", TryDouble);
+        readers[typeof(Color)] = ReadColor;
+        readers[typeof(Vector2)] = ReadVector2;
+        readers[typeof(Vector3)] = ReadVector3;
+        readers[typeof(Callback)] = ReadCallback;
+    }
 
     private ValueReader MakeReader(Type type)
     {
         if (Nullable.GetUnderlyingType(type) is { } inner)
         {
-            return MakeReader(inner);
+            return ReaderOf(inner);
         }
         if (type.IsEnum)
         {
             return type.IsDefined(typeof(FlagsAttribute), false) ? FlagsReader(type) : EnumReader(type);
-        }
-        if (type == typeof(string))
-        {
-            return Plain<string>("a text", TryText);
-        }
-        if (type == typeof(bool))
-        {
-            return Plain<bool>("yes or no", TryYes);
-        }
-        if (type == typeof(int))
-        {
-            return ReadInt;
-        }
-        if (type == typeof(long))
-        {
-            return Plain("a whole number", (string text, out long value) => long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value));
-        }
-        if (type == typeof(float))
-        {
-            return Plain<float>("a number", TryFloat);
-        }
-        if (type == typeof(double))
-        {
-            return Plain("a number", (string text, out double value) =>
-                double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && double.IsFinite(value));
-        }
-        if (type == typeof(Color))
-        {
-            return ReadColor;
-        }
-        if (type == typeof(Vector2))
-        {
-            return ReadVector2;
-        }
-        if (type == typeof(Vector3))
-        {
-            return ReadVector3;
-        }
-        if (type == typeof(Callback))
-        {
-            return ReadCallback;
         }
         if (typeof(Instance).IsAssignableFrom(type))
         {
@@ -163,8 +139,14 @@ public sealed partial class RecordReader
         return text is "yes" or "no";
     }
 
+    private static bool TryLong(string text, out long value) =>
+        long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value);
+
     private static bool TryFloat(string? text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+
+    private static bool TryDouble(string text, out double value) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && double.IsFinite(value);
 
     private bool ReadInt(Node node, ref object? value, Place place)
     {

@@ -13,6 +13,7 @@ public sealed partial class RecordReader
     public RecordReader(ContentFolder content)
     {
         Content = content;
+        AddSimpleValues();
         AddNamed(name => Pictures?.Find(name), () => Pictures?.Paths);
         AddNamed(name => Sounds?.Find(name), () => Sounds?.Names);
         palette = new(() => new Palette(content.Read("art/palette.json"), Problems));

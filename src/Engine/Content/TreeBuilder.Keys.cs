@@ -12,13 +12,13 @@ internal sealed partial class TreeBuilder
         switch (key.Name)
         {
             case "at":
-                last.Add(() => Place(target, keys.At, node.Items.Count > 2));
+                atTheEnd.Add(() => Place(target, keys.At, node.Items.Count > 2));
                 break;
             case "picture":
                 Show(target, keys.Picture);
                 break;
             case "order":
-                last.Add(() => SetOrder(target, keys.Order, node));
+                atTheEnd.Add(() => SetOrder(target, keys.Order, node));
                 break;
         }
     }

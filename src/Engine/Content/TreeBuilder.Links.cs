@@ -23,7 +23,7 @@ internal sealed partial class TreeBuilder
         {
             reading.Finish();
         }
-        last.ForEach(action => action());
+        atTheEnd.ForEach(action => action());
         if (templates.IsChecking)
         {
             Check();

@@ -13,7 +13,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     private readonly HashSet<SceneObject> added = [];
 
     private readonly List<(Component Component, Reading Reading)> fills = [];
-    private readonly List<Action> last = [];
+    private readonly List<Action> atTheEnd = [];
     private SceneObject root = null!;
 
     /// <summary>Makes the object on its template, if it uses one. Returns null when that one is still to be drawn.</summary>

@@ -39,38 +39,12 @@ public static class PictureFile
 
     public static void Write(Stream stream, byte[] stamp, float scale, IReadOnlyList<PackedPage> pages, IReadOnlyCollection<PackedPicture> pictures)
     {
-        var head = new MemoryStream();
-        using (var writer = new BinaryWriter(head, Encoding.UTF8, leaveOpen: true))
-        {
-            writer.Write(scale);
-            writer.Write(pages.Count);
-            foreach (var page in pages)
-            {
-                writer.Write(page.Width);
-                writer.Write(page.Height);
-                writer.Write(page.Pixels.Length);
-            }
-            writer.Write(pictures.Count);
-            foreach (var picture in pictures)
-            {
-                writer.Write(picture.Name);
-                writer.Write(picture.Page);
-                Write(writer, picture.Source.Min);
-                Write(writer, picture.Source.Max);
-                Write(writer, picture.Pivot);
-                writer.Write(picture.Points.Count);
-                foreach (var (name, point) in picture.Points)
-                {
-                    writer.Write(name);
-                    Write(writer, point);
-                }
-            }
-        }
+        byte[] head = PackHead(scale, pages, pictures);
         using var file = new BinaryWriter(stream, Encoding.UTF8, leaveOpen: true);
         file.Write(Mark);
         file.Write(stamp);
-        file.Write((int)head.Length);
-        file.Write(head.GetBuffer(), 0, (int)head.Length);
+        file.Write(head.Length);
+        file.Write(head);
         foreach (var page in pages)
         {
             file.Write(page.Pixels);
@@ -106,6 +80,37 @@ public static class PictureFile
             pictures.Add(name, new Picture(collection, name, pictures, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
         }
         return new PictureCollection(file, pictures, pages);
+    }
+
+    private static byte[] PackHead(float scale, IReadOnlyList<PackedPage> pages, IReadOnlyCollection<PackedPicture> pictures)
+    {
+        var head = new MemoryStream();
+        using var writer = new BinaryWriter(head);
+        writer.Write(scale);
+        writer.Write(pages.Count);
+        foreach (var page in pages)
+        {
+            writer.Write(page.Width);
+            writer.Write(page.Height);
+            writer.Write(page.Pixels.Length);
+        }
+        writer.Write(pictures.Count);
+        foreach (var picture in pictures)
+        {
+            writer.Write(picture.Name);
+            writer.Write(picture.Page);
+            Write(writer, picture.Source.Min);
+            Write(writer, picture.Source.Max);
+            Write(writer, picture.Pivot);
+            writer.Write(picture.Points.Count);
+            foreach (var (name, point) in picture.Points)
+            {
+                writer.Write(name);
+                Write(writer, point);
+            }
+        }
+        writer.Flush();
+        return head.ToArray();
     }
 
     private static PicturePage[] ReadPages(BinaryReader reader, SafeFileHandle file, long start)

@@ -15,6 +15,11 @@ public sealed class TextLayout(LetterMetrics letters)
     private readonly List<Glyph> glyphs = [];
     private readonly List<Line> lines = [];
 
+    // What the tags ask for, and where lines have to end.
+    private float size;
+    private Color? color;
+    private float width;
+
     // The line that is being set, all in hundredths of a line of the whole text's size.
     private int lineStart;
     private float pen;
@@ -35,41 +40,27 @@ public sealed class TextLayout(LetterMetrics letters)
     {
         glyphs.Clear();
         lines.Clear();
-        float width = style.Width <= 0 ? float.PositiveInfinity : style.Width / style.Size * LetterMetrics.LineHeight;
-        float size = 1;
-        Color? color = null;
-        BeginLine(0, size);
+        width = style.Width <= 0 ? float.PositiveInfinity : style.Width / style.Size * LetterMetrics.LineHeight;
+        size = 1;
+        color = null;
+        BeginLine(0);
         for (int i = 0; i < text.Length; i++)
         {
             if (text[i] == '\n')
             {
                 EndLine(glyphs.Count, inkEnd);
-                BeginLine(glyphs.Count, size);
+                BeginLine(glyphs.Count);
             }
             else if (TextTag.TryRead(text.AsSpan(i), out var tag))
             {
                 i += tag.Length - 1;
-                switch (tag.Kind)
-                {
-                    case TextTagKind.Size:
-                        size = tag.Size;
-                        break;
-                    case TextTagKind.Color:
-                        color = tag.Color;
-                        break;
-                    case TextTagKind.EndColor:
-                        color = null;
-                        break;
-                    case TextTagKind.Icon:
-                        Add(new('\0', tag.Icon, default, size, color), IconWidth, width);
-                        break;
-                }
+                Follow(tag);
             }
             else if (!char.IsLowSurrogate(text[i]))
             {
                 char letter = letters.Drawn(text[i]);
                 pen += letters.Kerning(last, letter) * size;
-                Add(new(letter, -1, default, size, color), letters.Advance(letter), width);
+                Add(new(letter, -1, default, size, color), letters.Advance(letter));
             }
         }
         if (glyphs.Count > lineStart || lines.Count == 0)
@@ -79,7 +70,26 @@ public sealed class TextLayout(LetterMetrics letters)
         Place(style);
     }
 
-    private void BeginLine(int start, float size)
+    private void Follow(in TextTag tag)
+    {
+        switch (tag.Kind)
+        {
+            case TextTagKind.Size:
+                size = tag.Size;
+                break;
+            case TextTagKind.Color:
+                color = tag.Color;
+                break;
+            case TextTagKind.EndColor:
+                color = null;
+                break;
+            case TextTagKind.Icon:
+                Add(new('\0', tag.Icon, default, size, color), IconWidth);
+                break;
+        }
+    }
+
+    private void BeginLine(int start)
     {
         lineStart = start;
         breakBefore = start;
@@ -91,7 +101,7 @@ public sealed class TextLayout(LetterMetrics letters)
 
     private void EndLine(int end, float ink) => lines.Add(new(end, ink, height));
 
-    private void Add(Glyph glyph, float advance, float width)
+    private void Add(Glyph glyph, float advance)
     {
         bool isSpace = glyph.Letter is ' ' or '\u00A0';
         if (!isSpace && glyphs.Count > lineStart && CanBreak(last, glyph.Letter))
