@@ -8,7 +8,7 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class Animator : SwitchableComponent
 {
-    /// <summary>The farthest that anything reaches from the animator that moves it.</summary>
+    /// <summary>Nothing that an animator moves is drawn farther than this from it.</summary>
     private const float Reach = 500;
 
     private float[] parameters = [];
@@ -19,7 +19,7 @@ public sealed class Animator : SwitchableComponent
 
     [Main, Required] public Motion? motion;
 
-    /// <summary>When its object was hidden it goes on where it was, in place of starting anew.</summary>
+    /// <summary>After its object was hidden it continues where it was instead of starting again.</summary>
     public bool keepsStateWhenHidden;
 
     /// <summary>The state of the first layer.</summary>

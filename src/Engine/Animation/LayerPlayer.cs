@@ -10,7 +10,7 @@ internal sealed class LayerPlayer
     private readonly float[] values;
     private readonly float[] before;
 
-    /// <summary>What the parameters asked for when they last changed anything. Playing another state doesn't make it due again.</summary>
+    /// <summary>The state that the parameters last asked for. Nothing follows from them until they ask for another one.</summary>
     private MotionState due;
     private float time;
     private float blend;
@@ -90,7 +90,7 @@ internal sealed class LayerPlayer
         }
     }
 
-    /// <summary>As the state's parameter says; one that was never set says nothing.</summary>
+    /// <summary>How fast the state runs, by its parameter; one that was never set changes nothing.</summary>
     private float Pace() => State.Speed < 0 || parameters[State.Speed] == 0 ? 1 : parameters[State.Speed];
 
     private void End()
@@ -117,7 +117,7 @@ internal sealed class LayerPlayer
     {
         for (int i = 0; i < values.Length; i++)
         {
-            // After a whole turn nobody turns back.
+            // After a somersault it doesn't turn back the whole way.
             before[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
         }
         State = next;

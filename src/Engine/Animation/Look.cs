@@ -16,7 +16,7 @@ internal sealed class Look
     /// <summary>Shown or hidden by the motion, or as the sprite itself wants it.</summary>
     public bool? IsShown { get; set; }
 
-    /// <summary>Another drawing from the sheet of the sprite's own picture, or none for its own. The last one is remembered: eyes blink.</summary>
+    /// <summary>Shows another picture of the same sheet, or with null the sprite's own.</summary>
     public void Show(string? picture)
     {
         isReplaced = picture is not null;
@@ -27,7 +27,7 @@ internal sealed class Look
         }
     }
 
-    /// <summary>What to show in place of a picture.</summary>
+    /// <summary>The picture to show instead of the sprite's own.</summary>
     public Picture Over(Picture own)
     {
         if (!isReplaced)

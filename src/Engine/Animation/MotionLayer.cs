@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>States of which one holds at a time. The first one is the rest from which everything starts.</summary>
+/// <summary>A group of states, one of which plays at a time. The first is the state of rest.</summary>
 internal sealed class MotionLayer
 {
     private readonly MotionState[] states;
@@ -17,7 +17,7 @@ internal sealed class MotionLayer
 
     public MotionState[] States => states;
 
-    /// <summary>The values that its states move, as places in the puppet's list; its tracks count in this list.</summary>
+    /// <summary>Which of the puppet's values its states move. The tracks' slots are places in this list.</summary>
     public int[] Slots { get; }
 
     public MotionState? Find(string name) => Array.Find(states, state => state.Name == name);

@@ -31,7 +31,7 @@ public sealed class MotionLibrary
         }
     }
 
-    /// <summary>What a file says, over what the one says on which it builds.</summary>
+    /// <summary>The file's content, completed by that of the motion it builds on.</summary>
     private Node? Written(string name)
     {
         if (content.Find(Folder + name) is not { } node || node.Find("use") is not { } use)

@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Marigold.Engine;
 
-/// <summary>How a value is written that moves: "3", "-3..3 every 4 late 0.2", "5 for 1 every 8", "-9..9 every 0.2 fading".</summary>
+/// <summary>A moving value as it is written: "3", "-3..3 every 4 late 0.2", "5 for 1 every 8", "-9..9 every 0.2 fading".</summary>
 internal readonly record struct Moving(float From, float? To, float Length, float Every, float Late, bool IsFading)
 {
     public bool IsStill => To is null && Every == 0;
 }
 
-// The short texts of which motions are made.
+// The short texts in which motions are written.
 internal sealed partial class MotionReader
 {
     private const string Number = @"-?\d+(?:\.\d+)?";

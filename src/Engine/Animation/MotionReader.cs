@@ -63,7 +63,7 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         }
         if (node.Find("like") is { } like && FindState(like, layer) is { } other)
         {
-            // What it is like, but not when.
+            // It looks like the other one, but comes at its own time.
             node = node.Over(other, "when", "after", "then", "like");
         }
         var poses = new PoseReader(this, state);

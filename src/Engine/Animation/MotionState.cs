@@ -1,9 +1,9 @@
 namespace Marigold.Engine;
 
-/// <summary>Something that one does for a while or for ever, when it is due, and what follows.</summary>
+/// <summary>One thing to do, such as walking or waving: when it begins, how it moves, how long it lasts and what follows.</summary>
 internal sealed class MotionState(string name)
 {
-    /// <summary>Written in place of a state's name: nothing follows.</summary>
+    /// <summary>Written instead of the name of the next state: nothing follows.</summary>
     public const string Stay = "stay";
 
     /// <summary>How long two states blend into each other unless told otherwise.</summary>
@@ -14,13 +14,13 @@ internal sealed class MotionState(string name)
     /// <summary>All must hold for the state to be due; without any it only comes when it is played.</summary>
     public Condition[] Conditions { get; set; } = [];
 
-    /// <summary>It is only due when this one ends.</summary>
+    /// <summary>It only comes between this state and the next one.</summary>
     public string? After { get; set; }
 
-    /// <summary>What follows at its end; else whatever is due.</summary>
+    /// <summary>The state that follows at its end; if none is named, the one that the parameters ask for.</summary>
     public string? Then { get; set; }
 
-    /// <summary>The seconds in which it takes over; else the usual ones, or none if it is played.</summary>
+    /// <summary>The seconds in which it takes over; if not written <see cref="UsualBlend"/>, or none when it is played by name.</summary>
     public float? Blend { get; set; }
     public float Length { get; set; } = float.PositiveInfinity;
     public bool Loops { get; set; }

@@ -6,7 +6,7 @@ internal abstract class Movement
     public abstract float At(in Moment moment);
 }
 
-/// <summary>From key to key, and then it stays.</summary>
+/// <summary>From key to key; after the last it stays there.</summary>
 internal sealed class Keys(Keys.Key[] keys) : Movement
 {
     public readonly record struct Key(float Time, float Value, Ease Ease);

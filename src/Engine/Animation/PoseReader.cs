@@ -1,7 +1,7 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Gathers what one state does: what it holds or swings all the while, and key poses, which are written under their times.
+/// Reads what one state does: values that hold or swing for its whole length, and key poses, written under their times.
 /// </summary>
 internal sealed class PoseReader(MotionReader reader, MotionState state)
 {
@@ -131,7 +131,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         }
     }
 
-    /// <summary>Adds a value to each of the channels; at rest it is as written in <paramref name="rest"/>.</summary>
+    /// <summary>Moves each of the channels. Content writes <paramref name="rest"/> for what changes nothing.</summary>
     private void Move(int part, Node node, float rest, params ReadOnlySpan<(Channel Channel, float Factor)> channels)
     {
         if (reader.ReadMoving(node) is not { } moving)

@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>Something that happens once in a while, never quite regularly: a blink, a look to the side.</summary>
 internal readonly record struct Pulse(float Length, float Every, float Late)
 {
-    /// <summary>How long numbers take to come and to go.</summary>
+    /// <summary>The seconds in which a value swells, and in which it fades.</summary>
     private const float Slope = 0.3f;
 
     public bool IsOn(float time) => Into(time) is >= 0 and var into && into < Length;
@@ -23,7 +23,7 @@ internal readonly record struct Pulse(float Length, float Every, float Late)
         return (turns - turn) * Every - Chance((int)turn) * (Every - Length);
     }
 
-    /// <summary>From 0 to 1: always the same for the same number, but without any order.</summary>
+    /// <summary>A random number from 0 to 1 that is always the same for the same input.</summary>
     private static float Chance(int number)
     {
         uint mixed = (uint)number * 2654435769;

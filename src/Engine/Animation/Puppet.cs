@@ -27,7 +27,7 @@ internal sealed class Puppet
                 continue;
             }
 
-            // Below the animator if possible, else around it: a face may be moved from beside it.
+            // Below the animator if possible, else around it: the animator of a face may hang beside the face.
             int before = limbs.Count;
             for (var around = root; around is not null && limbs.Count == before; around = IsOwnThing(around) ? null : around.Parent)
             {
@@ -72,7 +72,7 @@ internal sealed class Puppet
         }
     }
 
-    /// <summary>Gives every object back what is its own.</summary>
+    /// <summary>Takes everything off the objects that the motion laid over them.</summary>
     public void LetGo()
     {
         foreach (var limb in limbs)
@@ -96,10 +96,10 @@ internal sealed class Puppet
         }
     }
 
-    /// <summary>What is worn or held is drawn in a group of its own, and isn't ours to move.</summary>
+    /// <summary>What somebody wears or holds has a sorting group of its own, and isn't moved by her motions.</summary>
     private static bool IsOwnThing(SceneObject thing) => thing.Get<SortingGroup>() is not null;
 
-    /// <summary>What changes at once about a part.</summary>
+    /// <summary>What the swaps of all layers say about a part.</summary>
     private record struct Outfit(string? Picture, bool? IsShown, int Order, bool IsMirrored);
 
     /// <summary>An object that the puppet moves, with what the motion lays over it.</summary>

@@ -31,7 +31,7 @@ public sealed class ContentFolder
 
     internal IEnumerable<string> OutermostKeys(string name) => files[name].OutermostKeys();
 
-    /// <summary>Reads a file by its full name, also JSON, which is YAML too; a missing one holds nothing.</summary>
+    /// <summary>Reads a file by its full name. JSON works as well, since it is YAML. A missing file is empty.</summary>
     internal Node Read(string name)
     {
         string path = Path.Combine(root, name);

@@ -71,7 +71,7 @@ internal sealed record Link(RecordMember[] Path, RecordMember Member)
         }
     }
 
-    /// <summary>What the object has to offer for this link, if anything.</summary>
+    /// <summary>What the link would point to on this object: the object itself or its component of the right kind, if any.</summary>
     public Instance? Offer(SceneObject thing) => Member.Type == typeof(SceneObject) ? thing : thing.Get(Member.Type);
 
     public override string ToString() => string.Join('.', Path.Append(Member).Select(member => member.Name));

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Everything found wrong in the content, told all at once instead of one slip a run.</summary>
+/// <summary>Collects everything that is wrong in the content, so that one run reports it all.</summary>
 public sealed class Problems
 {
     private readonly HashSet<(string File, int Line, string Text)> found = [];

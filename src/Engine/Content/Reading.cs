@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>The filling of one outermost object, with what has to wait until all else of it is known.</summary>
+/// <summary>The reading of one outermost object, with the values that have to wait until the rest of it is known.</summary>
 internal sealed class Reading(object owner, TreeBuilder? tree = null)
 {
     private List<Action>? later;

@@ -55,7 +55,7 @@ public sealed partial class RecordReader
         }
     }
 
-    /// <summary>Only the named places change; places that were never written hold what a new one would.</summary>
+    /// <summary>Changes only the places that are named; new ones before them get default values.</summary>
     private void FillNamedPlaces(IList list, Type item, Node node, KeyedByAttribute keys, Place place)
     {
         var names = keys.Enumeration is null ? Names.Find(keys.Table!, place.Record, place.Reading.Owner) : NameTable.Of(keys.Enumeration);
@@ -88,7 +88,7 @@ public sealed partial class RecordReader
         }
     }
 
-    /// <summary>A map with free keys of the content's own choice.</summary>
+    /// <summary>A map whose keys content chooses freely.</summary>
     private ValueReader? MapReader(Type type)
     {
         if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(Dictionary<,>) || type.GetGenericArguments()[0] != typeof(string))

@@ -16,7 +16,7 @@ public sealed partial class RecordReader
 
     /// <summary>Lets a record also be written as a text of the game's own, such as "Food/Apple".</summary>
     /// <param name="read">Returns null for a text that means nothing.</param>
-    /// <param name="known">All texts that mean something, to guess what a wrong one was to be.</param>
+    /// <param name="known">All texts that mean something, to suggest one when a text is wrong.</param>
     public void AddText<T>(Func<string, T?> read, Func<IEnumerable<string>>? known = null) where T : class
     {
         var plain = MakeReader(typeof(T));
@@ -35,7 +35,7 @@ public sealed partial class RecordReader
         };
     }
 
-    /// <summary>Things of a library, by their names alone; without a library there are none, and nothing is wrong.</summary>
+    /// <summary>Lets things of a library be written by their names. While there is no library every name is accepted.</summary>
     private void AddNamed<T>(Func<string, T?> find, Func<IEnumerable<string>?> names) where T : class =>
         readers[typeof(T)] = (Node node, ref object? value, Place place) =>
         {

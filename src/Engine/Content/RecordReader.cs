@@ -24,7 +24,7 @@ public sealed partial class RecordReader
     public ContentFolder Content { get; }
     public Problems Problems => Content.Problems;
 
-    /// <summary>Until there are pictures, every name of one counts as right and shows nothing.</summary>
+    /// <summary>Without pictures every name of one is accepted, and shows nothing.</summary>
     public PictureLibrary? Pictures { get; set; }
 
     /// <summary>The same for sounds.</summary>
@@ -77,7 +77,7 @@ public sealed partial class RecordReader
         return records;
     }
 
-    /// <summary>Returns false when nothing could be written at all.</summary>
+    /// <summary>Returns false when the node says nothing that fits the record.</summary>
     internal bool FillMembers(object record, Node node, Reading reading)
     {
         var type = RecordType.Of(record.GetType());

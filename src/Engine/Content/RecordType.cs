@@ -27,7 +27,7 @@ internal sealed class RecordType
         }
         foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
         {
-            // Where an object stands is the object's own, not its components'.
+            // Position and the like belong to the object; content writes them there.
             if (property.DeclaringType == typeof(Component))
             {
                 continue;
@@ -56,7 +56,7 @@ internal sealed class RecordType
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
         && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null);
 
-    /// <summary>A new one, as its class makes it.</summary>
+    /// <summary>Makes a new one with the values its class gives it.</summary>
     public object Make() => Activator.CreateInstance(type)!;
 
     public RecordMember? Find(string name) => members.GetValueOrDefault(name);

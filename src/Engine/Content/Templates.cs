@@ -10,7 +10,7 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class Templates
 {
-    /// <summary>Says where a thing stands that content puts at a place.</summary>
+    /// <summary>The game's own rule for where a thing stands when content writes "at".</summary>
     public delegate Vector3 Standing(SceneObject thing, Vector3 at, bool hasDepth);
 
     private const string Scenes = "scenes/";
@@ -21,7 +21,7 @@ public sealed class Templates
     private readonly List<(Type Ground, Standing Standing)> grounds = [];
     private readonly HashSet<string> undrawn = [];
 
-    /// <summary>While all content is checked, the templates on which others build.</summary>
+    /// <summary>The templates on which others build; only known while all content is checked.</summary>
     private HashSet<string>? bases;
 
     /// <param name="assemblies">Where the game's components are.</param>
@@ -45,7 +45,7 @@ public sealed class Templates
     internal ComponentNames Components { get; }
     internal bool IsChecking => bases is not null;
 
-    /// <summary>In objects with this component, what stands in them is placed by the game's own rule.</summary>
+    /// <summary>Things in a file whose outermost object has this component are placed by the game's own rule.</summary>
     public void PlaceIn<T>(Standing standing) where T : Component => grounds.Add((typeof(T), standing));
 
     /// <summary>The template "Rosa" or "Food/Apple"; null when there is none.</summary>
@@ -91,7 +91,7 @@ public sealed class Templates
         }
     }
 
-    /// <summary>What others build on may still lack something.</summary>
+    /// <summary>Whether others build on it: then it may still lack something that they add.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
     internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) is not null).Standing;
@@ -144,7 +144,7 @@ public sealed class Templates
             builder.ShowPictureOfName(root, template);
         }
 
-        // From here on others can point to it, even those that it points to itself.
+        // Only now, so that two templates can point to each other.
         template.Built = root;
         builder.Finish();
         return root;

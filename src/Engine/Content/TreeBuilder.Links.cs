@@ -8,7 +8,7 @@ internal sealed partial class TreeBuilder
     private readonly Dictionary<(Component, Link), SceneObject> joined = [];
     private ILookup<string, SceneObject>? byName;
 
-    /// <summary>Everything that needs the whole tree, and the templates to which it points.</summary>
+    /// <summary>Does everything that needs the whole tree, or other templates.</summary>
     public void Finish()
     {
         for (int i = 0; i < fills.Count; i++)

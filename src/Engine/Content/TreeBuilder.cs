@@ -6,7 +6,7 @@ namespace Marigold.Engine;
 /// </summary>
 internal sealed partial class TreeBuilder(Templates templates, RecordReader reader)
 {
-    /// <summary>Everything that this file names, and where.</summary>
+    /// <summary>All objects that this file names, and where it does.</summary>
     private readonly Dictionary<SceneObject, Node> written = [];
 
     /// <summary>What this file adds; the rest came along inside the templates that it uses.</summary>
@@ -16,7 +16,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     private readonly List<Action> atTheEnd = [];
     private SceneObject root = null!;
 
-    /// <summary>Makes the object on its template, if it uses one. Returns null when that one is still to be drawn.</summary>
+    /// <summary>Makes the object, from its template if it uses one. Returns null when the template is still to be drawn.</summary>
     public SceneObject? Write(string name, Node? each, Node node)
     {
         if (Begin(name, node.Find("use") ?? each?.Find("use")) is not { } made)
@@ -53,7 +53,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     {
         if (node.Text is not null)
         {
-            // In place of a map a text is the picture.
+            // A text instead of a map is the picture.
             WriteKey(target, ObjectKeys.Find("picture")!, node);
         }
         foreach (var (key, line, value) in node.Entries)
@@ -111,7 +111,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         }
     }
 
-    /// <summary>A child that the used template brought along: it is changed in place of being made.</summary>
+    /// <summary>A child that came with the template: it is changed, not made anew.</summary>
     private SceneObject? FindInside(SceneObject parent, string name, Node node)
     {
         foreach (var child in parent.Children)

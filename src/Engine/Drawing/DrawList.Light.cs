@@ -6,13 +6,13 @@ namespace Marigold.Engine;
 // there, so it is worked out for each of their corners.
 public sealed partial class DrawList
 {
-    /// <summary>How many quads there are, to light those that come after them.</summary>
+    /// <summary>How many quads there are so far.</summary>
     internal int Quads => quads;
 
     /// <summary>How bright a lamp is at a distance, 1 being its radius: full around it, and gone without an edge.</summary>
     public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
 
-    /// <summary>Lets the light of their places fall on all quads after the first ones.</summary>
+    /// <summary>Gives all quads after the first ones the light of the places where they are.</summary>
     internal void LightAfter(int firstQuads)
     {
         if (Daylight == Color.White)

@@ -12,7 +12,7 @@ public struct Vertex
     public Vector2 At;
 }
 
-/// <summary>How the quads of a run meet what lies beneath them.</summary>
+/// <summary>How quads are mixed with what lies beneath them.</summary>
 public enum Blend
 {
     /// <summary>Over it, by their opacity.</summary>
@@ -62,7 +62,7 @@ public sealed partial class DrawList
     /// <summary>The light that falls on all of the world. It has to be known before the lamps are added.</summary>
     public Color Daylight { get; set; } = Color.White;
 
-    /// <summary>As many of the first runs show the world, on which the light falls; the interface on top stays bright.</summary>
+    /// <summary>How many runs show the world, on which the light falls. The interface comes after them and stays bright.</summary>
     public int WorldRuns { get; private set; }
 
     internal bool IsWorldOver { get; private set; }

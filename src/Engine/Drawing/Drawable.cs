@@ -5,10 +5,10 @@ public abstract class Drawable : Component
 {
     private SortingGroup? group;
 
-    /// <summary>Comes before the depth: the higher, the nearer to the viewer.</summary>
+    /// <summary>The higher, the nearer to the viewer, whatever the depth.</summary>
     public int order;
 
-    /// <summary>Stands among the things around it, not within the one on which it hangs: a shadow that stays on the ground.</summary>
+    /// <summary>Drawn outside of the group in which it hangs, such as a shadow that stays on the ground.</summary>
     public bool apart;
 
     /// <summary>What motions add to the order.</summary>

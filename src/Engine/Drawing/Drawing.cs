@@ -47,7 +47,7 @@ public sealed class Drawing
         }
         list.EndWorld();
 
-        // Told only now, since who hears it may change what there is to draw.
+        // Only now, since the listeners may change what there is to draw.
         for (int i = 0; i < comingAndGoing.Count; i++)
         {
             comingAndGoing[i].TellVisibility();

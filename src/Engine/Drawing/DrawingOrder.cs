@@ -37,7 +37,7 @@ internal static class DrawingOrder
         var (placeOfA, placeOfB) = (PlaceOf(a), PlaceOf(b));
         while (placeOfA.Group != placeOfB.Group)
         {
-            // Climb on the deeper side until both stand in the same group.
+            // Go up on the deeper side until both are in the same group.
             if (DepthOf(placeOfA.Group) >= DepthOf(placeOfB.Group))
             {
                 placeOfA = placeOfA.Group!.PlaceInGroup();

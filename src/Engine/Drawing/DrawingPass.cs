@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>One drawing of the stage: where the quads go, and from where the world is seen.</summary>
+/// <summary>What everything needs in order to draw itself: the list for its quads, and the way from the world to the view.</summary>
 public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
 {
     private static readonly Box Everything = Box.Around(Vector2.Zero, Camera.ViewSize);

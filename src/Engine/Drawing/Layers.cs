@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Puts the pictures of a figure into one order, whatever they hang on.</summary>
+/// <summary>Draws the pictures of a figure in this order, wherever in its tree they hang.</summary>
 public sealed class Layers : Component
 {
     [Main] public List<Drawable> BackToFront

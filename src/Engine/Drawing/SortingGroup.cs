@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>What is drawn over what, before all else: a touched thing comes into focus, above the world.</summary>
+/// <summary>Comes before the order and the depth: what is in focus, such as a touched thing, is drawn over all else.</summary>
 public enum SortingLayer
 {
     Default,

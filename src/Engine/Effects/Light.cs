@@ -7,7 +7,7 @@ public sealed class Light : SwitchableComponent
 {
     private float phase;
 
-    /// <summary>What it makes of the night in its middle.</summary>
+    /// <summary>The colour of the light in its middle.</summary>
     public Color color = new(1, 0.86f, 0.66f);
 
     /// <summary>Where its light ends.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>One heart, drop or star of an effect, on its short way.</summary>
+/// <summary>One heart, drop or star of an effect.</summary>
 internal struct Particle
 {
     public Picture Picture;
@@ -17,6 +17,6 @@ internal struct Particle
     public float Turn;
     public float Spin;
 
-    /// <summary>Where in its swaying, tumbling or circling it began, in turns, so that no two move alike.</summary>
+    /// <summary>Where its swaying, tumbling or circling began, as a share of a turn, so that no two move alike.</summary>
     public float Phase;
 }

@@ -5,7 +5,7 @@ namespace Marigold.Engine;
 // How the particles look just now.
 public sealed partial class ParticleEffect
 {
-    /// <summary>Beyond the edge of the view an effect still counts as seen, so that it never wakes under the player's eyes.</summary>
+    /// <summary>So far beyond the edge of the view an effect still plays, so that it is never seen to begin.</summary>
     private const float Margin = 200;
 
     internal override void Draw(in DrawingPass pass)

@@ -7,7 +7,7 @@ public sealed partial class ParticleEffect
 {
     private const float WarmStep = 1 / 15f;
 
-    /// <summary>Steps of this share of a turn never come near the last ones: chance alone would make lumps.</summary>
+    /// <summary>The golden ratio. Turned by this share each time, particles spread evenly; pure chance would make lumps.</summary>
     private const float GoldenShare = 0.618f;
 
     private Particle[] particles = [];
@@ -20,7 +20,7 @@ public sealed partial class ParticleEffect
 
     private bool isToWarmUp;
 
-    /// <summary>An effect without an end rests while nobody sees it.</summary>
+    /// <summary>A looping effect rests while nobody sees it.</summary>
     private bool isSeen = true;
 
     /// <summary>What the particles move with: their object, the camera for the interface, or nothing, the world.</summary>
@@ -33,7 +33,7 @@ public sealed partial class ParticleEffect
 
     private Dice Random => Stage.Drawing.Random;
 
-    /// <summary>What goes on without an end shall look as if it always had.</summary>
+    /// <summary>Lets a looping effect begin as if it had been playing for a while.</summary>
     private void WarmUp()
     {
         isToWarmUp = false;

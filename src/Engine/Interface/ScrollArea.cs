@@ -77,7 +77,7 @@ public sealed class ScrollArea : Component
 
     protected internal override void OnDisable() => finger = null;
 
-    // Before the fingers lift: by then it has to be known whether one moved the row.
+    // In the step, since fingers lift after it: by then it must be known whether one has scrolled.
     protected internal override void OnStep()
     {
         if (finger is { IsDown: false })

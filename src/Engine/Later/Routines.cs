@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Work of a component that is spread over frames. It ends when its object is deactivated.</summary>
+/// <summary>An operation of a component that goes on over several frames. It ends when its object is deactivated.</summary>
 public sealed class Routine
 {
     private readonly IEnumerator<Wait> steps;

@@ -28,7 +28,7 @@ public sealed class Tween
     /// <summary>The frame that started it; it begins to count in the next one.</summary>
     internal int Born { get; init; }
 
-    /// <summary>Whose work it does, for messages.</summary>
+    /// <summary>Names the tween's owner in messages.</summary>
     internal Delegate Work => (Delegate?)done ?? apply!;
 
     /// <summary>Waits this long first; the start value is read after that.</summary>

@@ -38,11 +38,11 @@ public sealed partial class Tweens
         return Start(tag, seconds, share => moved.LocalPosition = path!.At(share), () => path = new([moved.LocalPosition, .. rest]));
     }
 
-    /// <summary>Gives its place a push that swings out.</summary>
+    /// <summary>Pushes it out of its place, to which it swings back.</summary>
     public Tween Punch(SceneObject moved, Vector2 push, float seconds, Tag tag, int swings = 4) =>
         Sway(moved, seconds, tag, share => push * (MathF.Sin(share * swings * MathF.Tau) * (1 - share)));
 
-    /// <summary>Swells and shrinks it back, ever less.</summary>
+    /// <summary>Lets it swell and shrink, less each time, back to its size.</summary>
     public Tween PunchScale(SceneObject scaled, Vector2 push, float seconds, Tag tag, int swings = 2)
     {
         var rest = Vector2.One;

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-// Listening while enabled: said once, when waking, in place of a pair of subscriptions.
+// Listening to events while enabled. It is said once, in OnAwake, instead of by subscribing in OnEnable and unsubscribing in OnDisable.
 public abstract partial class Component
 {
     private List<(Action Join, Action Leave)>? listenings;

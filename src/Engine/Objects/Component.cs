@@ -87,7 +87,7 @@ public abstract partial class Component : Instance
     {
     }
 
-    /// <summary>The object, or one above it, hangs below another parent now.</summary>
+    /// <summary>The object, or one above it, has got another parent.</summary>
     protected internal virtual void OnParentChanged()
     {
     }

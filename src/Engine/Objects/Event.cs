@@ -19,7 +19,7 @@ public abstract class EventBase<THandler> where THandler : Delegate
     {
         foreach (var handler in handlers)
         {
-            // Who is destroyed hears nothing any more, even before it is torn down.
+            // What is destroyed hears nothing any more, even before it is torn down.
             if (handler.Target is Instance { IsDestroyed: true })
             {
                 continue;

@@ -16,6 +16,6 @@ public abstract class Instance
 
 public static class InstanceExtensions
 {
-    /// <summary>The one test for "is it there": neither missing nor destroyed.</summary>
+    /// <summary>The test for "is it there?": neither null nor destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this Instance? instance) => instance is { IsDestroyed: false };
 }

@@ -130,7 +130,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>After a change of parent: the same stage as the parent, its activity, and word to those who depend on it.</summary>
+    /// <summary>After a change of parent: takes over the parent's stage and activity, and tells the components.</summary>
     private void FollowStage()
     {
         var stage = Parent is null ? Stage : Parent.Stage;

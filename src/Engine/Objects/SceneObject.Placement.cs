@@ -47,7 +47,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Where it stands. Its own motion doesn't count, but that of what is above it does.</summary>
+    /// <summary>Where it stands in the world, without what a motion adds to this very object.</summary>
     public Vector3 Position
     {
         get
@@ -92,7 +92,7 @@ public sealed partial class SceneObject
     /// <summary>Its placement has changed, and with it that of everything below.</summary>
     internal void MarkMoved()
     {
-        // What is marked has marked everything below it, and nobody has asked since.
+        // Then everything below it is marked, too.
         if (isMoved)
         {
             return;
@@ -167,7 +167,7 @@ public sealed partial class SceneObject
         return float.RadiansToDegrees(MathF.Atan2(m.M12 * sign.X, m.M11 * sign.X));
     }
 
-    // A thing pressed flat has no inverse; its space then counts as unscaled at its place.
+    // A scale of 0 has no inverse. Then the object counts as unscaled.
     private static Matrix3x2 Inverse(in Matrix3x2 m) =>
         Matrix3x2.Invert(m, out var inverse) ? inverse : Matrix3x2.CreateTranslation(-m.Translation);
 }

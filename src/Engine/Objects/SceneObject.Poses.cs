@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// Motions move an object beside what everybody else does with it: its own place, turn and scale don't know of it, and are whole again
-// when the motion ends.
+// A motion only adds to an object's own place, turn and scale, which others can go on changing meanwhile. When the motion ends nothing
+// of it is left.
 public sealed partial class SceneObject
 {
     private List<Pose>? poses;

@@ -14,7 +14,7 @@ public sealed partial class SceneObject(string name) : Instance
     /// <summary>One of 32 layers by which queries choose what they meet.</summary>
     public int Layer { get; set; }
 
-    /// <summary>Where it plays; none for a template.</summary>
+    /// <summary>The stage on which it plays; null for a template.</summary>
     public Stage? Stage { get; private set; }
 
     public IReadOnlyList<Component> Components => components;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Makes everything below its object one thing to the triggers, and lets it fall.</summary>
+/// <summary>Lets its object fall, and makes all colliders on and below it one thing that never meets itself.</summary>
 public sealed class Body : Component
 {
     /// <summary>How strongly gravity pulls; at 0 the body floats.</summary>

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A circle around its offset. It stays one when its object is scaled unevenly, as large as the longer way asks for.</summary>
+/// <summary>A circle around its offset. It stays a circle when its object is scaled unevenly: the larger scale counts.</summary>
 public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
 {
     private const float DefaultRadius = 50;

@@ -29,7 +29,7 @@ internal sealed class ColliderTable
         }
     }
 
-    /// <summary>The last one takes the slot that becomes free.</summary>
+    /// <summary>The last collider moves into the slot that becomes free.</summary>
     public void Remove(Collider collider)
     {
         int slot = collider.Slot;
@@ -95,7 +95,7 @@ internal sealed class ColliderTable
         Array.Resize(ref right, size);
         Array.Resize(ref top, size);
 
-        // What is no number meets nothing: free slots are never found.
+        // Every comparison with NaN is false, so that free slots are never found.
         left.AsSpan(used).Fill(float.NaN);
     }
 }

@@ -10,11 +10,11 @@ internal readonly struct Contact : IEquatable<Contact>, IComparable<Contact>
 
     public bool HasChanged => First.HasChanged || Second.HasChanged;
 
-    /// <summary>Whether the two are still on, have been all the time, and overlap.</summary>
+    /// <summary>Whether the two still overlap, and neither was switched off meanwhile.</summary>
     public bool Lasts => First.IsOn && Second.IsOn && !First.HasBeenOff && !Second.HasBeenOff
         && CanMeet(First, Second) && First.Figure.Meets(Second.Figure);
 
-    /// <summary>One must be a trigger, and they must not be parts of one thing or both parts of the scenery.</summary>
+    /// <summary>One of them must be a trigger, and they must belong to different bodies. What has no body never meets its like.</summary>
     public static bool CanMeet(Collider a, Collider b) => (a.IsTrigger || b.IsTrigger) && a.Body != b.Body;
 
     public bool Equals(Contact other) => First == other.First && Second == other.Second;

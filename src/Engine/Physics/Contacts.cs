@@ -60,7 +60,7 @@ internal sealed class Contacts(ColliderTable colliders)
         colliders.Find(collider.Figure.Bounds, near);
         foreach (var other in near)
         {
-            // Of two that changed, one asks for both.
+            // If both have changed, only one of them looks for the pair.
             bool asksItself = other.HasChanged && other.Slot <= collider.Slot;
             if (asksItself || !Contact.CanMeet(collider, other))
             {
@@ -75,7 +75,7 @@ internal sealed class Contacts(ColliderTable colliders)
         }
     }
 
-    /// <summary>Nobody meets what an earlier listener destroyed, nor hears in the next step that it left.</summary>
+    /// <summary>If a listener destroys one of the two, the pair is forgotten: nobody hears of it, neither now nor in the next step.</summary>
     private void TellBegun(Contact contact)
     {
         var (first, second) = (contact.First, contact.Second);

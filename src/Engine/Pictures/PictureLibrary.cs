@@ -54,7 +54,7 @@ public sealed class PictureLibrary : IDisposable
     public Picture? FindAnywhere(string name) =>
         collections.Values.Select(found => found.Value.Pictures.GetValueOrDefault(name)).FirstOrDefault(picture => picture is not null);
 
-    /// <summary>Unpacks the pixels of a collection in the background, for it will soon be shown.</summary>
+    /// <summary>Unpacks the pixels of a collection in the background, so that it can be shown at once.</summary>
     public void Prepare(string collection)
     {
         if (collections.TryGetValue(collection, out var found))

@@ -28,7 +28,7 @@ public sealed class PicturePage : Page
 
     private int Size => Width * Height * 4;
 
-    /// <summary>Starts to unpack the pixels in the background, for it will soon be shown.</summary>
+    /// <summary>Starts to unpack the pixels in the background, so that the page can be shown at once.</summary>
     public void Prepare()
     {
         LastShown = Environment.TickCount64;

@@ -51,7 +51,7 @@ internal sealed class Figure
         return new([.. parts.SelectMany(part => part)], ends, 0);
     }
 
-    /// <summary>A circle stays one under uneven scale, as large as the longer way asks for.</summary>
+    /// <summary>Catches up with the object. A circle stays one under uneven scale: the larger scale counts.</summary>
     public void Place(in Matrix3x2 toWorld, Vector2 offset)
     {
         var min = new Vector2(float.PositiveInfinity);

@@ -115,7 +115,7 @@ public sealed class Effect
         }
     }
 
-    /// <summary>What a sound passes on its way to the ear: the room, and no rumble below 60 Hz, which only costs loudness.</summary>
+    /// <summary>Adds the echo of the room and takes away rumble below 60 Hz, which nobody hears but which costs loudness.</summary>
     private sealed class Air(double echo)
     {
         private readonly Room room = new(0.5, 0.6);

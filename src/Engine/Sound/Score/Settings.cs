@@ -12,7 +12,7 @@ internal sealed class Settings
 
     public Settings(Settings others) => values = new(others.values);
 
-    /// <summary>Finds what is written wrong while its line is known.</summary>
+    /// <summary>Throws on a wrong value at once, while the line is known in which it stands.</summary>
     public static void Check(string value) => Curve.Draw(value, Random.Shared);
 
     public void Set(string name, string value)

@@ -83,7 +83,7 @@ public sealed class TuneReader
             part.Lines.Add(head, line = []);
         }
         line.AddRange(bars);
-        ReadHead(head, line); // finds what is written wrong while the line is known
+        ReadHead(head, line); // throws on a wrong setting at once, while the line is known
         foreach (string note in bars.SelectMany(Lines.Words).SelectMany(word => word.Split('_', '+')))
         {
             if (note is not ("." or "-"))

@@ -1,6 +1,6 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>How loud a sound strikes the ear, and how it is brought to the loudness it should have.</summary>
+/// <summary>Measures how loud the ear finds a sound, and brings it to the loudness it should have.</summary>
 public static class Loudness
 {
     /// <summary>

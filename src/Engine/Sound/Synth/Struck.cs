@@ -56,7 +56,7 @@ public sealed class Struck(double ring, double damping, double knock, params (do
             track[i] += (float)(Wave(i) * i / soft);
         }
 
-        // From two neighbouring stretches of a dying wave follows the next one.
+        // Each stretch of a dying wave can be computed from the two before it.
         var turn = new Vector<float>((float)(2 * Math.Pow(decay, Lanes) * Math.Cos(Lanes * angle)));
         var fade = new Vector<float>((float)Math.Pow(decay, 2 * Lanes));
         var last = Stretch(soft - Lanes);
