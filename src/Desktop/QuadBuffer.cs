@@ -21,7 +21,8 @@ internal sealed class QuadBuffer(GraphicsDevice device) : IDisposable
         if (corners is null || corners.VertexCount < vertices.Count)
         {
             corners?.Dispose();
-            corners = new DynamicVertexBuffer(device, VertexPositionColorTexture.VertexDeclaration, vertices.Array!.Length, BufferUsage.WriteOnly);
+            var layout = VertexPositionColorTexture.VertexDeclaration;
+            corners = new DynamicVertexBuffer(device, layout, vertices.Array!.Length, BufferUsage.WriteOnly);
         }
         corners.SetData(vertices.Array!, vertices.Offset, vertices.Count, SetDataOptions.Discard);
     }

@@ -30,8 +30,12 @@ internal sealed class Part(string name)
     public bool Means(string other)
     {
         int star = name.IndexOf('*');
-        return star < 0
-            ? name == other
-            : other.Length >= name.Length - 1 && other.AsSpan().StartsWith(name.AsSpan(0, star)) && other.AsSpan().EndsWith(name.AsSpan(star + 1));
+        if (star < 0)
+        {
+            return name == other;
+        }
+        var start = name.AsSpan(0, star);
+        var end = name.AsSpan(star + 1);
+        return other.Length >= start.Length + end.Length && other.AsSpan().StartsWith(start) && other.AsSpan().EndsWith(end);
     }
 }

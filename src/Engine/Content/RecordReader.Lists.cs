@@ -91,7 +91,8 @@ public sealed partial class RecordReader
     /// <summary>A map whose keys content chooses freely.</summary>
     private ValueReader? MapReader(Type type)
     {
-        if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(Dictionary<,>) || type.GetGenericArguments()[0] != typeof(string))
+        bool isMap = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>);
+        if (!isMap || type.GetGenericArguments()[0] != typeof(string))
         {
             return null;
         }

@@ -22,7 +22,8 @@ public sealed partial class DrawList
         foreach (ref var corner in vertices.AsSpan(firstQuads * 4, (quads - firstQuads) * 4))
         {
             var light = LightAt(corner.Position.AsVector2());
-            corner.Color = Dim(corner.Color, 0, light.X) | Dim(corner.Color, 8, light.Y) | Dim(corner.Color, 16, light.Z) | corner.Color & Darkness;
+            uint opacity = corner.Color & Darkness;
+            corner.Color = Dim(corner.Color, 0, light.X) | Dim(corner.Color, 8, light.Y) | Dim(corner.Color, 16, light.Z) | opacity;
         }
     }
 

@@ -27,6 +27,9 @@ internal sealed class ComponentKind
         HearsVisibility = Overrides(type, nameof(Component.OnVisible)) || Overrides(type, nameof(Component.OnInvisible)),
     };
 
-    private static bool Overrides(Type type, string method, params Type[] parameters) =>
-        type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, parameters)!.DeclaringType != typeof(Component);
+    private static bool Overrides(Type type, string method, params Type[] parameters)
+    {
+        const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        return type.GetMethod(method, All, parameters)!.DeclaringType != typeof(Component);
+    }
 }

@@ -95,9 +95,11 @@ internal sealed class Contacts(ColliderTable colliders)
         }
     }
 
-    private static void TellEnter(SceneObject listener, Collider other) => Tell(listener, other, (component, met) => component.OnTriggerEnter(met));
+    private static void TellEnter(SceneObject listener, Collider other) =>
+        Tell(listener, other, static (component, met) => component.OnTriggerEnter(met));
 
-    private static void TellExit(SceneObject listener, Collider other) => Tell(listener, other, (component, left) => component.OnTriggerExit(left));
+    private static void TellExit(SceneObject listener, Collider other) =>
+        Tell(listener, other, static (component, left) => component.OnTriggerExit(left));
 
     private static void Tell(SceneObject listener, Collider other, Action<Component, Collider> message)
     {

@@ -21,7 +21,8 @@ public sealed class PictureLibrary : IDisposable
     public IReadOnlyCollection<string> Collections => collections.Keys;
 
     /// <summary>The paths of all pictures, such as "food/Apple".</summary>
-    public IEnumerable<string> Paths => collections.SelectMany(sheet => sheet.Value.Value.Pictures.Keys.Select(name => $"{sheet.Key}/{name}"));
+    public IEnumerable<string> Paths =>
+        Collections.SelectMany(collection => In(collection).Select(picture => $"{collection}/{picture.Name}"));
 
     /// <summary>The bytes that pixels take just now, here and on the graphics card.</summary>
     public long Memory => PagesInUse.Sum(page => page.Memory);
