@@ -76,7 +76,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     protected override void EndDraw()
     {
         base.EndDraw();
-        if (!hasShown)
+        if (!hasShown && list.Vertices.Count > 0)
         {
             hasShown = true;
             ResetElapsedTime();
