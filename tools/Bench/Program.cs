@@ -7,6 +7,7 @@ ContentFigures.Report();
 SaveFigures.Report();
 EffectFigures.Report();
 MotionFigures.Report();
+AreaFigures.Report();
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)
 {
     Console.WriteLine("The rest needs a screen, such as that of xvfb-run");

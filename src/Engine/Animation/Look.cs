@@ -6,7 +6,8 @@ namespace Marigold.Engine;
 /// </summary>
 internal sealed class Look
 {
-    private string? name;
+    private string name = "";
+    private bool isReplaced;
     private Picture? over;
     private Picture? shown;
 
@@ -15,10 +16,11 @@ internal sealed class Look
     /// <summary>Shown or hidden by the motion, or as the sprite itself wants it.</summary>
     public bool? IsShown { get; set; }
 
-    /// <summary>Another drawing from the sheet of the sprite's own picture, or none for its own.</summary>
+    /// <summary>Another drawing from the sheet of the sprite's own picture, or none for its own. The last one is remembered: eyes blink.</summary>
     public void Show(string? picture)
     {
-        if (name != picture)
+        isReplaced = picture is not null;
+        if (picture is not null && name != picture)
         {
             name = picture;
             over = null;
@@ -28,7 +30,7 @@ internal sealed class Look
     /// <summary>What to show in place of a picture.</summary>
     public Picture Over(Picture own)
     {
-        if (name is null)
+        if (!isReplaced)
         {
             return own;
         }

@@ -5,7 +5,7 @@ public sealed class Sprite : Drawable
 {
     private bool isVisible;
     private List<Look>? looks;
-    private string? collection;
+    private Picture? last;
 
     /// <summary>None shows nothing.</summary>
     public Picture? picture;
@@ -24,11 +24,11 @@ public sealed class Sprite : Drawable
     /// <summary>The name of its picture within the collection; "blank" when there is none.</summary>
     public string PictureName => picture?.Name ?? PictureLibrary.Blank;
 
-    /// <summary>Shows another picture of the same collection.</summary>
+    /// <summary>Shows another picture of the same collection; with "_Sleep" one of the same thing.</summary>
     public void ShowPicture(string name)
     {
-        collection = picture?.Collection ?? collection;
-        picture = collection is null ? null : Stage.Pictures?.Find(collection, name);
+        last = picture ?? last;
+        picture = last?.Beside(name);
     }
 
     internal override void Draw(in DrawingPass pass)

@@ -71,8 +71,13 @@ public sealed class ScrollArea : Component
 
     protected internal override void OnDisable() => finger = null;
 
-    protected internal override void OnUpdate()
+    // Before the fingers lift: by then it has to be known whether one moved the row.
+    protected internal override void OnStep()
     {
+        if (finger is { IsDown: false })
+        {
+            finger = null;
+        }
         if (finger is null)
         {
             Glide();
@@ -86,10 +91,6 @@ public sealed class ScrollArea : Component
             Value = pressedValue - moved / Hidden;
             glide = finger.Movement.X / Clock.FrameTime;
         }
-        if (!finger.IsDown)
-        {
-            finger = null;
-        }
     }
 
     /// <summary>How much of the row is out of the window.</summary>
@@ -100,7 +101,8 @@ public sealed class ScrollArea : Component
         foreach (var candidate in Stage.Fingers.Present)
         {
             var at = InWindow(candidate);
-            if (candidate.Phase == FingerPhase.Began && at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2)
+            bool isInside = at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2;
+            if (candidate.Phase == FingerPhase.Began && isInside && !IsCovered(candidate.Met))
             {
                 pressedAt = at.X;
                 pressedValue = value;
@@ -111,19 +113,23 @@ public sealed class ScrollArea : Component
         return null;
     }
 
+    /// <summary>What the finger met lies over the row: a dialog, a button.</summary>
+    private bool IsCovered(TouchItem? met) =>
+        met is not null && !met.Object.IsBelow(content!) && DrawingOrder.IsInFront(met.Object, content!);
+
     private void Glide()
     {
         if (glide == 0)
         {
             return;
         }
-        glide *= 1 - GlideLost * Clock.FrameTime;
+        glide *= 1 - GlideLost * Clock.StepTime;
         if (MathF.Abs(glide) < 10 || Hidden == 0)
         {
             glide = 0;
             return;
         }
-        Value = value - glide * Clock.FrameTime / Hidden;
+        Value = value - glide * Clock.StepTime / Hidden;
     }
 
     private Vector2 InWindow(Finger finger) => Object.ToLocalPoint(finger.WorldPosition);

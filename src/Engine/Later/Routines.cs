@@ -4,7 +4,9 @@ namespace Marigold.Engine;
 public sealed class Routine
 {
     private readonly IEnumerator<Wait> steps;
-    private double due;
+
+    // The first part runs at once.
+    private double due = double.NegativeInfinity;
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
     {
@@ -19,20 +21,16 @@ public sealed class Routine
 
     public void Stop() => IsRunning = false;
 
-    internal bool IsDue(double now) => WaitsFor switch
-    {
-        Wait.Kind.Seconds => now >= due - 1e-6,
-        Wait.Kind.Until => steps.Current.Condition!(),
-        _ => true,
-    };
-
-    /// <summary>Runs to the next wait, or to the end.</summary>
+    /// <summary>Runs to the next wait, or to the end, if what it waited for has come.</summary>
     internal void Continue(double now)
     {
         try
         {
-            IsRunning = steps.MoveNext() && IsRunning;
-            due = now + steps.Current.Length;
+            if (IsDue(now))
+            {
+                IsRunning = steps.MoveNext() && IsRunning;
+                due = now + steps.Current.Length;
+            }
         }
         catch (Exception fault)
         {
@@ -40,6 +38,14 @@ public sealed class Routine
             Log.Error($"{Owner.Object.Path} ({Owner.GetType().Name}, routine)", fault);
         }
     }
+
+    private bool IsDue(double now) => WaitsFor switch
+    {
+        Wait.Kind.Frame => now > due,
+        Wait.Kind.Seconds => now >= due - 1e-6,
+        Wait.Kind.Until => steps.Current.Condition!(),
+        _ => true,
+    };
 }
 
 internal sealed class Routines
@@ -49,11 +55,10 @@ internal sealed class Routines
     public Routine Start(Component owner, IEnumerator<Wait> steps, double now)
     {
         var routine = new Routine(owner, steps);
+
+        // First, so that it can be stopped by what it does at once.
+        running.Add(routine);
         routine.Continue(now);
-        if (routine.IsRunning)
-        {
-            running.Add(routine);
-        }
         return routine;
     }
 
@@ -75,7 +80,7 @@ internal sealed class Routines
         for (int i = 0; i < count; i++)
         {
             var routine = running[i];
-            if (routine.IsRunning && Meets(routine.WaitsFor, moment) && routine.IsDue(now))
+            if (routine.IsRunning && Meets(routine.WaitsFor, moment))
             {
                 routine.Continue(now);
             }

@@ -28,6 +28,9 @@ public sealed class Tween
     public Tag Tag { get; }
     public bool IsRunning { get; private set; } = true;
 
+    /// <summary>Whose work it does, for messages.</summary>
+    internal Delegate Work => (Delegate?)done ?? apply!;
+
     /// <summary>Waits this long first; the start value is read after that.</summary>
     public Tween After(float seconds)
     {

@@ -88,7 +88,7 @@ public sealed partial class Tweens
         catch (Exception fault)
         {
             tween.Kill();
-            Log.Error($"tween {tween.Tag}", fault);
+            Log.Error($"{Log.NameOf(tween.Work)} (tween {tween.Tag})", fault);
         }
     }
 }

@@ -9,10 +9,13 @@ public sealed partial class SceneObject
 
     public IReadOnlyList<SceneObject> Children => children;
 
-    /// <summary>Gives it a new parent, or none; it stays where it stands in the world unless told otherwise.</summary>
+    /// <summary>
+    /// Gives it a new parent, or none; it stays where it stands in the world unless told otherwise. What was destroyed joins nobody any
+    /// more.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlacement = true)
     {
-        if (parent == Parent)
+        if (parent == Parent || IsDestroyed)
         {
             return;
         }

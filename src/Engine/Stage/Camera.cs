@@ -10,8 +10,6 @@ public sealed class Camera : Component
     /// <summary>What is always in view, whatever the shape of the window.</summary>
     public static readonly Vector2 ViewSize = new(1280, 720);
 
-    public Box View => Box.Around(Center, ViewSize);
-
     private Vector2 Center
     {
         get

@@ -48,8 +48,8 @@ public sealed class Finger
     /// <summary>It moves a row of things along, so that lifting it is no click.</summary>
     public bool HasScrolled { get; set; }
 
-    /// <summary>Where it came down there was something to touch, be it switched off.</summary>
-    public bool MetItem { get; internal init; }
+    /// <summary>What there was to touch where it came down, be it switched off.</summary>
+    public TouchItem? Met { get; internal init; }
 
     internal TouchItem? Pressed { get; set; }
 

@@ -134,7 +134,7 @@ public sealed class Fingers
         {
             var world = stage.Camera?.ToWorld(pointer.At) ?? pointer.At;
             var item = TouchItem.FrontMost(stage, world);
-            finger = new(stage, pointer.Id, pointer.At) { MetItem = item is not null };
+            finger = new(stage, pointer.Id, pointer.At) { Met = item };
             present.Add(finger);
             item?.Meet(finger);
         }

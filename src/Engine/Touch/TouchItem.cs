@@ -81,6 +81,7 @@ public sealed class TouchItem : SwitchableComponent
         if (!Object.IsActive)
         {
             finger = null;
+            Object.Get<DragItem>()?.Release();
         }
     }
 

@@ -15,6 +15,7 @@ public abstract partial class Character
     ];
 
     protected CharacterState State { get; private set; }
+    protected CharacterState PreviousState { get; private set; }
 
     protected override bool IsIdle => State == CharacterState.Idle;
 
@@ -49,16 +50,16 @@ public abstract partial class Character
             anim.SetBool(BodyMotions[i].Parameter, i == (int)BodyState);
         }
         bool isAsleep = State == CharacterState.Sleep;
-        faceAnim!.SetBool("isIdleState", !isAsleep);
-        faceAnim.SetBool("isSleepState", isAsleep);
+        faceAnim?.SetBool("isIdleState", !isAsleep);
+        faceAnim?.SetBool("isSleepState", isAsleep);
         if (State == CharacterState.Preview)
         {
-            faceAnim.Play("happy");
+            faceAnim?.Play("happy");
         }
         if (!playAnimate)
         {
             anim.Play(BodyMotions[(int)BodyState].Clip);
-            faceAnim.Play(isAsleep ? "sleep" : "idle");
+            faceAnim?.Play(isAsleep ? "sleep" : "idle");
         }
     }
 
@@ -77,17 +78,15 @@ public abstract partial class Character
         }
     }
 
-    protected abstract void OnStateEntered(bool playAnimate);
-
     protected override void OnGravityChanged() => ShowFall();
 
-    private void ShowFall() => anim!.SetBool("isFalling", !IsTouching && !IsNoGravity);
-
-    private void Enter(CharacterState state, bool playAnimate)
+    protected void Enter(CharacterState state, bool playAnimate)
     {
-        State = state;
+        (PreviousState, State) = (State, state);
         RefreshCommands();
         RefreshState(playAnimate);
-        OnStateEntered(playAnimate);
+        Events.TriggerOnStateChange(this, playAnimate);
     }
+
+    private void ShowFall() => anim!.SetBool("isFalling", !IsTouching && !IsNoGravity);
 }

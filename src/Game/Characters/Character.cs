@@ -9,7 +9,9 @@ public abstract partial class Character : LivelyObject
 {
     /// <summary>Moves the body. Everything that goes with it hangs below, such as hats and effects.</summary>
     [Required] public Animator? anim;
-    [Required] public Animator? faceAnim;
+
+    /// <summary>Moves the face, unless the body's motion does.</summary>
+    public Animator? faceAnim;
 
     /// <summary>Nobody moves while unseen.</summary>
     [Required] public RendererDetector? rendererDetector;
@@ -19,7 +21,10 @@ public abstract partial class Character : LivelyObject
     /// <summary>By which others recognise its kind.</summary>
     protected abstract string KindTag { get; }
 
-    protected virtual IEnumerable<Animator> Animators => [anim!, faceAnim!];
+    /// <summary>Who wants to know what happens to it.</summary>
+    protected abstract CharacterEvent Events { get; }
+
+    protected virtual IEnumerable<Animator> Animators => faceAnim is null ? [anim!] : [anim!, faceAnim];
 
     /// <summary>Whether it has taken on its first looks.</summary>
     protected bool IsInit { get; private set; }
@@ -31,7 +36,9 @@ public abstract partial class Character : LivelyObject
     }
 
     /// <summary>Takes on its first looks.</summary>
-    protected abstract void InitCharacter();
+    protected virtual void InitCharacter()
+    {
+    }
 
     protected override void OnAwake()
     {
@@ -41,6 +48,24 @@ public abstract partial class Character : LivelyObject
     }
 
     protected override void OnObjectAwake() => InitOnce();
+
+    protected override void OnObjectTouchStart() => Events.TriggerOnTouchStart(this);
+
+    protected override void OnObjectDragStart()
+    {
+        base.OnObjectDragStart();
+        Events.TriggerOnDragStart(this);
+    }
+
+    protected override void OnObjectDragEnd() => Events.TriggerOnDragEnd(this);
+
+    protected override void OnObjectClick() => Events.TriggerOnClick(this);
+
+    protected override void OnObjectTouchEnd()
+    {
+        base.OnObjectTouchEnd();
+        Events.TriggerOnTouchEnd(this);
+    }
 
     private void InitOnce()
     {

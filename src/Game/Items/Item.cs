@@ -19,19 +19,17 @@ public partial class Item : LivelyObject
 
     public override SceneObject Axis => axis!;
 
+    protected override Sprite? Drawing => sprite;
+
     protected override float Bounce => 1.2f;
 
     protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
 
     protected override void InitObject()
     {
-        if (!IsInitObject)
+        if (!IsInitObject && feel is not null && material is not null)
         {
-            FitToPicture();
-            if (feel is not null && material is not null)
-            {
-                feel.swing *= material.Swing;
-            }
+            feel.swing *= material.Swing;
         }
         base.InitObject();
     }

@@ -1,9 +1,12 @@
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests.Data;
 
 public class CookingTests
 {
+    private readonly Dice dice = new(1);
+
     /// <summary>Each letter is a thing; a recipe is its materials and the letter of its food.</summary>
     [Theory]
     [InlineData("AB=X ABC=Y", "CBA", "Y 100")]
@@ -35,14 +38,14 @@ public class CookingTests
         };
         const int Times = 4000;
         var results = Enumerable.Range(0, Times)
-            .Select(_ => cook.GetCookResult(0, Things(things))!)
+            .Select(_ => cook.GetCookResult(0, Things(things), dice)!)
             .CountBy(result => ReferenceEquals(result, waste) ? "waste" : ((char)result.PrefabId).ToString())
             .ToDictionary(result => result.Key, result => 100.0 * result.Value / Times);
 
         var chances = expected.Split(", ").Select(chance => chance.Split(' ')).ToDictionary(chance => chance[0], chance => double.Parse(chance[1]));
         Assert.Equal(chances.Keys.Order(), results.Keys.Order());
         Assert.All(chances, chance => Assert.InRange(results[chance.Key], chance.Value - 5, chance.Value + 5));
-        Assert.Null(cook.GetCookResult(1, Things(things)));
+        Assert.Null(cook.GetCookResult(1, Things(things), dice));
     }
 
     private static List<ItemData> Things(string letters) => [.. letters.Select(letter => new ItemData(0, 0, 0, letter))];

@@ -69,6 +69,35 @@ public class LaterTests
         Assert.Empty(told);
     }
 
+    [Fact]
+    public void A_routine_goes_on_in_the_next_frame_and_ends_when_it_fails_or_hides_itself()
+    {
+        var log = Log.Listen();
+        var clumsy = stage.Create("clumsy").Add<Clockwork>();
+        var shy = stage.Create("shy").Add<Clockwork>();
+        clumsy.Act = () => clumsy.Begin(Fail());
+        shy.Act = () => shy.Begin(Hide());
+        Advance(0.5);
+        Assert.Equal(["frame 1", "frame 2"], told);
+        Assert.Contains(log, line => line.Contains("clumsy") && line.Contains("ouch"));
+
+        IEnumerator<Wait> Fail()
+        {
+            told.Add($"frame {stage.Clock.Frame}");
+            yield return Wait.Frame;
+            told.Add($"frame {stage.Clock.Frame}");
+            yield return Wait.Until(() => throw new InvalidOperationException("ouch"));
+            told.Add("never");
+        }
+
+        IEnumerator<Wait> Hide()
+        {
+            shy.Object.SetActive(false);
+            yield return Wait.Frame;
+            told.Add("never");
+        }
+    }
+
     private void Advance(double seconds)
     {
         for (int i = 0; i < Math.Round(seconds * 30); i++)
@@ -87,6 +116,8 @@ public class LaterTests
             InvokeRepeating(Ring, 0.1f, 0.12f);
             StartRoutine(Work());
         }
+
+        public void Begin(IEnumerator<Wait> work) => StartRoutine(work);
 
         public void End() => CancelInvoke(Ring);
 

@@ -57,6 +57,18 @@ public class ObjectTests
     }
 
     [Fact]
+    public void What_was_eaten_is_not_put_back_on_its_shelf()
+    {
+        var stage = new Stage();
+        var shelf = stage.Create("shelf");
+        var cheese = stage.Create("cheese");
+        cheese.Destroy();
+        cheese.SetParent(shelf);
+        stage.Advance();
+        Assert.Empty(shelf.Children);
+    }
+
+    [Fact]
     public void A_fault_ends_one_callback_and_not_the_game()
     {
         var log = Log.Listen();

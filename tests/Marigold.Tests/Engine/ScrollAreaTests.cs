@@ -21,6 +21,7 @@ public class ScrollAreaTests
         box.LocalPosition = new(150, 0, 0);
         box.Add<BoxCollider>();
         box.Add<TouchItem>().Clicked.Add(() => taps++);
+        player.Frames(1);
     }
 
     [Fact]
@@ -37,6 +38,17 @@ public class ScrollAreaTests
     }
 
     [Fact]
+    public void Not_even_the_quickest_flick_is_a_tap()
+    {
+        player.Finger.Press("box");
+        player.Stage.Fingers.Queue.Add(new(PointerPhase.Move, 1, new(-90, 0)));
+        player.Stage.Fingers.Queue.Add(new(PointerPhase.Up, 1, new(-90, 0)));
+        player.Frames(1);
+        Assert.Equal(0, taps);
+        Assert.True(area.Value > 0);
+    }
+
+    [Fact]
     public void It_ends_at_its_ends_and_a_row_that_fits_stays()
     {
         player.Finger.Press((100, 0));
@@ -48,6 +60,22 @@ public class ScrollAreaTests
         Assert.Equal(0, area.content!.LocalPosition.X);
         player.Finger.Drag((100, 0), (0, 0));
         Assert.Equal(0, area.content.LocalPosition.X);
+    }
+
+    [Fact]
+    public void What_lies_over_the_row_keeps_the_finger_from_it()
+    {
+        var dialog = player.Stage.Create("dialog");
+        dialog.Add<BoxCollider>().Size = new(400, 200);
+        dialog.Add<TouchItem>();
+        dialog.Position = new(0, 0, 10);
+        player.Finger.Drag((150, 0), (30, 0));
+        player.Wait(1);
+        float atRest = area.Value;
+        Assert.True(atRest > 0);
+        dialog.Position = new(0, 0, -10);
+        player.Finger.Drag((150, 0), (30, 0));
+        Assert.Equal(atRest, area.Value);
     }
 
     [Fact]

@@ -80,9 +80,15 @@ public class CarryTests
         Assert.Equal(end, CameraX);
     }
 
-    [Fact]
-    public void A_thing_held_at_the_edge_is_taken_through_the_whole_room()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_thing_held_at_the_edge_is_taken_through_the_whole_room(bool anotherFingerRests)
     {
+        if (anotherFingerRests)
+        {
+            player.SecondFinger.Press((-300, 300));
+        }
         float before = CameraX;
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((600, -100));
@@ -132,9 +138,27 @@ public class CarryTests
         player.Wait(0.1);
         Assert.Equal(["touch", "drag", "dragged", "end"], told);
         apple.Object.SetActive(true);
+        AssertStaysWhenTheFingerMoves();
+        Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
+    }
+
+    [Fact]
+    public void A_thing_that_is_taken_from_the_hand_no_longer_follows_it()
+    {
+        player.Finger.Hold("Apple");
+        apple.ResetTouch();
+        player.Wait(0.1);
+        Assert.Equal(["touch", "drag", "dragged", "end"], told);
+        AssertStaysWhenTheFingerMoves();
+    }
+
+    private void AssertStaysWhenTheFingerMoves()
+    {
+        float x = apple.Position.X;
+        player.Finger.MoveTo((200, 100));
         player.Finger.Lift();
         player.Wait(1);
-        Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
+        Assert.Equal(x, apple.Position.X);
     }
 
     [Theory]

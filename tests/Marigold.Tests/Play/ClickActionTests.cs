@@ -96,6 +96,30 @@ public class ClickActionTests
     }
 
     [Fact]
+    public void A_part_with_actions_of_its_own_moves_alone()
+    {
+        var lid = player.Stage.Create("lid", thing.Object);
+        lid.Add(new ObjectPlugin_OnClick { draggableObject = thing, actions = [new() { type = ActionType.Flip, boolValue = true }] });
+        player.Finger.Tap("Apple");
+        player.Wait(0.1);
+        Assert.Equal(-1, lid.LocalScale.X);
+        Assert.True(thing.Object.LocalScale.X > 0);
+    }
+
+    [Fact]
+    public void What_is_gone_when_its_turn_comes_takes_nobody_with_it()
+    {
+        var crumb = player.Stage.Create("crumb");
+        ActionData Eat(float delay) => new() { type = ActionType.DestroyObject, targetType = TargetType.Custom, objectReference = crumb, delay = delay };
+        var plugin = new ObjectPlugin_OnClick { actions = [Eat(0), Eat(0.2f)] };
+        thing.Object.Add(plugin);
+        plugin.PlayActions();
+        player.Wait(0.5);
+        Assert.False(crumb.Exists());
+        Assert.True(thing.Exists());
+    }
+
+    [Fact]
     public void What_may_not_move_or_be_used_up_stays()
     {
         thing.DisableMovementCommand();

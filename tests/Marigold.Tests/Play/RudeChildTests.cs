@@ -5,63 +5,42 @@ using Marigold.Game;
 
 namespace Marigold.Tests.Play;
 
-/// <summary>Three fingers all over the screen, fast and without sense. Afterwards everything has to be in reach and at rest.</summary>
+/// <summary>After a minute and a half of fumbling everything has to be in reach and at rest.</summary>
 [Collection("The player's game")]
 public class RudeChildTests
 {
-    private readonly Dice dice = new(7);
-    private readonly Vector2?[] fingers = new Vector2?[3];
-
     [Theory]
     [InlineData("Game")]
     [InlineData("Garden")]
     public void Nothing_is_lost_broken_or_stuck(string scene)
     {
-        var player = new Player(GameStage.Open());
-        player.Start(scene);
-        for (int frame = 0; frame < 30 * 90; frame++)
-        {
-            Fumble(player.Stage.Fingers.Queue);
-            player.Frames(1);
-        }
-        for (int finger = 0; finger < fingers.Length; finger++)
-        {
-            player.Stage.Fingers.Queue.Add(new(PointerPhase.Up, finger + 1, fingers[finger] ?? default));
-        }
+        var player = Fumble(scene, seconds: 90);
         player.Wait(5);
 
         var things = new List<DraggableObject>();
         World.CurrentArea!.Object.GetAllInChildren(things);
+        things.RemoveAll(thing => !thing.Object.IsActive); // in the fridge, which nobody opened
         Assert.NotEmpty(things);
         var amiss = things.Where(IsAmiss).Select(Describe).ToArray();
         Assert.True(amiss.Length == 0, string.Join(", ", amiss));
     }
 
-    private void Fumble(PointerQueue queue)
+    [Fact]
+    public void The_same_fingers_give_the_same_play_to_the_last_bit()
     {
-        for (int finger = 0; finger < fingers.Length; finger++)
-        {
-            if (fingers[finger] is not { } at)
-            {
-                if (dice.Chance(0.15f))
-                {
-                    at = new(dice.Range(-640f, 640f), dice.Range(-360f, 360f));
-                    fingers[finger] = at;
-                    queue.Add(new(PointerPhase.Down, finger + 1, at));
-                }
-            }
-            else if (dice.Chance(0.06f))
-            {
-                fingers[finger] = null;
-                queue.Add(new(dice.Chance(0.1f) ? PointerPhase.Cancel : PointerPhase.Up, finger + 1, at));
-            }
-            else
-            {
-                at = Vector2.Clamp(at + dice.InCircle(90), new(-640, -360), new(640, 360));
-                fingers[finger] = at;
-                queue.Add(new(PointerPhase.Move, finger + 1, at));
-            }
-        }
+        var first = Fumble("Game", seconds: 30).Picture.Vertices.ToArray();
+        var second = Fumble("Game", seconds: 30).Picture.Vertices.ToArray();
+        Assert.Equal(first, second);
+    }
+
+    private static Player Fumble(string scene, double seconds)
+    {
+        var player = new Player(GameStage.Open());
+        player.Start(scene);
+        var child = new RudeChild(player);
+        child.Play(seconds);
+        child.LetGo();
+        return player;
     }
 
     private static bool IsAmiss(DraggableObject thing) =>

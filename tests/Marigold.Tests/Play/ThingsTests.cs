@@ -56,6 +56,10 @@ public class ThingsTests
         var used = new HashSet<ActionType> { ActionType.None };
         foreach (var template in Templates.Where(template => template.GetInChildren<ObjectPlugin_OnClick>() is not null))
         {
+            if (template.GetInChildren<World>() is not null)
+            {
+                continue; // there is only one palace
+            }
             var thing = Put(template);
             var plugins = new List<ObjectPlugin_OnClick>();
             thing.GetAllInChildren(plugins);

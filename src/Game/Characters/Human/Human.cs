@@ -25,6 +25,7 @@ public sealed partial class Human : Character, IAged
     public bool IsInitHuman => IsInit;
 
     protected override string KindTag => "Human";
+    protected override CharacterEvent Events => humanEvents;
     protected override IEnumerable<Animator> Animators => [anim!, hairAnim!, faceAnim!];
     protected override TouchShots<TemplateRef> EffectsOfKind => HumanConfig.ShotEffect;
     protected override TouchShots<Sound> SoundsOfKind => HumanConfig.ShotSound;
@@ -66,26 +67,6 @@ public sealed partial class Human : Character, IAged
     protected override ParticleEffect? GetCurrentLoopEffect() => IsTouching ? loopEffects.touching : loopEffects.Of(State);
 
     protected override Sound? GetCurrentLoopSound() => IsTouching ? loopSounds.touching : loopSounds.Of(State);
-
-    protected override void OnStateEntered(bool playAnimate) => humanEvents.OnStateChange.Raise(this, playAnimate);
-
-    protected override void OnObjectTouchStart() => humanEvents.OnTouchStart.Raise(this);
-
-    protected override void OnObjectDragStart()
-    {
-        base.OnObjectDragStart();
-        humanEvents.OnDragStart.Raise(this);
-    }
-
-    protected override void OnObjectDragEnd() => humanEvents.OnDragEnd.Raise(this);
-
-    protected override void OnObjectClick() => humanEvents.OnClick.Raise(this);
-
-    protected override void OnObjectTouchEnd()
-    {
-        base.OnObjectTouchEnd();
-        humanEvents.OnTouchEnd.Raise(this);
-    }
 
     /// <summary>She is pleased about something new.</summary>
     private void ShowChange(SceneObject? where, ParticleEffect? effect, Sound? sound)

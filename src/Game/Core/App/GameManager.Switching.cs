@@ -10,9 +10,12 @@ public sealed partial class GameManager
 
     private Tag DelayedMusic => TagOf("_delayed-music");
 
+    /// <summary>While a screen or an area is on its way, nobody may switch anything.</summary>
+    private bool IsSwitching => Stage.Tweens.IsRunning(TagOf("_delayed-call"));
+
     public static void SwitchTimeCycle(DayNightCycle cycle, bool playAnimate)
     {
-        if (Live is { } game && game.screens.CurrentScreen == ScreenType.Play)
+        if (Live is { } game && game.screens.CurrentScreen == ScreenType.Play && !game.IsSwitching)
         {
             game.SwitchCycle(cycle, playAnimate);
         }
@@ -22,10 +25,20 @@ public sealed partial class GameManager
     {
         var before = GameData.World.Cycle;
         world!.SwitchTimeCycle(cycle);
-        if (cycle != before)
+        if (cycle == before)
         {
-            Stage.Tweens.Kill(DelayedMusic);
-            Stage.Tweens.Delay(playAnimate ? MusicDelay : 0, DelayedMusic, () => PlayMusic(World.CurrentArea?.GetMusic(), force: false));
+            return;
+        }
+        Stage.Tweens.Kill(DelayedMusic);
+        if (playAnimate)
+        {
+            Stage.Tweens.Delay(MusicDelay, DelayedMusic, PlayMusicOfArea);
+        }
+        else
+        {
+            PlayMusicOfArea();
         }
     }
+
+    private static void PlayMusicOfArea() => PlayMusic(World.CurrentArea?.GetMusic(), force: false);
 }

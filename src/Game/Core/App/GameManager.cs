@@ -41,7 +41,7 @@ public sealed partial class GameManager : Component
     {
         world!.SwitchArea(world.starterArea);
         screens.play.ScrollToSection(world.starterAreaSection);
-        PlayMusic(World.CurrentArea?.GetMusic(), force: false);
+        PlayMusicOfArea();
     }
 
     protected override void OnUpdate()

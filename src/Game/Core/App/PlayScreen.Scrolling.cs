@@ -92,12 +92,17 @@ public sealed partial class PlayScreen
     {
         if (finger.Phase == FingerPhase.Began)
         {
-            if (scrolling is null && !finger.MetItem)
+            if (scrolling is null && finger.Met is null)
             {
                 scrolling = finger;
                 startX = finger.WorldPosition.X;
                 glide = 0;
             }
+        }
+        else if (finger == scrolling && finger.Phase == FingerPhase.Resting)
+        {
+            // Another finger may carry a thing through the area meanwhile: the world is held where it is now.
+            startX = finger.WorldPosition.X;
         }
         else if (finger == scrolling)
         {

@@ -3,9 +3,11 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>What carries actions: it says what they may do with it.</summary>
-public abstract class ActionHost(SoundingObject thing)
+/// <param name="thing">Whose actions they are.</param>
+/// <param name="part">What they move: the thing itself, or the part of it that was tapped.</param>
+public abstract class ActionHost(SoundingObject thing, SceneObject part)
 {
-    public SceneObject Object => thing.Object;
+    public SceneObject Object => part;
     public Stage Stage => thing.Stage;
     public AudioSource AudioSource => thing.AudioSource;
     public Area? Area => thing.GetAreaParent();
@@ -26,14 +28,14 @@ public abstract class ActionHost(SoundingObject thing)
 }
 
 /// <summary>A piece of furniture: nothing keeps its actions from anything.</summary>
-public sealed class FixedActionHost(FixedObject thing) : ActionHost(thing)
+public sealed class FixedActionHost(FixedObject thing, SceneObject part) : ActionHost(thing, part)
 {
     public override bool CanMove => true;
     public override bool CanDestroy => true;
 }
 
 /// <summary>A loose thing: its actions respect what it is doing and who holds it.</summary>
-public class DraggableActionHost(DraggableObject thing) : ActionHost(thing)
+public class DraggableActionHost(DraggableObject thing, SceneObject part) : ActionHost(thing, part)
 {
     /// <summary>So much room is left at the ends of the area.</summary>
     private const float Margin = 100;

@@ -74,8 +74,7 @@ public sealed partial class ActionPlayer(ActionHost host)
 
     private static bool HasStates(ActionData action) => action.animatorReference.Exists() && action.stringValues.Length > 0;
 
-    private SceneObject ObjectOf(ActionData action) =>
-        action.targetType == TargetType.Custom && action.objectReference.Exists() ? action.objectReference : host.Object;
+    private SceneObject ObjectOf(ActionData action) => action.targetType == TargetType.Custom ? action.objectReference! : host.Object;
 
     /// <summary>The next entry of a list that is gone through; none at its rest.</summary>
     private int? Step(ActionData action, int count) => action.Round.Step(action, count, host.Stage.Random);

@@ -32,11 +32,11 @@ public sealed class ObjectPlugin_OnClick : Component
         uiItem ??= Object.Get<TouchItem>();
         if (pluginMode == PluginMode.DraggableObject && draggableObject is not null)
         {
-            player = new(new DraggableActionHost(draggableObject));
+            player = new(new DraggableActionHost(draggableObject, Object));
         }
         else if (fixedObject is not null && uiItem is not null)
         {
-            player = new(new FixedActionHost(fixedObject));
+            player = new(new FixedActionHost(fixedObject, Object));
         }
         else
         {
@@ -64,6 +64,4 @@ public sealed class ObjectPlugin_OnClick : Component
     }
 
     private void EndClickCooldown() => isClickCooldown = false;
-
-    protected override void OnDestroy() => CancelInvokes();
 }

@@ -66,7 +66,8 @@ public abstract class ControlSpot : EnvironmentObject
 
     private void BringHeldTo(DraggableMode mode)
     {
-        foreach (var held in Held)
+        // Some let go of it when they hear of the mode.
+        foreach (var held in Held.ToArray())
         {
             if (held.DraggableMode != mode)
             {

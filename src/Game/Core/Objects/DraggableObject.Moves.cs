@@ -72,7 +72,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Glides back when it was let go outside of its area.</summary>
-    private void ReturnToArea()
+    protected void ReturnToArea()
     {
         if (DraggableMode != DraggableMode.Normal || GetAreaParent() is not { } area || area.IsInRange(this))
         {

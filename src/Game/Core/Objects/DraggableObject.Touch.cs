@@ -24,7 +24,8 @@ public abstract partial class DraggableObject
     {
         if (IsTouching)
         {
-            Stage.Tweens.Delay(Clock.StepTime, DelayedCall, TouchRelease);
+            // Under a tag of its own: who kills the object's tweens doesn't want it to stay in the hand for ever.
+            Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-release"), TouchRelease);
         }
     }
 
@@ -114,13 +115,16 @@ public abstract partial class DraggableObject
 
     private void TouchRelease()
     {
-        if (!IsTouching)
+        if (!IsTouching || IsDestroyed)
         {
             return;
         }
         IsTouching = false;
         IsDragging = false;
-        if ((!UiItem.Enabled || uiDragItem!.Enabled) && touchDuration >= HoldTime)
+
+        // Taken away by code, it would still follow the finger.
+        uiDragItem!.Release();
+        if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
         {
             PlayAtObject(GetDragEndEffect(), GetDragEndSound());
             OnObjectDragEnd();

@@ -8,7 +8,7 @@ namespace Marigold.Game;
 /// </summary>
 public abstract partial class LivelyObject : DraggableObject
 {
-    private const float ChangeTime = 0.25f;
+    protected const float ChangeTime = 0.25f;
     private const float ShadowFade = 0.5f;
 
     /// <summary>How long a dropped thing takes to reach the floor at most.</summary>
@@ -125,6 +125,15 @@ public abstract partial class LivelyObject : DraggableObject
         Stage.Tweens.Kill(ShadowTween);
         Stage.Tweens.Kill(RotationTween);
         Stage.Tweens.Kill(ScaleTween);
+    }
+
+    protected override void InitObject()
+    {
+        if (!IsInitObject)
+        {
+            FitToDrawing();
+        }
+        base.InitObject();
     }
 
     protected override void OnFlip() => RefreshRotation(false);

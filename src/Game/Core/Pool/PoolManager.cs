@@ -104,39 +104,8 @@ public sealed class PoolManager : Component
         copy.SetActive(false);
     }
 
-    /// <summary>Takes back all copies that were handed out, or those of one template.</summary>
-    public void RecycleAll(SceneObject? template = null)
-    {
-        foreach (var copy in spawned.Where(pair => template is null || pair.Value == template).Select(pair => pair.Key).ToArray())
-        {
-            Recycle(copy);
-        }
-    }
-
-    public bool IsSpawned(SceneObject copy) => spawned.ContainsKey(copy);
-
+    /// <summary>How many copies wait.</summary>
     public int CountPooled(SceneObject template) => pooled.TryGetValue(template, out var waiting) ? waiting.Count : 0;
-
-    public int CountSpawned(SceneObject template) => spawned.Values.Count(other => other == template);
-
-    /// <summary>Destroys the copies that wait; the pool stays.</summary>
-    public void DestroyPooled(SceneObject template)
-    {
-        if (pooled.TryGetValue(template, out var waiting))
-        {
-            foreach (var copy in waiting)
-            {
-                copy.Destroy();
-            }
-            waiting.Clear();
-        }
-    }
-
-    public void DestroyAll(SceneObject template)
-    {
-        RecycleAll(template);
-        DestroyPooled(template);
-    }
 
     private SceneObject Make(SceneObject template, SceneObject? parent, Vector3 position, float turn)
     {

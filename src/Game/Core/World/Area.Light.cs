@@ -32,7 +32,7 @@ public sealed partial class Area
     public void InitPropLight(float intensity)
     {
         totalPropLightIntensity += intensity;
-        SetLightIntensity(GetCycleLightIntensity());
+        RefreshLight();
     }
 
     /// <summary>A lamp was lit.</summary>
@@ -52,7 +52,20 @@ public sealed partial class Area
     private void ChangeLit(float change)
     {
         litPropLightIntensity = Math.Clamp(litPropLightIntensity + change, 0, totalPropLightIntensity);
-        SetLightIntensity(GetCycleLightIntensity());
+        RefreshLight();
+    }
+
+    /// <summary>A lamp counts at once; while the day turns, the light is on its way and only changes where it goes.</summary>
+    private void RefreshLight()
+    {
+        if (Stage.Tweens.IsRunning(LightTween))
+        {
+            TurnLight();
+        }
+        else
+        {
+            SetLightIntensity(GetCycleLightIntensity());
+        }
     }
 
     private void RefreshTimeCycle(bool playAnimate)
@@ -66,8 +79,14 @@ public sealed partial class Area
             SetSkyColor(skyColor);
             return;
         }
-        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), TurnOfDay, LightTween, SetLightIntensity);
+        TurnLight();
         Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, TurnOfDay, SkyTween);
+    }
+
+    private void TurnLight()
+    {
+        Stage.Tweens.Kill(LightTween);
+        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), TurnOfDay, LightTween, SetLightIntensity);
     }
 
     private float GetCycleLightIntensity()

@@ -9,7 +9,7 @@ public abstract class CycleFollower : EnvironmentObject
 
     protected static bool IsNight => GameData.World.Cycle == DayNightCycle.Night;
 
-    protected Tag CycleTween => TagOf("_animate-cycle");
+    protected virtual Tag CycleTween => TagOf("_animate-cycle");
 
     public override void KillTweens()
     {

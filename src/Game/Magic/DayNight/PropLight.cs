@@ -30,6 +30,11 @@ public sealed class PropLight : CycleFollower
 
     public bool IsOn { get; private set; }
 
+    protected override Tag CycleTween => TagOf("_animate-light");
+
+    /// <summary>A tap on the lamp, or on a switch on the wall.</summary>
+    public void HandleClick() => SetLightState(!IsOn);
+
     public void SetLightState(bool on)
     {
         if (!isReady)
@@ -62,7 +67,7 @@ public sealed class PropLight : CycleFollower
         isReady = true;
         GetAreaParent()?.InitPropLight(lightIntensity);
         SetLightState(starterStage);
-        WhileEnabled(uiItem!.Clicked, () => SetLightState(!IsOn));
+        WhileEnabled(uiItem!.Clicked, HandleClick);
     }
 
     protected override void RefreshTimeCycle(bool playAnimate)

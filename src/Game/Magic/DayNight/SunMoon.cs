@@ -14,6 +14,7 @@ public sealed class SunMoon : CycleFollower
     public bool IsLocked { get; private set; }
 
     public TouchItem SunUiItem => sunUiItem!;
+    public TouchItem MoonUiItem => moonUiItem!;
 
     public void Lock() => SetLocked(true);
 
@@ -35,21 +36,25 @@ public sealed class SunMoon : CycleFollower
         WhileEnabled(moonUiItem!.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
     }
 
-    /// <summary>While the disc turns neither side can be tapped.</summary>
+    /// <summary>While the disc turns neither side can be tapped. Both go the way of the sun, from the left to the right.</summary>
     protected override void RefreshTimeCycle(bool playAnimate)
     {
-        var (up, down, turn) = IsNight ? (moonUiItem!, sunUiItem!, 180) : (sunUiItem!, moonUiItem!, 0);
+        var (up, down, turn) = IsNight ? (moonUiItem!, sunUiItem!, -180) : (sunUiItem!, moonUiItem!, -360);
         down.Enabled = false;
         if (playAnimate)
         {
-            up.Enabled = false;
-            Stage.Tweens.TurnLocal(Object, turn, TurnOfDay, CycleTween).Then(() => up.Enabled = true);
+            Stage.Tweens.TurnLocal(Object, turn, TurnOfDay, CycleTween).Then(() => Rest(up, turn));
         }
         else
         {
-            Object.LocalTurn = turn;
-            up.Enabled = true;
+            Rest(up, turn);
         }
+    }
+
+    private void Rest(TouchItem up, float turn)
+    {
+        Object.LocalTurn = turn % 360;
+        up.Enabled = true;
     }
 
     private void SetLocked(bool locked)

@@ -54,16 +54,17 @@ public sealed class AutoScrollDetector : UiObject
     {
         watchedObject?.objectEvents.OnTouchEnd.Remove(LetGo);
         watchedObject = null;
+        StopRoutines();
     }
 
     private IEnumerator<Wait> Scroll()
     {
         float speed = 0;
-        while (watchedObject is not null && GameManager.GetMainCamera() is { } camera)
+        while (GameManager.GetMainCamera() is { } camera)
         {
             speed = MathF.Min(speed + Acceleration, TopSpeed);
             float side = scrollMode == ScrollMode.Right ? 1 : -1;
-            bool isBeyond = (watchedObject.Position.X - Position.X) * side > 0;
+            bool isBeyond = (watchedObject!.Position.X - Position.X) * side > 0;
             GameManager.GetPlayScreen()!.MoveCameraTo(camera.Position.X + side * speed * (isBeyond ? 2 : 1));
             yield return Wait.Step;
         }

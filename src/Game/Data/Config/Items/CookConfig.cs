@@ -11,17 +11,17 @@ public sealed class CookConfig
     /// The food that comes out: that of the largest recipe whose materials are all there. One thing too many
     /// is forgiven three times in four. When no recipe fits, it is the method's waste, the very same record.
     /// </summary>
-    public ItemData? GetCookResult(int method, List<ItemData> items)
+    public ItemData? GetCookResult(int method, List<ItemData> items, Dice dice)
     {
         if (method < 0 || method >= Methods.Count)
         {
             return null;
         }
         RecipeConfig? best = null;
-        foreach (var recipe in Methods[method].Recipes.Where(recipe => Fits(recipe, items)))
+        foreach (var recipe in Methods[method].Recipes.Where(recipe => Fits(recipe, items, dice)))
         {
             int more = recipe.MaterialsData.Count - (best?.MaterialsData.Count ?? 0);
-            if (more > 0 || (more == 0 && Percent() >= 50))
+            if (more > 0 || (more == 0 && dice.Chance(0.5f)))
             {
                 best = recipe;
             }
@@ -29,14 +29,12 @@ public sealed class CookConfig
         return best == null ? Methods[method].WasteData : new(best.ResultData.TypeId, best.ResultData.SubtypeId, best.ResultData.Subtype2Id, best.ResultData.PrefabId);
     }
 
-    private static bool Fits(RecipeConfig recipe, List<ItemData> items)
+    private static bool Fits(RecipeConfig recipe, List<ItemData> items, Dice dice)
     {
         var missing = recipe.MaterialsData.ToList();
         int extra = items.Count(item => !missing.Remove(item));
-        return missing.Count == 0 && recipe.MaterialsData.Count > 0 && (extra == 0 || (extra == 1 && Percent() < 75));
+        return missing.Count == 0 && recipe.MaterialsData.Count > 0 && (extra == 0 || (extra == 1 && dice.Chance(0.75f)));
     }
-
-    private static int Percent() => Random.Shared.Next(100);
 
     public sealed class MethodConfig
     {

@@ -1,0 +1,49 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// At nightfall some animals lie down where they are. They get up when the day turns again, or when somebody taps them.
+public sealed partial class Animal
+{
+    /// <summary>By then the sky has changed its colour.</summary>
+    private const float TurnOfDay = 2;
+
+    /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
+    private bool IsAwake => State is CharacterState.Idle or CharacterState.Sit or CharacterState.Swim or CharacterState.Cling;
+
+    /// <summary>Falls asleep where it is.</summary>
+    public void LightSleep() => SleepState(true);
+
+    public void WakeUp() => Enter(PreviousState, true);
+
+    protected override void OnAwake()
+    {
+        WhileListening(GameEvent.SwitchTimeCycle, () => Stage.Tweens.Delay(TurnOfDay, DelayedCall, HandleTimeCycle));
+        base.OnAwake();
+    }
+
+    protected override void OnObjectEnable() => HandleTimeCycle();
+
+    protected override void OnObjectClick()
+    {
+        if (State == CharacterState.Sleep)
+        {
+            WakeUp();
+            faceAnim!.Play("frightened");
+        }
+        base.OnObjectClick();
+    }
+
+    private void HandleTimeCycle()
+    {
+        float chance = GameData.World.Cycle == DayNightCycle.Night ? data.SleepOnNightChance : data.SleepOnDayChance;
+        if (State == CharacterState.Sleep)
+        {
+            WakeUp();
+        }
+        else if (IsAwake && Stage.Random.Range(0f, 100f) < chance)
+        {
+            LightSleep();
+        }
+    }
+}

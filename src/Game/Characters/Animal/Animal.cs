@@ -1,0 +1,57 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A pet of the palace, from the hen to the dragon. Content says who it is, what it looks like and where it likes to be.</summary>
+public sealed partial class Animal : Creature
+{
+    public AnimalEvent animalEvents = new();
+    public AnimalInfo data = new();
+    public AnimalImage images = new();
+    public AnimalOffset offsets = new();
+    public AnimalRotation rotations = new();
+    public AnimalScale scales = new();
+    public AnimalActivateObject activateObjects = new();
+    public AnimalLoopEffect loopEffects = new();
+    public AnimalLoopSound loopSounds = new();
+
+    /// <summary>Where it lets itself be put: into the dock, on seats, into beds, into water, on ropes, into somebody's hand.</summary>
+    public bool allowCollect;
+    public bool allowSit;
+    public bool allowSleep;
+    public bool allowSwim;
+    public bool allowCling;
+    public bool allowHold;
+
+    public AnimalState CurrentState => (AnimalState)State;
+    public bool IsInitAnimal => IsInit;
+    public bool AllowCollect => allowCollect;
+    public bool AllowSit => allowSit;
+    public bool AllowSleep => allowSleep;
+    public bool AllowSwim => allowSwim;
+    public bool AllowCling => allowCling;
+    public bool AllowHold => allowHold;
+
+    protected override string KindTag => "Animal";
+    protected override CharacterEvent Events => animalEvents;
+    protected override TouchShots<TemplateRef> EffectsOfKind => AnimalConfig.ShotEffect;
+    protected override TouchShots<Sound> SoundsOfKind => AnimalConfig.ShotSound;
+    protected override StateLooks Looks => new(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
+
+    /// <summary>Whoever sits, swims or is carried moves as it does on the ground.</summary>
+    protected override CharacterState BodyState => State is CharacterState.Collect or CharacterState.Sleep ? State : CharacterState.Idle;
+
+    public void ClingState(bool playAnimate) => Enter(CharacterState.Cling, playAnimate);
+
+    public void HoldState(bool playAnimate) => Enter(CharacterState.Hold, playAnimate);
+
+    /// <summary>Where it sits or sleeps it may still be turned into another one.</summary>
+    protected override void RefreshCommands()
+    {
+        base.RefreshCommands();
+        if (State is not (CharacterState.Preview or CharacterState.Collect))
+        {
+            EnableDestroyCommand();
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>What an animal has in each of its states.</summary>
+public abstract class AnimalValues<T>(T usual) : LivingValues<T>(usual)
+{
+    public T clinging = usual;
+    public T holding = usual;
+
+    public override T Of(CharacterState state) => state switch
+    {
+        CharacterState.Cling => clinging,
+        CharacterState.Hold => holding,
+        _ => base.Of(state),
+    };
+
+    public override IEnumerable<T> All => [.. base.All, clinging, holding];
+}
+
+public sealed class AnimalImage() : AnimalValues<Texture2dString?>(null);
+
+public sealed class AnimalOffset() : AnimalValues<Vector2>(default);
+
+public sealed class AnimalRotation() : AnimalValues<float>(0);
+
+public sealed class AnimalScale() : AnimalValues<float>(1);
+
+public sealed class AnimalActivateObject() : AnimalValues<SceneObject?[]>([]);
+
+public sealed class AnimalLoopEffect() : AnimalValues<ParticleEffect?>(null);
+
+public sealed class AnimalLoopSound() : AnimalValues<Sound?>(null);

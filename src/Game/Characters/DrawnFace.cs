@@ -1,0 +1,20 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The eyes and the mouth of somebody drawn in one piece. They were drawn for that body, and lie where it wants its face.</summary>
+public sealed class DrawnFace : Component
+{
+    private const string Point = "face";
+
+    [Required] public Sprite? eyeSprite;
+    [Required] public Sprite? mouthSprite;
+
+    public void LieOn(Sprite body)
+    {
+        var picture = body.picture!;
+        eyeSprite!.picture ??= picture.Beside("_EyesOpen");
+        mouthSprite!.picture ??= picture.Beside("_MouthSmile");
+        Object.LocalPosition = new(picture.Points.GetValueOrDefault(Point), 0);
+    }
+}

@@ -1,0 +1,34 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A small being of light that floats where a child leaves it. It wants nothing and wears nothing.</summary>
+public sealed class Spirit : Creature
+{
+    public SpiritEvent spiritEvents = new();
+    public SpiritInfo data = new();
+    public SpiritImage images = new();
+    public SpiritOffset offsets = new();
+    public SpiritRotation rotations = new();
+    public SpiritScale scales = new();
+    public SpiritActivateObject activateObjects = new();
+    public SpiritLoopEffect loopEffects = new();
+    public SpiritLoopSound loopSounds = new();
+
+    /// <summary>It lets itself be put into the dock.</summary>
+    public bool allowCollect;
+
+    public SpiritState CurrentState => (SpiritState)State;
+    public bool IsInitSpirit => IsInit;
+    public bool AllowCollect => allowCollect;
+
+    protected override string KindTag => "Spirit";
+    protected override CharacterEvent Events => spiritEvents;
+    protected override TouchShots<TemplateRef> EffectsOfKind => SpiritConfig.ShotEffect;
+    protected override TouchShots<Sound> SoundsOfKind => SpiritConfig.ShotSound;
+    protected override StateLooks Looks => new(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
+    protected override CharacterState BodyState => State == CharacterState.Collect ? State : CharacterState.Idle;
+
+    /// <summary>A picture for the dock alone doesn't count.</summary>
+    protected override bool HasStateImages => IsImage(images.idle) || IsImage(images.touching);
+}

@@ -1,0 +1,4 @@
+namespace Marigold.Game;
+
+/// <summary>What happens to a spirit.</summary>
+public sealed class SpiritEvent : CharacterEvent<Spirit>;

@@ -1,0 +1,10 @@
+namespace Marigold.Game;
+
+/// <summary>The states that spirits know.</summary>
+public enum SpiritState
+{
+    Idle,
+    Preview,
+    Collect,
+    Custom,
+}

@@ -1,0 +1,41 @@
+namespace Marigold.Game;
+
+/// <summary>What somebody looks or sounds like in each state, and instead of that as long as a finger carries them.</summary>
+/// <param name="usual">What holds where content says nothing.</param>
+public abstract class StateValues<T>(T usual)
+{
+    private readonly T custom = usual;
+
+    public T idle = usual;
+    public T previewing = usual;
+    public T collecting = usual;
+    public T touching = usual;
+
+    public virtual T Of(CharacterState state) => state switch
+    {
+        CharacterState.Idle => idle,
+        CharacterState.Preview => previewing,
+        CharacterState.Collect => collecting,
+        _ => custom,
+    };
+
+    public virtual IEnumerable<T> All => [idle, previewing, collecting, touching];
+}
+
+/// <summary>The same for those who sit, sleep and swim.</summary>
+public abstract class LivingValues<T>(T usual) : StateValues<T>(usual)
+{
+    public T sitting = usual;
+    public T sleeping = usual;
+    public T swimming = usual;
+
+    public override T Of(CharacterState state) => state switch
+    {
+        CharacterState.Sit => sitting,
+        CharacterState.Sleep => sleeping,
+        CharacterState.Swim => swimming,
+        _ => base.Of(state),
+    };
+
+    public override IEnumerable<T> All => [.. base.All, sitting, sleeping, swimming];
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Driver;
+
+/// <summary>Three fingers all over the screen, fast and without sense. The same seed fumbles the same way.</summary>
+public sealed class RudeChild(Player player, int seed = 7)
+{
+    private static readonly Vector2 Reach = Camera.ViewSize / 2;
+
+    private readonly Dice dice = new(seed);
+    private readonly Vector2?[] fingers = new Vector2?[3];
+
+    public void Play(double seconds)
+    {
+        for (double played = 0; played < seconds; played += Clock.FrameTime)
+        {
+            for (int finger = 0; finger < fingers.Length; finger++)
+            {
+                Fumble(finger);
+            }
+            player.Frames(1);
+        }
+    }
+
+    public void LetGo()
+    {
+        for (int finger = 0; finger < fingers.Length; finger++)
+        {
+            if (fingers[finger] is { } at)
+            {
+                Send(PointerPhase.Up, finger, at);
+            }
+        }
+        player.Frames(1);
+    }
+
+    private void Fumble(int finger)
+    {
+        if (fingers[finger] is not { } at)
+        {
+            if (dice.Chance(0.15f))
+            {
+                Send(PointerPhase.Down, finger, new(dice.Range(-Reach.X, Reach.X), dice.Range(-Reach.Y, Reach.Y)));
+            }
+        }
+        else if (dice.Chance(0.06f))
+        {
+            Send(dice.Chance(0.1f) ? PointerPhase.Cancel : PointerPhase.Up, finger, at);
+        }
+        else
+        {
+            Send(PointerPhase.Move, finger, Vector2.Clamp(at + dice.InCircle(90), -Reach, Reach));
+        }
+    }
+
+    private void Send(PointerPhase phase, int finger, Vector2 at)
+    {
+        fingers[finger] = phase is PointerPhase.Down or PointerPhase.Move ? at : null;
+        player.Stage.Fingers.Queue.Add(new(phase, finger + 1, at));
+    }
+}

@@ -1,0 +1,29 @@
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests.Play;
+
+[Collection("The player's game")]
+public class PoolTests
+{
+    [Fact]
+    public void A_finished_effect_comes_back_and_is_handed_out_again()
+    {
+        var player = EmptyRoom.Open();
+        var template = GameTemplates.All.Find<ParticleEffect>("Sparkle")!;
+        var pool = PoolManager.Instance(player.Stage);
+        pool.CreatePool(template.Object, 2);
+        var first = Show();
+        var second = Show();
+        player.Until(() => pool.CountPooled(template.Object) == 2);
+        Assert.False(first.Object.IsActive);
+        Assert.Same(first, Show());
+        Assert.True(first.IsPlaying);
+
+        // What somebody destroyed while it waited is never handed out.
+        second.Object.Destroy();
+        Assert.NotSame(second, Show());
+
+        ParticleEffect Show() => player.Stage.SpawnFromPool(template, World.CurrentArea!.EffectParent, new(960, 0, 0), 0);
+    }
+}
