@@ -26,7 +26,7 @@ internal static unsafe class WindowEvents
 
     private const uint MadeFromFinger = uint.MaxValue;
     private const byte LeftButton = 1;
-    private const long Mouse = 0;
+    private const long Mouse = PointerEvent.Mouse;
 
     private static readonly Dictionary<long, Vector2> pressed = [];
     private static PointerQueue fingers = new();

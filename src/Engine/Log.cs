@@ -12,6 +12,10 @@ public static class Log
 
     public static void Error(string where, Exception fault) => Error($"{where}: {fault}");
 
+    /// <summary>A fault in something that a component did, or was told.</summary>
+    internal static void Error(Component component, string deed, Exception fault) =>
+        Error($"{component.Object.Path} ({component.GetType().Name}, {deed})", fault);
+
     /// <summary>Collects what this thread logs from now on, besides printing it.</summary>
     public static List<string> Listen() => heard = [];
 

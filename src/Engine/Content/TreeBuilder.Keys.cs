@@ -5,24 +5,6 @@ namespace Marigold.Engine;
 // What is said of an object itself: its place, its picture, its order.
 internal sealed partial class TreeBuilder
 {
-    private void WriteKey(SceneObject target, RecordMember key, Node node)
-    {
-        var keys = new ObjectKeys(target);
-        reader.FillMember(keys, key, node, new Reading(keys));
-        switch (key.Name)
-        {
-            case "at":
-                atTheEnd.Add(() => Place(target, keys.At, node.Items.Count > 2));
-                break;
-            case "picture":
-                Show(target, keys.Picture);
-                break;
-            case "order":
-                atTheEnd.Add(() => SetOrder(target, keys.Order, node));
-                break;
-        }
-    }
-
     /// <summary>An entry of a table shows the picture of its own name if it says nothing else.</summary>
     public void ShowPictureOfName(SceneObject target, Template template)
     {
@@ -38,9 +20,27 @@ internal sealed partial class TreeBuilder
         {
             Show(target, picture);
         }
-        else if (template.Each!.Find("picture") == null)
+        else if (template.Each!.Find("picture") is null)
         {
             templates.Miss($"the picture of {template}");
+        }
+    }
+
+    private void WriteKey(SceneObject target, RecordMember key, Node node)
+    {
+        var keys = new ObjectKeys(target);
+        reader.FillMember(keys, key, node, new Reading(keys));
+        switch (key.Name)
+        {
+            case "at":
+                atTheEnd.Add(() => Place(target, keys.At, node.Items.Count > 2));
+                break;
+            case "picture":
+                Show(target, keys.Picture);
+                break;
+            case "order":
+                atTheEnd.Add(() => SetOrder(target, keys.Order, node));
+                break;
         }
     }
 

@@ -6,18 +6,8 @@ namespace Marigold.Engine;
 /// </summary>
 internal static class DrawingOrder
 {
-    public static bool IsBehind(Drawable a, Drawable b)
-    {
-        if (a.Layer != b.Layer)
-        {
-            return a.Layer < b.Layer;
-        }
-        if (a.OrderNow != b.OrderNow)
-        {
-            return a.OrderNow < b.OrderNow;
-        }
-        return a.Depth != b.Depth ? a.Depth > b.Depth : a.Object.Id < b.Object.Id;
-    }
+    public static bool IsBehind(Drawable a, Drawable b) =>
+        new Place(a.Layer, a.OrderNow, a.Depth, a.Object.Id).IsBehind(new(b.Layer, b.OrderNow, b.Depth, b.Object.Id));
 
     /// <summary>The group to which something belongs: on its own object or above; for a group, above only.</summary>
     public static SortingGroup? GroupAround(Drawable drawable)
@@ -34,50 +24,55 @@ internal static class DrawingOrder
         {
             return false;
         }
-        var (placeOfA, placeOfB) = (PlaceOf(a), PlaceOf(b));
-        while (placeOfA.Group != placeOfB.Group)
+        var (groupOfA, placeOfA) = (a.GetInParents<SortingGroup>(), PlaceOf(a));
+        var (groupOfB, placeOfB) = (b.GetInParents<SortingGroup>(), PlaceOf(b));
+        while (groupOfA != groupOfB)
         {
             // Go up on the deeper side until both are in the same group.
-            if (DepthOf(placeOfA.Group) >= DepthOf(placeOfB.Group))
+            if (GroupsAround(groupOfA) >= GroupsAround(groupOfB))
             {
-                placeOfA = placeOfA.Group!.PlaceInGroup();
+                (groupOfA, placeOfA) = (GroupAround(groupOfA!), PlaceOf(groupOfA!));
             }
             else
             {
-                placeOfB = placeOfB.Group!.PlaceInGroup();
+                (groupOfB, placeOfB) = (GroupAround(groupOfB!), PlaceOf(groupOfB!));
             }
         }
-        return placeOfA.CompareTo(placeOfB) > 0;
+        return placeOfB.IsBehind(placeOfA);
     }
 
     private static Place PlaceOf(SceneObject at)
     {
         var drawn = at.Get<Drawable>();
         int order = drawn is null or SortingGroup ? 0 : drawn.OrderNow;
-        return new(at.GetInParents<SortingGroup>(), SortingLayer.Default, order, at.Position.Z, at.Id);
+        return new(SortingLayer.Default, order, at.Position.Z, at.Id);
     }
 
-    private static Place PlaceInGroup(this SortingGroup group) =>
-        new(GroupAround(group), group.layer, group.OrderNow, group.Position.Z, group.Object.Id);
+    private static Place PlaceOf(SortingGroup group) => new(group.layer, group.OrderNow, group.Position.Z, group.Object.Id);
 
-    private static int DepthOf(SortingGroup? group)
+    private static int GroupsAround(SortingGroup? group)
     {
-        int depth = 0;
+        int count = 0;
         for (; group is not null; group = GroupAround(group))
         {
-            depth++;
+            count++;
         }
-        return depth;
+        return count;
     }
 
-    private readonly record struct Place(SortingGroup? Group, SortingLayer Layer, int Order, float Depth, int Id)
+    private readonly record struct Place(SortingLayer Layer, int Order, float Depth, int Id)
     {
-        public int CompareTo(Place other)
+        public bool IsBehind(in Place other)
         {
-            int byLayer = Layer.CompareTo(other.Layer);
-            int byOrder = byLayer != 0 ? byLayer : Order.CompareTo(other.Order);
-            int byDepth = byOrder != 0 ? byOrder : other.Depth.CompareTo(Depth);
-            return byDepth != 0 ? byDepth : Id.CompareTo(other.Id);
+            if (Layer != other.Layer)
+            {
+                return Layer < other.Layer;
+            }
+            if (Order != other.Order)
+            {
+                return Order < other.Order;
+            }
+            return Depth != other.Depth ? Depth > other.Depth : Id < other.Id;
         }
     }
 }

@@ -15,13 +15,6 @@ public sealed class ScrollArea : Component
     private const float GlideLoss = 4;
     private const float SlowestGlide = 10;
 
-    /// <summary>Carries the row.</summary>
-    [Required] public SceneObject? content;
-    public float height = 100;
-
-    /// <summary>Cuts the row off at the edges of the window.</summary>
-    [OwnPart] public SortingGroup? group;
-
     private float contentLength;
     private float visibleLength = 100;
     private float value;
@@ -29,6 +22,13 @@ public sealed class ScrollArea : Component
     private float pressedAt;
     private float pressedValue;
     private float glide;
+
+    /// <summary>Carries the row.</summary>
+    [Required] public SceneObject? content;
+    public float height = 100;
+
+    /// <summary>Cuts the row off at the edges of the window.</summary>
+    [OwnPart] public SortingGroup? group;
 
     /// <summary>The finger moved the row, or somebody set its place.</summary>
     public Event<float> Scrolled { get; } = new();

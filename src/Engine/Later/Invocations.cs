@@ -68,7 +68,7 @@ internal sealed class Invocations
         }
         catch (Exception fault)
         {
-            Log.Error($"{owner.Object.Path} ({owner.GetType().Name}.{operation.Method.Name})", fault);
+            Log.Error(owner, operation.Method.Name, fault);
         }
     }
 }

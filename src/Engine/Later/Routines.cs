@@ -35,7 +35,7 @@ public sealed class Routine
         catch (Exception fault)
         {
             IsRunning = false;
-            Log.Error($"{Owner.Object.Path} ({Owner.GetType().Name}, routine)", fault);
+            Log.Error(Owner, "routine", fault);
         }
     }
 

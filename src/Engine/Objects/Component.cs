@@ -203,7 +203,7 @@ public abstract partial class Component : Instance
         }
         catch (Exception fault)
         {
-            Log.Error($"{Object.Path} ({GetType().Name}, {message})", fault);
+            Log.Error(this, message.ToString(), fault);
         }
     }
 

@@ -93,18 +93,21 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The object of this name below this one, however deep; the nearest to the top wins.</summary>
-    public SceneObject? Find(string name)
+    public SceneObject? Find(string name) => Find(name, children);
+
+    /// <summary>The object of this name among these or below them.</summary>
+    internal static SceneObject? Find(string name, List<SceneObject> siblings)
     {
-        foreach (var child in children)
+        foreach (var sibling in siblings)
         {
-            if (child.Name == name)
+            if (sibling.Name == name)
             {
-                return child;
+                return sibling;
             }
         }
-        foreach (var child in children)
+        foreach (var sibling in siblings)
         {
-            if (child.Find(name) is { } found)
+            if (sibling.Find(name) is { } found)
             {
                 return found;
             }

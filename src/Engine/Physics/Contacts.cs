@@ -117,7 +117,7 @@ internal sealed class Contacts(ColliderTable colliders)
             }
             catch (Exception fault)
             {
-                Log.Error($"{listener.Path} ({component.GetType().Name}, meeting or leaving {other.Object.Path})", fault);
+                Log.Error(component, $"meeting or leaving {other.Object.Path}", fault);
             }
         }
     }

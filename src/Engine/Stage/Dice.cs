@@ -5,10 +5,13 @@ namespace Marigold.Engine;
 /// <summary>Random numbers. The same seed gives the same game.</summary>
 public sealed class Dice(int seed)
 {
+    /// <summary>As many as a float can tell apart.</summary>
+    private const int Shares = 1 << 24;
+
     private readonly Random random = new(seed);
 
     /// <summary>Both ends can come up.</summary>
-    public float Range(float from, float to) => to <= from ? from : from + (to - from) * (random.Next(1 << 24) / (float)((1 << 24) - 1));
+    public float Range(float from, float to) => to <= from ? from : from + (to - from) * (random.Next(Shares) / (float)(Shares - 1));
 
     /// <summary>The upper end never comes up; an empty range gives its lower end.</summary>
     public int Range(int from, int to) => to <= from ? from : random.Next(from, to);

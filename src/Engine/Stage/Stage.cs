@@ -108,24 +108,7 @@ public sealed partial class Stage
     }
 
     /// <summary>The object of this name, however deep; for start-up, tools and tests.</summary>
-    public SceneObject? Find(string name)
-    {
-        foreach (var root in roots)
-        {
-            if (root.Name == name)
-            {
-                return root;
-            }
-        }
-        foreach (var root in roots)
-        {
-            if (root.Find(name) is { } found)
-            {
-                return found;
-            }
-        }
-        return null;
-    }
+    public SceneObject? Find(string name) => SceneObject.Find(name, roots);
 
     /// <summary>From a place in the view, its middle at 0,0, to the world.</summary>
     internal Vector2 ToWorld(Vector2 view) => Camera?.ToWorld(view) ?? view;

@@ -26,9 +26,8 @@ public sealed class Finger
         lastPosition = at;
     }
 
-    /// <summary>The mouse has the id 0.</summary>
     public long Id { get; }
-    public bool IsMouse => Id == 0;
+    public bool IsMouse => Id == PointerEvent.Mouse;
 
     /// <summary>What it did in this frame. A tap within one frame has begun in this one and ends in the next.</summary>
     public FingerPhase Phase { get; private set; } = FingerPhase.Began;

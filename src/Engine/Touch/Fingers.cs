@@ -32,7 +32,7 @@ public sealed class Fingers
     public Vector2 MousePosition { get; private set; }
 
     /// <summary>The mouse while its button is down.</summary>
-    public Finger? Mouse => Find(0);
+    public Finger? Mouse => Find(PointerEvent.Mouse);
 
     public Finger? Find(long id)
     {
@@ -120,7 +120,7 @@ public sealed class Fingers
 
     private void Take(PointerEvent pointer)
     {
-        if (pointer.Id == 0)
+        if (pointer.Id == PointerEvent.Mouse)
         {
             MousePosition = pointer.At;
         }

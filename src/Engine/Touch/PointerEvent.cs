@@ -15,7 +15,10 @@ public enum PointerPhase
 /// One thing that a finger (id 1 and up) or the mouse (id 0) did, in units of the view: y up, its middle at 0,0. The mouse also
 /// moves while its button is up.
 /// </summary>
-public readonly record struct PointerEvent(PointerPhase Phase, long Id, Vector2 At);
+public readonly record struct PointerEvent(PointerPhase Phase, long Id, Vector2 At)
+{
+    public const long Mouse = 0;
+}
 
 /// <summary>
 /// Everything the fingers did since the last look, in order. The window fills it from its own thread; tests and tools feed the
