@@ -6,8 +6,6 @@ namespace Marigold.Game;
 // The light of an area: day and night, and what its lamps add to them.
 public sealed partial class Area
 {
-    private const float TurnOfDay = 2;
-
     public DayLight? mainLight;
 
     /// <summary>The least and the most light by day. A lamp that is off takes its share away.</summary>
@@ -25,8 +23,6 @@ public sealed partial class Area
 
     private Tag LightTween => TagOf("_animate-light");
     private Tag SkyTween => TagOf("_animate-sky");
-
-    private static bool IsNight => GameData.World.Cycle == DayNightCycle.Night;
 
     /// <summary>A lamp tells how much it can give.</summary>
     public void InitPropLight(float intensity)
@@ -72,7 +68,7 @@ public sealed partial class Area
     {
         Stage.Tweens.Kill(LightTween);
         Stage.Tweens.Kill(SkyTween);
-        var skyColor = IsNight ? nightSkyColor : daySkyColor;
+        var skyColor = World.IsNight ? nightSkyColor : daySkyColor;
         if (!playAnimate)
         {
             SetLightIntensity(GetCycleLightIntensity());
@@ -80,19 +76,19 @@ public sealed partial class Area
             return;
         }
         TurnLight();
-        Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, TurnOfDay, SkyTween);
+        Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, World.TurnOfDay, SkyTween);
     }
 
     private void TurnLight()
     {
         Stage.Tweens.Kill(LightTween);
-        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), TurnOfDay, LightTween, SetLightIntensity);
+        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), World.TurnOfDay, LightTween, SetLightIntensity);
     }
 
     private float GetCycleLightIntensity()
     {
         float off = totalPropLightIntensity - litPropLightIntensity;
-        if (IsNight)
+        if (World.IsNight)
         {
             float allLit = Math.Clamp(nightIntensity.X + totalPropLightIntensity, nightIntensity.X, nightIntensity.Y);
             return Math.Clamp(allLit - off, nightIntensity.X, nightIntensity.Y);

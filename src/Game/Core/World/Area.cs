@@ -26,10 +26,5 @@ public sealed partial class Area : Component
 
     public bool IsInParent(SceneObject child) => child.IsBelow(Object);
 
-    public Sound? GetMusic() => GameData.World.Cycle switch
-    {
-        DayNightCycle.Day => dayMusic,
-        DayNightCycle.Night => nightMusic,
-        _ => null,
-    };
+    public Sound? GetMusic() => World.IsNight ? nightMusic : dayMusic;
 }
