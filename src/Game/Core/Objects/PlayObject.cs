@@ -7,7 +7,7 @@ namespace Marigold.Game;
 /// What everything in the game has in common, from a spoon to a dialog: it prepares itself once, listens while it is active, plays
 /// effects and short sounds, and leaves no timer behind.
 /// </summary>
-public abstract class PlayObject : Component
+public abstract class PlayObject : GameListener
 {
     /// <summary>Its own layer.</summary>
     protected abstract int HomeLayer { get; }
@@ -106,8 +106,4 @@ public abstract class PlayObject : Component
         KillTweens();
         OnObjectDestroy();
     }
-
-    /// <summary>Hears of something in the game while it is active.</summary>
-    protected void WhileListening(GameEvent heard, Action handler) =>
-        WhileEnabled(() => GameManager.StartListening(heard, handler), () => GameManager.StopListening(heard, handler));
 }

@@ -37,13 +37,9 @@ public sealed partial class Area
     /// <summary>A lamp was put out.</summary>
     public void RemovePropLight(float intensity) => ChangeLit(-intensity);
 
-    protected override void OnAwake() => WhileEnabled(
-        () => GameManager.StartListening(GameEvent.SwitchTimeCycle, OnSwitchTimeCycle),
-        () => GameManager.StopListening(GameEvent.SwitchTimeCycle, OnSwitchTimeCycle));
+    protected override void OnAwake() => WhileListening(GameEvent.SwitchTimeCycle, () => RefreshTimeCycle(playAnimate: true));
 
     protected override void OnEnable() => RefreshTimeCycle(playAnimate: false);
-
-    private void OnSwitchTimeCycle() => RefreshTimeCycle(playAnimate: true);
 
     private void ChangeLit(float change)
     {
