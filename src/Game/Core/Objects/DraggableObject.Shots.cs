@@ -2,30 +2,41 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What is seen and heard at the moments of a touch. People, animals, spirits and things add what all of their kind have in common.
+// What is seen and heard at the moments of a touch: the thing's own effects and sounds, or those that all of its kind have.
 public abstract partial class DraggableObject
 {
-    protected virtual ParticleEffect? GetTouchStartEffect() => objectShotEffects.touchStart;
+    /// <summary>What is seen when any of its kind is touched.</summary>
+    protected abstract TouchShots<TemplateRef> EffectsOfKind { get; }
 
-    protected virtual ParticleEffect? GetTouchEndEffect() => objectShotEffects.touchEnd;
+    /// <summary>What is heard then.</summary>
+    protected abstract TouchShots<Sound> SoundsOfKind { get; }
 
-    protected virtual ParticleEffect? GetDragStartEffect() => objectShotEffects.dragStart;
+    protected virtual ParticleEffect? GetTouchStartEffect() => Choose(objectShotEffects.touchStart, EffectsOfKind.TouchStart);
 
-    protected virtual ParticleEffect? GetDragEndEffect() => objectShotEffects.dragEnd;
+    protected virtual ParticleEffect? GetTouchEndEffect() => Choose(objectShotEffects.touchEnd, EffectsOfKind.TouchEnd);
 
-    protected virtual ParticleEffect? GetClickEffect() => objectShotEffects.click;
+    protected virtual ParticleEffect? GetDragStartEffect() => Choose(objectShotEffects.dragStart, EffectsOfKind.DragStart);
 
-    protected virtual ParticleEffect? GetDropEffect() => objectShotEffects.drop;
+    protected virtual ParticleEffect? GetDragEndEffect() => Choose(objectShotEffects.dragEnd, EffectsOfKind.DragEnd);
 
-    protected virtual Sound? GetTouchStartSound() => objectShotSounds.touchStart;
+    protected virtual ParticleEffect? GetClickEffect() => Choose(objectShotEffects.click, EffectsOfKind.Click);
 
-    protected virtual Sound? GetTouchEndSound() => objectShotSounds.touchEnd;
+    protected virtual ParticleEffect? GetDropEffect() => Choose(objectShotEffects.drop, EffectsOfKind.Drop);
 
-    protected virtual Sound? GetDragStartSound() => objectShotSounds.dragStart;
+    protected virtual Sound? GetTouchStartSound() => Choose(objectShotSounds.touchStart, SoundsOfKind.TouchStart);
 
-    protected virtual Sound? GetDragEndSound() => objectShotSounds.dragEnd;
+    protected virtual Sound? GetTouchEndSound() => Choose(objectShotSounds.touchEnd, SoundsOfKind.TouchEnd);
 
-    protected virtual Sound? GetClickSound() => objectShotSounds.click;
+    protected virtual Sound? GetDragStartSound() => Choose(objectShotSounds.dragStart, SoundsOfKind.DragStart);
 
-    protected virtual Sound? GetDropSound() => objectShotSounds.drop;
+    protected virtual Sound? GetDragEndSound() => Choose(objectShotSounds.dragEnd, SoundsOfKind.DragEnd);
+
+    protected virtual Sound? GetClickSound() => Choose(objectShotSounds.click, SoundsOfKind.Click);
+
+    protected virtual Sound? GetDropSound() => Choose(objectShotSounds.drop, SoundsOfKind.Drop);
+
+    private ParticleEffect? Choose(ParticleEffect? own, TemplateRef? ofKind) =>
+        objectShotEffects.useGlobalSettings ? ofKind?.Find<ParticleEffect>() : own;
+
+    private Sound? Choose(Sound? own, Sound? ofKind) => objectShotSounds.useGlobalSettings ? ofKind : own;
 }
