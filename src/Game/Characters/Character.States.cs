@@ -63,6 +63,9 @@ public abstract partial class Character
         }
     }
 
+    /// <summary>What holds for it now: in the hand, or in its state.</summary>
+    protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
+
     /// <summary>Only who is free can be moved by their own actions, or be used up.</summary>
     protected virtual void RefreshCommands()
     {
