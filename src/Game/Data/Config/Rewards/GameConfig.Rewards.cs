@@ -13,7 +13,8 @@ public enum VideoRewardType
 /// <summary>An amount of money with the picture that shows it.</summary>
 public class RewardConfig
 {
-    public Texture2dString Image { get; init; } = new();
+    /// <summary>If nothing is said, the icon of the currency.</summary>
+    public Texture2dString Image { get; set; } = new();
     public Currency CurrencyType { get; init; }
     public int Value { get; init; } = 1;
 
@@ -23,6 +24,17 @@ public class RewardConfig
 
 public sealed partial class GameConfig
 {
+    private protected override void Complete(RecordReader reader)
+    {
+        foreach (var reward in dailyReward.Rewards.Concat(surpriseReward.Rewards).Concat(videoReward.Rewards))
+        {
+            if (reward.Image.Name == Texture2dString.Blank)
+            {
+                reward.Image = currency.Icons.ElementAtOrDefault((int)reward.CurrencyType) ?? reward.Image;
+            }
+        }
+    }
+
     public sealed class DailyRewardConfig
     {
         public TimeKey TimeKey { get; init; }
