@@ -11,29 +11,29 @@ public abstract partial class DraggableObject
     /// <summary>What is heard then.</summary>
     protected abstract TouchShots<Sound> SoundsOfKind { get; }
 
-    protected virtual ParticleEffect? GetTouchStartEffect() => Choose(objectShotEffects.touchStart, EffectsOfKind.TouchStart);
+    protected virtual ParticleEffect? GetTouchStartEffect() => Choose(objectShotEffects.TouchStart, EffectsOfKind.TouchStart);
 
-    protected virtual ParticleEffect? GetTouchEndEffect() => Choose(objectShotEffects.touchEnd, EffectsOfKind.TouchEnd);
+    protected virtual ParticleEffect? GetTouchEndEffect() => Choose(objectShotEffects.TouchEnd, EffectsOfKind.TouchEnd);
 
-    protected virtual ParticleEffect? GetDragStartEffect() => Choose(objectShotEffects.dragStart, EffectsOfKind.DragStart);
+    protected virtual ParticleEffect? GetDragStartEffect() => Choose(objectShotEffects.DragStart, EffectsOfKind.DragStart);
 
-    protected virtual ParticleEffect? GetDragEndEffect() => Choose(objectShotEffects.dragEnd, EffectsOfKind.DragEnd);
+    protected virtual ParticleEffect? GetDragEndEffect() => Choose(objectShotEffects.DragEnd, EffectsOfKind.DragEnd);
 
-    protected virtual ParticleEffect? GetClickEffect() => Choose(objectShotEffects.click, EffectsOfKind.Click);
+    protected virtual ParticleEffect? GetClickEffect() => Choose(objectShotEffects.Click, EffectsOfKind.Click);
 
-    protected virtual ParticleEffect? GetDropEffect() => Choose(objectShotEffects.drop, EffectsOfKind.Drop);
+    protected virtual ParticleEffect? GetDropEffect() => Choose(objectShotEffects.Drop, EffectsOfKind.Drop);
 
-    protected virtual Sound? GetTouchStartSound() => Choose(objectShotSounds.touchStart, SoundsOfKind.TouchStart);
+    protected virtual Sound? GetTouchStartSound() => Choose(objectShotSounds.TouchStart, SoundsOfKind.TouchStart);
 
-    protected virtual Sound? GetTouchEndSound() => Choose(objectShotSounds.touchEnd, SoundsOfKind.TouchEnd);
+    protected virtual Sound? GetTouchEndSound() => Choose(objectShotSounds.TouchEnd, SoundsOfKind.TouchEnd);
 
-    protected virtual Sound? GetDragStartSound() => Choose(objectShotSounds.dragStart, SoundsOfKind.DragStart);
+    protected virtual Sound? GetDragStartSound() => Choose(objectShotSounds.DragStart, SoundsOfKind.DragStart);
 
-    protected virtual Sound? GetDragEndSound() => Choose(objectShotSounds.dragEnd, SoundsOfKind.DragEnd);
+    protected virtual Sound? GetDragEndSound() => Choose(objectShotSounds.DragEnd, SoundsOfKind.DragEnd);
 
-    protected virtual Sound? GetClickSound() => Choose(objectShotSounds.click, SoundsOfKind.Click);
+    protected virtual Sound? GetClickSound() => Choose(objectShotSounds.Click, SoundsOfKind.Click);
 
-    protected virtual Sound? GetDropSound() => Choose(objectShotSounds.drop, SoundsOfKind.Drop);
+    protected virtual Sound? GetDropSound() => Choose(objectShotSounds.Drop, SoundsOfKind.Drop);
 
     private ParticleEffect? Choose(ParticleEffect? own, TemplateRef? ofKind) =>
         objectShotEffects.useGlobalSettings ? ofKind?.Find<ParticleEffect>() : own;

@@ -2,19 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What plays once at six moments of a touch.</summary>
-public abstract class ObjectShot<T> where T : class
+/// <summary>The effects that a thing plays when it is touched.</summary>
+public sealed class ObjectShotEffect : TouchShots<ParticleEffect>
 {
     /// <summary>Plays what all of its kind play.</summary>
     public bool useGlobalSettings = true;
-    public T? click;
-    public T? dragStart;
-    public T? dragEnd;
-    public T? touchStart;
-    public T? touchEnd;
-    public T? drop;
 }
 
-public sealed class ObjectShotEffect : ObjectShot<ParticleEffect>;
-
-public sealed class ObjectShotSound : ObjectShot<Sound>;
+/// <summary>The sounds that it plays then.</summary>
+public sealed class ObjectShotSound : TouchShots<Sound>
+{
+    /// <summary>Plays what all of its kind play.</summary>
+    public bool useGlobalSettings = true;
+}
