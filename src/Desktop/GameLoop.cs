@@ -14,10 +14,10 @@ internal sealed class GameLoop
 
     public GameLoop(string scene)
     {
+        stage = GameStage.Open(Environment.TickCount);
+        stage.Scenes.Load(scene); // in the background, beside what the player has reached
         GameData.Open(new Preferences(new SaveFile(SaveFile.UsualPath)));
         GameData.Load(readOnly: false);
-        stage = GameStage.Open(Environment.TickCount);
-        stage.Scenes.Load(scene);
         GameContent.ReadAhead();
     }
 

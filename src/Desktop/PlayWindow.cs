@@ -52,9 +52,10 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
 
     protected override void Update(GameTime time)
     {
-        if (isPaused != WindowEvents.IsMinimised)
+        bool isAway = WindowEvents.IsMinimised || WindowEvents.IsLeft;
+        if (isPaused != isAway)
         {
-            isPaused = WindowEvents.IsMinimised;
+            isPaused = isAway;
             Speaker.Pause(isPaused);
             loop.Pause(isPaused);
         }
@@ -64,7 +65,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         }
     }
 
-    protected override bool BeginDraw() => !isPaused && base.BeginDraw();
+    protected override bool BeginDraw() => !WindowEvents.IsMinimised && base.BeginDraw();
 
     protected override void Draw(GameTime time)
     {
@@ -76,7 +77,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     protected override void EndDraw()
     {
         base.EndDraw();
-        if (!hasShown)
+        if (!hasShown && list.Vertices.Count > 0)
         {
             hasShown = true;
             ResetElapsedTime();

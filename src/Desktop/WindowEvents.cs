@@ -21,6 +21,7 @@ internal static unsafe class WindowEvents
 
     private const byte Minimised = 7;
     private const byte Restored = 9;
+    private const byte FocusGained = 12;
     private const byte FocusLost = 13;
 
     private const uint MadeFromFinger = uint.MaxValue;
@@ -31,6 +32,9 @@ internal static unsafe class WindowEvents
     private static PointerQueue fingers = new();
 
     public static bool IsMinimised { get; private set; }
+
+    /// <summary>The player has gone to another window.</summary>
+    public static bool IsLeft { get; private set; }
 
     /// <summary>From now on fingers and mouse go into the queue.</summary>
     public static void Listen(PointerQueue queue)
@@ -75,6 +79,10 @@ internal static unsafe class WindowEvents
         {
             IsMinimised = change == Minimised;
         }
+        if (change is FocusGained or FocusLost)
+        {
+            IsLeft = change == FocusLost;
+        }
         if (change is Minimised or FocusLost)
         {
             CancelAll();
@@ -84,9 +92,9 @@ internal static unsafe class WindowEvents
     private static void Add(PointerPhase phase, long id, Vector2 at)
     {
         bool hovers = id == Mouse && phase == PointerPhase.Move && !pressed.ContainsKey(id);
-        if (phase != PointerPhase.Down && !hovers && !pressed.ContainsKey(id))
+        if (hovers ? IsLeft : phase != PointerPhase.Down && !pressed.ContainsKey(id))
         {
-            return; // it was cancelled before
+            return; // it passes by, or was cancelled before
         }
         if (phase == PointerPhase.Up)
         {

@@ -2,6 +2,7 @@ using Marigold.Bench;
 
 // Each line is a figure: its name, its value, its aim, and whether it is met. Nothing here fails a build.
 StageFigures.Report();
+ArtFigures.Report();
 ContentFigures.Report();
 SaveFigures.Report();
 EffectFigures.Report();

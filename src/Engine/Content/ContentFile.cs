@@ -26,7 +26,7 @@ internal sealed class ContentFile
             int colon = line.IndexOf(':');
             if (colon > 0 && char.IsLetter(line[0]))
             {
-                keys.Add(line[..colon].ToString());
+                keys.Add(line[..colon].TrimEnd().ToString());
             }
             rest = end < 0 ? [] : rest[(end + 1)..];
         }

@@ -31,7 +31,7 @@ public sealed partial class RecordReader
     /// <summary>A small first letter names a thing of the same file, a capital one a template.</summary>
     private bool TryFindThing(Node node, string name, Place place, out SceneObject? thing)
     {
-        if (!char.IsUpper(name[0]))
+        if (name == "" || !char.IsUpper(name[0]))
         {
             thing = place.Reading.Tree?.FindThing(node, name, ((Component)place.Reading.Owner).Object);
             return thing != null || Refuse(node, $"there is nothing called \"{name}\" here.{place.Reading.Tree?.HintFor(name)}");

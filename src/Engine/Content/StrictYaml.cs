@@ -25,9 +25,10 @@ public sealed partial class StrictYaml
     public static Node Read(string file, string text, Problems problems)
     {
         bool mended = Mend(file, ref text, problems);
+        var yaml = new StrictYaml(file, text, problems);
         try
         {
-            return new StrictYaml(file, text, problems).ReadFile();
+            return yaml.ReadFile();
         }
         catch (YamlException slip)
         {
@@ -35,8 +36,13 @@ public sealed partial class StrictYaml
             {
                 problems.Add(file, (int)slip.Start.Line, $"this can't be read: {slip.Message}");
             }
-            return Node.Empty(file, 1);
         }
+        catch (InvalidOperationException)
+        {
+            // So the parser gives up on a list that is never closed.
+            problems.Add(file, (int)(yaml.parser.Current?.End.Line ?? 1), "this can't be read: a list or a map isn't closed.");
+        }
+        return Node.Empty(file, 1);
     }
 
     /// <summary>Reports tabs and bare colours and puts right what can be, so that the rest is checked as well.</summary>
@@ -142,7 +148,7 @@ public sealed partial class StrictYaml
         {
             var key = ReadNode();
             var value = ReadNode();
-            if (key.Text == null)
+            if (string.IsNullOrEmpty(key.Text))
             {
                 problems.Add(key, "a key must be a plain name.");
             }

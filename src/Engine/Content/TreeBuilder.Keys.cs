@@ -30,15 +30,15 @@ internal sealed partial class TreeBuilder
         {
             return;
         }
-        if (target.Components.Count > 0 && FindSprite(target) is null)
+        if (target.Get<Layers>() is not null || (target.Components.Count > 0 && FindSprite(target) is null))
         {
-            return; // an effect or a light
+            return; // a figure of many pictures, an effect or a light
         }
         if ((pictures.Find(template.Table!.ToLowerInvariant(), template.Name) ?? pictures.FindAnywhere(template.Name)) is { } picture)
         {
             Show(target, picture);
         }
-        else
+        else if (template.Each!.Find("picture") == null)
         {
             templates.Miss($"the picture of {template}");
         }

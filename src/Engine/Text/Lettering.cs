@@ -62,7 +62,7 @@ public sealed class Lettering
             return;
         }
         var icon = Icons[glyph.Icon];
-        float room = TextLayout.IconWidth * 0.94f;
+        float room = TextLayout.IconWidth * 0.9f;
         float scale = room / MathF.Max(icon.Bounds.Size.X, icon.Bounds.Size.Y);
         var middle = new Vector2(TextLayout.IconWidth, Metrics.CapitalHeight) / 2;
         var inCell = Matrix3x2.CreateTranslation(-icon.Bounds.Center) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle);

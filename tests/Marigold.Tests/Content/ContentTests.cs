@@ -1,10 +1,9 @@
 using Marigold.Engine;
 using Marigold.Game;
-using Xunit.Abstractions;
 
 namespace Marigold.Tests.Content;
 
-public class ContentTests(ITestOutputHelper output)
+public class ContentTests(Notes notes) : IClassFixture<Notes>
 {
     [Fact]
     public void All_content_is_sound()
@@ -14,7 +13,7 @@ public class ContentTests(ITestOutputHelper output)
 
         templates.CheckAll();
 
-        output.WriteLine($"Still to be drawn: {string.Join(", ", templates.Undrawn.Order())}");
+        notes.ToBeDrawn(templates.Undrawn);
         Assert.True(reader.Problems.ToString() == "", reader.Problems.ToString());
     }
 }

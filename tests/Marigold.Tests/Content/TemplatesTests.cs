@@ -139,6 +139,8 @@ public class TemplatesTests
                     shelf: {things: {}}
                     """,
                 ["rooms/Tower.yaml"] = "use: Tower",
+                ["rooms/Torn.yaml"] = "picture: [a, b\nx: }",
+                ["rooms/Void.yaml"] = "Room: {things: \"\"}\n\"\": {}",
                 ["rooms/Garden.yaml"] = "rose: {use: Rose}",
             },
             out var problems);
@@ -157,7 +159,10 @@ public class TemplatesTests
             "content/rooms/Kitchen.yaml(8): \"lamp\" is empty; write {} if it is only a point.",
             "content/rooms/Kitchen.yaml(9): \"pan\" shows nothing that could have an order.",
             "content/rooms/Kitchen.yaml(10): Kitchen/things and Kitchen/shelf/things could both be things of Room; give one of them another name.",
+            "content/rooms/Torn.yaml(1): this can't be read: a list or a map isn't closed.",
             "content/rooms/Tower.yaml(1): \"Tower\" builds on itself.",
+            "content/rooms/Void.yaml(1): there is nothing called \"\" here.",
+            "content/rooms/Void.yaml(2): a key must be a plain name.",
             "content/templates/Stool.yaml(1): Stool lacks \"cushion\".",
         ], problems.Lines());
         Assert.Equal(["Rose"], templates.Undrawn);

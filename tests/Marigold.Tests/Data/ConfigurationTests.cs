@@ -4,12 +4,11 @@ using System.Security.Cryptography;
 using System.Text;
 using Marigold.Engine;
 using Marigold.Game;
-using Xunit.Abstractions;
 
 namespace Marigold.Tests.Data;
 
 [Collection("The player's game")]
-public class ConfigurationTests(ITestOutputHelper output)
+public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
 {
     private static readonly (string Name, IReadOnlyList<CatalogueEntry> Entries)[] Catalogues =
     [
@@ -150,9 +149,8 @@ public class ConfigurationTests(ITestOutputHelper output)
         var missing = Pictures(parts, [])
             .Where(name => name != Texture2dString.Blank && pictures.Find(name) == null)
             .Distinct()
-            .Order()
             .ToList();
-        output.WriteLine($"Still to be drawn:\n{string.Join('\n', missing)}");
+        notes.ToBeDrawn(missing);
         Assert.DoesNotContain(missing, name => name.StartsWith("hair/") || name.StartsWith("face/") || name.Contains("clothes/"));
     }
 

@@ -5,9 +5,15 @@ namespace Marigold.Game;
 /// <summary>Prepares a stage for the game: its pictures, its sounds, and the scenes that content describes.</summary>
 public static class GameStage
 {
+    /// <summary>The icons that texts call by their number: "&lt;sprite=0&gt;" is an area.</summary>
+    private static readonly string[] Icons = ["Area", "Human", "Animal", "Spirit", "Item"];
+
     private static readonly Lazy<Lettering> Letters = new(() => new(
-        GameContent.Reader.Pictures!,
-        LetterMetrics.Read(Path.Combine(GameContent.Folder, "letters", "metrics.json"))));
+        GameContent.Pictures,
+        LetterMetrics.Read(Path.Combine(GameContent.Folder, "letters", "metrics.json")))
+    {
+        Icons = [.. Icons.Select(name => GameContent.Pictures.Find("icons", name)!)],
+    });
 
     public static Stage Open(int seed = 1)
     {

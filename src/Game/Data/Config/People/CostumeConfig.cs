@@ -33,7 +33,7 @@ public sealed class CostumeConfig
         _ => null,
     };
 
-    internal void Complete(Action<string> report)
+    internal void Complete(Action<string, string> report)
     {
         foreach (var age in new[] { Adult, Child, Baby })
         {

@@ -28,9 +28,22 @@ public sealed class HumanConfig : Configuration<HumanConfig>
         AddSigns(reader, data);
         humanCharacters = ReadCatalogue<HumanCharacterConfig>(reader, "config/People");
         style = reader.Read<StyleConfig>("config/Looks");
-        style.Complete(problem => reader.Problems.Add("config/Looks.yaml", 1, problem));
+        style.Complete((text, problem) => Report(reader, "config/Looks", text, problem));
         costume = reader.Read<CostumeConfig>("config/Clothes");
-        costume.Complete(problem => reader.Problems.Add("config/Clothes.yaml", 1, problem));
+        costume.Complete((text, problem) => Report(reader, "config/Clothes", text, problem));
+    }
+
+    /// <summary>Tells a slip that shows only when the whole file is read, where its text is written.</summary>
+    private static void Report(RecordReader reader, string file, string text, string problem)
+    {
+        var all = reader.Content.Find(file)!;
+        reader.Problems.Add(FindText(all, text) ?? all, problem);
+    }
+
+    private static Node? FindText(Node node, string text)
+    {
+        var inside = node.Items.Concat(node.Entries.Select(entry => entry.Value));
+        return node.Text == text ? node : inside.Select(part => FindText(part, text)).FirstOrDefault(found => found != null);
     }
 
     public sealed class HumanCharacterConfig : CatalogueEntry

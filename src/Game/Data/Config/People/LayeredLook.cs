@@ -20,11 +20,12 @@ public abstract class LayeredLook
     /// another colour needs no line of its own.
     /// </summary>
     /// <param name="pictureOf">The picture of a piece of a look, without its layer.</param>
+    /// <param name="report">Takes the written text and what is wrong in it.</param>
     internal static void FindImages(
         IReadOnlyList<LayeredLook> looks,
         Dictionary<string, List<string>> layersOf,
         Func<int, string, string> pictureOf,
-        Action<string> report)
+        Action<string, string> report)
     {
         string pieces = "";
         for (int i = 0; i < looks.Count; i++)
@@ -34,7 +35,7 @@ public abstract class LayeredLook
             {
                 if (!layersOf.TryGetValue(piece, out var layers))
                 {
-                    report($"\"{piece}\" in \"{pieces}\" is none of the pieces at the top.");
+                    report(pieces, $"\"{piece}\" is none of the pieces at the top.");
                     continue;
                 }
                 foreach (string layer in layers)

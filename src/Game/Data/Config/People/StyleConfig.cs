@@ -33,7 +33,7 @@ public sealed class StyleConfig
     };
 
     /// <summary>Children and babies have the hair and skin colours of adults, unless content says otherwise.</summary>
-    internal void Complete(Action<string> report)
+    internal void Complete(Action<string, string> report)
     {
         foreach (var age in new[] { Adult, Child, Baby })
         {
