@@ -16,7 +16,7 @@ public sealed class SpiritInfo : CreatureInfo
     public int TypeId => InCatalogue?.TypeId ?? typeId;
     public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
 
-    public SpiritData ToSpiritData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
-
     private SpiritData? InCatalogue => spiritCharacterId < 0 ? null : SpiritConfig.SpiritCharacters[spiritCharacterId].SpiritData;
+
+    public SpiritData ToSpiritData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
 }

@@ -24,6 +24,11 @@ public abstract partial class DraggableObject
         }
     }
 
+    /// <summary>It begins or ceases to fall, unless a finger holds it.</summary>
+    protected virtual void OnGravityChanged()
+    {
+    }
+
     private void RefreshGravity() => SetGravity(DraggableMode == DraggableMode.Normal && !IsBelowField());
 
     private void SetGravity(bool pulls)
@@ -31,11 +36,6 @@ public abstract partial class DraggableObject
         objectRigidbody!.GravityScale = pulls && !levitate ? defaultGravityScale : 0;
         objectRigidbody.Velocity = default;
         OnGravityChanged();
-    }
-
-    /// <summary>It begins or ceases to fall, unless a finger holds it.</summary>
-    protected virtual void OnGravityChanged()
-    {
     }
 
     private void SetKinematic(bool isKinematic)

@@ -91,16 +91,6 @@ public abstract partial class DraggableObject : SoundingObject
     {
     }
 
-    /// <summary>Lets go of what it holds.</summary>
-    protected virtual void ReleaseChildObjects()
-    {
-    }
-
-    /// <summary>Passes its mode on to what it holds.</summary>
-    protected virtual void RefreshChildObjectMode()
-    {
-    }
-
     public override void KillTweens()
     {
         base.KillTweens();
@@ -111,6 +101,16 @@ public abstract partial class DraggableObject : SoundingObject
     {
         base.CancelActions();
         StopClickCooldown();
+    }
+
+    /// <summary>Lets go of what it holds.</summary>
+    protected virtual void ReleaseChildObjects()
+    {
+    }
+
+    /// <summary>Passes its mode on to what it holds.</summary>
+    protected virtual void RefreshChildObjectMode()
+    {
     }
 
     protected override void InitObject()

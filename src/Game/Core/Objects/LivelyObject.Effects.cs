@@ -11,10 +11,6 @@ public abstract partial class LivelyObject
     /// <summary>Its lasting effects, of which one plays at a time.</summary>
     protected virtual IEnumerable<ParticleEffect?> LoopEffects => [];
 
-    protected virtual ParticleEffect? GetCurrentLoopEffect() => null;
-
-    protected virtual Sound? GetCurrentLoopSound() => null;
-
     public void RefreshLoopEffects()
     {
         foreach (var effect in LoopEffects)
@@ -52,4 +48,8 @@ public abstract partial class LivelyObject
     public override void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, Axis.Position);
 
     public override void PlayShotEffect(ParticleEffect? effect, SceneObject? parent) => PlayShotEffect(effect, parent, Axis.Position);
+
+    protected virtual ParticleEffect? GetCurrentLoopEffect() => null;
+
+    protected virtual Sound? GetCurrentLoopSound() => null;
 }

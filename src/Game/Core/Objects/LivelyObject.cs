@@ -3,8 +3,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Whatever is picked up looks and sounds as befits the place where it is: people, animals, spirits and things all cast a shadow,
-/// turn and grow softly, and go with effects and sounds that last as long as their state.
+/// What people, animals, spirits and things have in common beyond being dragged: their looks follow their state. They cast a shadow,
+/// turn and grow softly, and have effects and sounds that last as long as the state does.
 /// </summary>
 public abstract partial class LivelyObject : DraggableObject
 {

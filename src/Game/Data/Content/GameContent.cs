@@ -8,10 +8,18 @@ public static class GameContent
     /// <summary>Where the content lies.</summary>
     public static string Folder { get; } = ContentHome.Find();
 
+    /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
+    private static readonly (string Table, string File)[] Catalogues =
+    [
+        ("HumanCharacter", "config/People"),
+        ("AnimalCharacter", "config/Animals"),
+        ("SpiritCharacter", "config/Spirits"),
+        ("SpecialItem", "config/SpecialItems"),
+        ("Product", "config/Products"),
+    ];
+
     private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder)));
-
     private static readonly Lazy<PictureLibrary> pictures = new(() => new(Path.Combine(Folder, "pictures")));
-
     private static readonly Lazy<SoundLibrary> sounds = new(() => new(Path.Combine(Folder, "sound")));
 
     public static RecordReader Reader => reader.Value;
@@ -62,16 +70,6 @@ public static class GameContent
             GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
             FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
     }
-
-    /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
-    internal static readonly (string Table, string File)[] Catalogues =
-    [
-        ("HumanCharacter", "config/People"),
-        ("AnimalCharacter", "config/Animals"),
-        ("SpiritCharacter", "config/Spirits"),
-        ("SpecialItem", "config/SpecialItems"),
-        ("Product", "config/Products"),
-    ];
 
     private static NameTable NamesIn(RecordReader reader, string file) => new(
         (reader.Content.Find(file)?.Entries ?? []).Where(entry => entry.Key != "each").Select((entry, id) => KeyValuePair.Create(entry.Key, id)));

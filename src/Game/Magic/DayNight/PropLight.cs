@@ -25,7 +25,7 @@ public sealed class PropLight : CycleFollower
     private float currentRealIntensity;
     private float currentFakeIntensity;
 
-    /// <summary>Told whenever somebody asks for a state, be it the one it has.</summary>
+    /// <summary>Raised whenever it is switched on or off, also if it was so before.</summary>
     public Event<bool> OnSetLightState { get; } = new();
 
     public bool IsOn { get; private set; }
