@@ -1,7 +1,7 @@
 using System.Numerics;
 using Marigold.Engine;
 
-namespace Marigold.Tests.Content;
+namespace Marigold.Tests;
 
 public class TemplatesTests
 {

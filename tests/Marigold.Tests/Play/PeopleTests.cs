@@ -2,9 +2,9 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.People;
+namespace Marigold.Tests;
 
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class PeopleTests
 {
     private readonly Player player = new(GameStage.Open());

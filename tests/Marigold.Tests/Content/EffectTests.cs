@@ -2,7 +2,7 @@ using System.Numerics;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Engine;
+namespace Marigold.Tests;
 
 public class EffectTests
 {

@@ -3,7 +3,7 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Animation;
+namespace Marigold.Tests;
 
 public class AnimatorTests
 {

@@ -2,11 +2,10 @@ using System.Numerics;
 using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
-using Marigold.Tests.Play;
 
-namespace Marigold.Tests.Animals;
+namespace Marigold.Tests;
 
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class CreatureTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -20,13 +19,17 @@ public class CreatureTests
     {
         var creature = player.Put<Creature>(name, 1000, -300);
         creature.IdleState(false);
-        var (entry, template) = creature switch
+        if (creature is Animal { data: var animal })
         {
-            Animal { data: var who } => (AnimalConfig.AnimalCharacters[who.AnimalCharacterId].Name, AnimalConfig.Prefab.GetPrefab(who.TypeId, 0, 0, who.PrefabId)),
-            Spirit { data: var who } => (SpiritConfig.SpiritCharacters[who.SpiritCharacterId].Name, SpiritConfig.Prefab.GetPrefab(who.ToSpiritData())),
-            _ => throw new InvalidCastException(),
-        };
-        Assert.Equal((name, name), (entry, template!.Name));
+            Assert.Equal(name, AnimalConfig.AnimalCharacters[animal.AnimalCharacterId].Name);
+            Assert.Equal(name, AnimalConfig.Prefab.GetPrefab(animal.TypeId, 0, 0, animal.PrefabId)!.Name);
+        }
+        else
+        {
+            var spirit = ((Spirit)creature).data;
+            Assert.Equal(name, SpiritConfig.SpiritCharacters[spirit.SpiritCharacterId].Name);
+            Assert.Equal(name, SpiritConfig.Prefab.GetPrefab(spirit.ToSpiritData())!.Name);
+        }
 
         var drawn = SeenOf(creature);
         Assert.Equal(-300, drawn.Min.Y, 2f);

@@ -1,5 +1,5 @@
-namespace Marigold.Tests.Data;
+namespace Marigold.Tests;
 
 /// <summary>There is one player's game in a process, so its tests take turns.</summary>
-[CollectionDefinition("The player's game", DisableParallelization = true)]
+[CollectionDefinition(nameof(PlayersGame), DisableParallelization = true)]
 public class PlayersGame;

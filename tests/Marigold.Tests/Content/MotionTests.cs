@@ -1,7 +1,7 @@
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Animation;
+namespace Marigold.Tests;
 
 public class MotionTests
 {

@@ -7,7 +7,7 @@ namespace Marigold.Tests;
 
 public class SoundContentTests
 {
-    public static string Folder { get; } = FindFolder();
+    public static string Folder { get; } = Path.Combine(ContentHome.Find(), "sound");
 
     [Fact]
     public void Every_effect_is_as_loud_as_it_should_be_and_begins_and_ends_softly()
@@ -83,14 +83,4 @@ public class SoundContentTests
 
     private static IEnumerable<KeyValuePair<string, string>> Texts(string folder) =>
         Directory.GetFiles(Path.Combine(Folder, folder)).Select(path => KeyValuePair.Create(Path.GetFileName(path), File.ReadAllText(path)));
-
-    private static string FindFolder()
-    {
-        string? folder = AppContext.BaseDirectory;
-        while (folder != null && !Directory.Exists(Path.Combine(folder, "content", "sound")))
-        {
-            folder = Path.GetDirectoryName(folder);
-        }
-        return Path.Combine(folder ?? throw new DirectoryNotFoundException("content/sound"), "content", "sound");
-    }
 }
