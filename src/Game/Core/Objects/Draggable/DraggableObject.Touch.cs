@@ -188,33 +188,4 @@ public abstract partial class DraggableObject
         PlayShotEffect(effect, Object);
         PlayShotSound(sound);
     }
-
-    /// <summary>Notices when an object is moved one way for long enough that it should look there.</summary>
-    private struct Facing(float x)
-    {
-        private const float Patience = 0.1f;
-
-        private float last = x;
-        private float toLeft;
-        private float toRight;
-
-        public float? Turns(float x)
-        {
-            float moved = x - last;
-            last = x;
-            if (moved > 0)
-            {
-                toLeft = 0;
-                toRight += Clock.StepTime;
-                return toRight > Patience ? -1 : null;
-            }
-            if (moved < 0)
-            {
-                toRight = 0;
-                toLeft += Clock.StepTime;
-                return toLeft > Patience ? 1 : null;
-            }
-            return null;
-        }
-    }
 }
