@@ -24,12 +24,16 @@ public static class GameTemplates
     /// </summary>
     private static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
     {
+        float ground = at.Y;
         if (thing.Get<DraggableObject>() is { } loose)
         {
-            return new(at.X, at.Y + loose.GetBottomExtents(false), hasDepth ? at.Z : at.Y / 5);
+            at.Y += loose.GetBottomExtents(false);
         }
-        bool isAtWall = at.Y > Floor.Line - Floor.WallStrip;
-        return new(at.X, at.Y, hasDepth ? at.Z : (isAtWall ? MathF.Max(at.Y, Floor.Wall) : at.Y) / 5);
+        else if (ground > Floor.Line - Floor.WallStrip)
+        {
+            ground = MathF.Max(ground, Floor.Wall);
+        }
+        return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
     }
 
     /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>

@@ -30,7 +30,7 @@ public sealed class CarriedShadow : Component
         {
             if (sprite!.color.A > 0)
             {
-                Object.Position = new(foot.X, foot.Y, foot.Y / 5 + 1);
+                Object.Position = new(foot.X, foot.Y, Floor.DepthAt(foot.Y) + 1);
                 bool isTakenOver = standing is null || !standing.Object.IsActive;
                 sprite.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
             }
@@ -38,7 +38,7 @@ public sealed class CarriedShadow : Component
         }
         float ground = Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y;
         float height = Math.Clamp((foot.Y - ground) / Highest, 0, 1);
-        Object.Position = new(foot.X, ground, ground / 5 + 1);
+        Object.Position = new(foot.X, ground, Floor.DepthAt(ground) + 1);
         Object.LocalTurn = 0;
         Object.LocalScale = new(width * (1 - height * 0.5f), 1 - height * 0.5f);
         sprite!.color = Color.White.WithAlpha(0.9f - height * 0.5f);

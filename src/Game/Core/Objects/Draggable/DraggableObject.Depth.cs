@@ -48,5 +48,5 @@ public abstract partial class DraggableObject
 
     public void SetSortingOrder(int order) => sortingGroup!.order = order;
 
-    private void SetZPositionByBaseY(float y) => Position = Position with { Z = (y - GetLevitateHeight()) / 5 };
+    private void SetZPositionByBaseY(float y) => Position = Position with { Z = Floor.DepthAt(y - GetLevitateHeight()) };
 }
