@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What somebody looks or sounds like in each state, and instead of that as long as a finger carries them.</summary>
+/// <summary>What somebody has in each state; in a child's hand "touching" counts in place of the state.</summary>
 /// <param name="usual">What holds where content says nothing.</param>
 public abstract class StateValues<T>(T usual)
 {

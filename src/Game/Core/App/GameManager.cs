@@ -36,7 +36,7 @@ public sealed partial class GameManager : GameListener
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
     }
 
-    /// <summary>The play begins where the world says.</summary>
+    /// <summary>The play begins in the world's starter area.</summary>
     protected override void OnStart()
     {
         world!.SwitchArea(world.starterArea);

@@ -9,10 +9,10 @@ namespace Marigold.Game;
 /// </summary>
 public abstract class PlayObject : GameListener
 {
-    /// <summary>Its own layer.</summary>
+    /// <summary>The layer of all objects of its kind.</summary>
     protected abstract int HomeLayer { get; }
 
-    /// <summary>Under which its effects play when it names no other parent.</summary>
+    /// <summary>The parent of its effects, unless a call names another one.</summary>
     protected abstract SceneObject? EffectHome { get; }
 
     /// <summary>The name of this component's delayed calls.</summary>
@@ -43,7 +43,7 @@ public abstract class PlayObject : GameListener
         }
     }
 
-    /// <summary>Ends it: what is in the air vanishes at once, or lives out.</summary>
+    /// <summary>Stops such an effect. With clear its particles vanish at once, else they live out their time.</summary>
     public void StopEffect(ParticleEffect? effect, bool clear)
     {
         if (effect.Exists())
@@ -55,14 +55,14 @@ public abstract class PlayObject : GameListener
 
     public void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip);
 
-    /// <summary>Ends what moves it and what it has put off.</summary>
+    /// <summary>Stops its tweens and delayed calls.</summary>
     public virtual void KillTweens()
     {
         Stage.Tweens.Kill(Object.Id);
         Stage.Tweens.Kill(DelayedCall);
     }
 
-    /// <summary>Forgets the operations that it wanted to be called later.</summary>
+    /// <summary>Cancels its invocations.</summary>
     public virtual void CancelActions() => CancelInvokes();
 
     /// <summary>The one-time set-up.</summary>

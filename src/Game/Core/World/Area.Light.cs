@@ -47,7 +47,7 @@ public sealed partial class Area
         RefreshLight();
     }
 
-    /// <summary>A lamp counts at once; while the day turns, the light is on its way and only changes where it goes.</summary>
+    /// <summary>A lamp counts at once; while the light is changing between day and night, it changes on to another goal.</summary>
     private void RefreshLight()
     {
         if (Stage.Tweens.IsRunning(LightTween))
@@ -93,7 +93,7 @@ public sealed partial class Area
         return Math.Clamp(noneLit + litPropLightIntensity, dayIntensity.X, dayIntensity.Y);
     }
 
-    /// <summary>Only the area that is shown has a say in the light.</summary>
+    /// <summary>Only the area that is shown sets the light.</summary>
     private void SetLightIntensity(float intensity)
     {
         if (mainLight is not null && World.CurrentArea == this)

@@ -10,7 +10,7 @@ public sealed class CarriedShadow : Component
 
     [OwnPart] public Sprite? sprite;
 
-    /// <summary>The shadow of the thing when it stands: it takes over softly.</summary>
+    /// <summary>The shadow that the thing has while it stands. This one fades as that one appears.</summary>
     public Sprite? standing;
 
     private DraggableObject? thing;

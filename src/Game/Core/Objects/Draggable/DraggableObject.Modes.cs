@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The five modes. A switch never looks at the mode before: whoever switches can rely on everything being set again.
+// The five modes. Switching sets everything again, whatever the mode was before.
 public abstract partial class DraggableObject
 {
     public DraggableMode DraggableMode { get; private set; }
@@ -48,7 +48,7 @@ public abstract partial class DraggableObject
         objectEvents.OnDraggableModeChange.Raise(this);
     }
 
-    /// <summary>Lets detectors that it already touches notice it anew.</summary>
+    /// <summary>Makes detectors that it already touches report it again.</summary>
     public void RefreshObjectCollider()
     {
         if (DraggableMode != DraggableMode.Lock)

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Moves by code. While one runs the object is locked; who kills it has to set a mode, or the object stays so.
+// Moves by code. The object is locked while one runs: whoever kills the tween has to set a mode, or it stays locked.
 public abstract partial class DraggableObject
 {
     private const float MoveTime = 0.25f;

@@ -24,7 +24,7 @@ public abstract partial class DraggableObject
     {
         if (IsTouching)
         {
-            // Under a tag of its own: who kills the object's tweens doesn't want it to stay in the hand for ever.
+            // It has a tag of its own: killing the object's tweens must not keep it in the hand for ever.
             Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-release"), TouchRelease);
         }
     }
@@ -122,7 +122,7 @@ public abstract partial class DraggableObject
         IsTouching = false;
         IsDragging = false;
 
-        // Taken away by code, it would still follow the finger.
+        // If code ended the touch, the object would still follow the finger.
         uiDragItem!.Release();
         if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
         {

@@ -13,7 +13,7 @@ public abstract partial class DraggableObject : SoundingObject
     [OwnPart] public DragItem? uiDragItem;
     [OwnPart] public Body? objectRigidbody;
 
-    /// <summary>What detectors of spots and furniture notice.</summary>
+    /// <summary>The collider that spots and furniture detect.</summary>
     [OwnPart(typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider? objectCollider;
 
     /// <summary>The foot, which feels the floor.</summary>
@@ -24,10 +24,10 @@ public abstract partial class DraggableObject : SoundingObject
     public ObjectShotEffect objectShotEffects = new();
     public ObjectShotSound objectShotSounds = new();
 
-    /// <summary>Width, height, and how much floor it needs: so far in front of its holder it lands.</summary>
+    /// <summary>Width, height, and the depth of floor that it needs: so far in front of its holder it is put down.</summary>
     public Vector3 objectSize = new(100, 100, 10);
 
-    /// <summary>So long after a click another one does nothing.</summary>
+    /// <summary>For so many seconds after a click another one does nothing.</summary>
     public float clickCooldown = 1;
 
     /// <summary>When dragged it comes under the finger.</summary>
@@ -40,7 +40,7 @@ public abstract partial class DraggableObject : SoundingObject
     /// <summary>How high above its ground line a floating object is.</summary>
     public float levitateHeight = 100;
 
-    /// <summary>The collider's own place, for kinds that shift it.</summary>
+    /// <summary>Where the collider was at first, for kinds that shift it.</summary>
     protected Vector2 DefaultColliderOffset { get; private set; }
 
     public bool IsInitObject { get; private set; }

@@ -26,7 +26,7 @@ public abstract partial class LivelyObject
         PlaySound(GetCurrentLoopSound(), loop: true);
     }
 
-    /// <summary>Lets an effect go with it until it is removed by the same key, at which there is only one.</summary>
+    /// <summary>Attaches a lasting effect under a key, which holds only one, until it is removed by that key.</summary>
     public void AddEnhanceEffect(string key, ParticleEffect? effect) => AddEnhanceEffect(key, effect, Axis.Position);
 
     public void AddEnhanceEffect(string key, ParticleEffect? effect, Vector3 position)

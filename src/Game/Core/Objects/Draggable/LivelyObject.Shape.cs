@@ -3,15 +3,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// How large it is and where its feet are. Whoever consists of one drawing has all of it from there, unless content writes an objectSize;
-// what is to be gripped in another form than a box gets another collider.
+// How large it is and where its feet are. What is drawn in one piece takes both from its drawing, unless content writes an
+// objectSize. The grip is a box around it; for another form content writes another collider.
 public abstract partial class LivelyObject
 {
-    /// <summary>Small things can be caught this far around, too.</summary>
+    /// <summary>Smaller things can be gripped as if they were this large.</summary>
     private const float LeastGrip = 64;
     private const float Depth = 10;
 
-    /// <summary>A shadow is as wide as what stands on it, and only so tall.</summary>
+    /// <summary>A shadow is as wide as what casts it, but its height is scaled no further than this.</summary>
     private const float TallestShadow = 1.2f;
 
     /// <summary>The only drawing of which it consists.</summary>

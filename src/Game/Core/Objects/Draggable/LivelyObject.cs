@@ -17,7 +17,7 @@ public abstract partial class LivelyObject : DraggableObject
     /// <summary>Lies on the ground below it while it stands there.</summary>
     public Sprite? shadow;
 
-    /// <summary>Carries everything that is seen of it. Its effects appear here.</summary>
+    /// <summary>The parent of everything that is drawn of it. Effects appear at its place.</summary>
     public abstract SceneObject Axis { get; }
 
     /// <summary>Stands or lies in the open, held by nothing.</summary>
@@ -53,7 +53,7 @@ public abstract partial class LivelyObject : DraggableObject
 
     public float GetCurrentRotation(bool ignoreFlip) => IsTouching ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
 
-    /// <summary>Applies anew all that follows from where it is, softly or at once.</summary>
+    /// <summary>Applies all that depends on its state again, softly or at once.</summary>
     public virtual void RefreshState(bool playAnimate)
     {
         RefreshShadow(playAnimate);
@@ -93,7 +93,7 @@ public abstract partial class LivelyObject : DraggableObject
         }
     }
 
-    /// <summary>It casts its shadow where it stands; falling, only when it has landed.</summary>
+    /// <summary>Its shadow appears while it stands in the open; after a fall, when it has landed.</summary>
     public void RefreshShadow(bool playAnimate)
     {
         if (shadow is null)
