@@ -20,9 +20,6 @@ public sealed class Player
 
     public Stage Stage { get; }
 
-    /// <summary>What the game logged so far.</summary>
-    public IReadOnlyList<string> Logged => log;
-
     /// <summary>What the last frame showed.</summary>
     public DrawList Picture => picture;
 

@@ -1,4 +1,4 @@
-using Marigold.Tests.Data;
+using Marigold.Tests;
 
 if (args is ["play-until-killed", var save])
 {

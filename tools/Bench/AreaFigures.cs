@@ -6,8 +6,6 @@ namespace Marigold.Bench;
 /// <summary>The real areas on a lively evening, with all that moves, burns, twinkles and sleeps in them.</summary>
 internal static class AreaFigures
 {
-    private const int Frames = 300;
-
     public static void Report()
     {
         Measure("Game", "kitchen");
@@ -23,14 +21,8 @@ internal static class AreaFigures
         Frame();
         GameManager.SwitchTimeCycle(DayNightCycle.Night, playAnimate: false);
         Figure.Usually(Frame, 1000);
-        Figure.Print($"areas: a frame of the {name} by night", Figure.Usually(Frame, Frames), 5, "ms");
-
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++)
-        {
-            Frame();
-        }
-        Figure.Print($"areas: what {Frames} such frames allocate", (GC.GetAllocatedBytesForCurrentThread() - before) / 1024.0, 1, "KB");
+        Figure.Print($"areas: a frame of the {name} by night", Figure.Usually(Frame, 300), 5, "ms");
+        Figure.Print("areas: what such a frame allocates", Figure.Allocated(Frame), 4, "B");
 
         void Frame()
         {

@@ -26,13 +26,7 @@ internal static class EffectFigures
         }
         Figure.Usually(Frame, 2000);
         Figure.Print($"effects: a frame of {Effects.Length} effects and {Lamps} lights", Figure.Usually(Frame, 301), 1, "ms");
-
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 300; i++)
-        {
-            Frame();
-        }
-        Figure.Print("effects: allocated in 300 such frames", GC.GetAllocatedBytesForCurrentThread() - before, 1, "B");
+        Figure.Print("effects: what such a frame allocates", Figure.Allocated(Frame), 1, "B");
 
         void Frame()
         {

@@ -25,4 +25,15 @@ internal static class Figure
         var measured = Enumerable.Range(0, times).Select(_ => Once(action)).Order().ToArray();
         return measured[times / 2];
     }
+
+    /// <summary>The bytes that something allocates each time, on the average.</summary>
+    public static double Allocated(Action action, int times = 300)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < times; i++)
+        {
+            action();
+        }
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times;
+    }
 }

@@ -27,13 +27,7 @@ internal static class MotionFigures
         Figure.Print("motion: 30 people move", Figure.Usually(stage.Advance, Frames), 0.5, "ms");
         double drawn = Figure.Usually(() => Play(stage, list), Frames);
         Figure.Print("motion: 30 people move and draw 59 layers each", drawn, 2, "ms");
-
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++)
-        {
-            Play(stage, list);
-        }
-        Figure.Print("motion: what 300 such frames allocate", (GC.GetAllocatedBytesForCurrentThread() - before) / 1024.0, 1, "KB");
+        Figure.Print("motion: what such a frame allocates", Figure.Allocated(() => Play(stage, list)), 4, "B");
     }
 
     /// <summary>Nobody wears something on every layer, but it could be.</summary>

@@ -13,7 +13,7 @@ internal static class StageFigures
         var stage = Crowd(colliders: 300, moving: 10);
         Frames(stage, 60);
         Figure.Print("stage: a frame of 600 objects", Figure.Usually(stage.Advance, 200), 1, "ms");
-        Figure.Print("stage: what such a frame allocates", Allocated(stage), 1, "B");
+        Figure.Print("stage: what such a frame allocates", Figure.Allocated(stage.Advance), 1, "B");
 
         var busy = Crowd(colliders: 600, moving: 600);
         Frames(busy, 60);
@@ -21,7 +21,7 @@ internal static class StageFigures
 
         var player = Kitchen(things: 60);
         Figure.Print("play: a frame with 60 things in the room", Figure.Usually(player.Stage.Advance, 200), 4, "ms");
-        Figure.Print("play: what such a frame allocates", Allocated(player.Stage), 1, "B");
+        Figure.Print("play: what such a frame allocates", Figure.Allocated(player.Stage.Advance), 1, "B");
     }
 
     private static Stage Crowd(int colliders, int moving)
@@ -73,14 +73,6 @@ internal static class StageFigures
         {
             stage.Advance();
         }
-    }
-
-    /// <summary>Bytes a frame, on the average of a hundred.</summary>
-    private static double Allocated(Stage stage)
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(stage, 100);
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0;
     }
 
     private sealed class Wanderer : Component

@@ -4,9 +4,9 @@ using Marigold.Engine;
 using Marigold.Game;
 
 const string Usage = """
-    Marigold.Look NAME@X,Y ... PICTURE.png    shows templates at places of the view, its middle at 0,0
+    Marigold.Look NAME@X,Y ... PICTURE.png      shows templates at places of the view, its middle at 0,0
     Marigold.Look Adult@-200,-150 Apple look.png
-    Marigold.Look film NAME STATE PICTURE.png     shows how a template moves in a state, ten pictures a second
+    Marigold.Look film NAME STATE PICTURE.png   shows how a template moves in a state, ten pictures a second
     """;
 
 if (args is ["film", var filmed, var state, var film])

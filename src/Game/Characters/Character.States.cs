@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-// The states. Entering one never looks at the one before: whoever enters it can rely on everything being applied again.
+// The states. Entering one applies everything again, whatever the state was before.
 public abstract partial class Character
 {
     /// <summary>What a body does in its states: the clips, and the parameters that ask for them.</summary>
@@ -62,6 +62,9 @@ public abstract partial class Character
             faceAnim?.Play(isAsleep ? "sleep" : "idle");
         }
     }
+
+    /// <summary>The value that counts now: that of being carried, or that of its state.</summary>
+    protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
 
     /// <summary>Only who is free can be moved by their own actions, or be used up.</summary>
     protected virtual void RefreshCommands()

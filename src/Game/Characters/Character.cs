@@ -13,15 +13,15 @@ public abstract partial class Character : LivelyObject
     /// <summary>Moves the face, unless the body's motion does.</summary>
     public Animator? faceAnim;
 
-    /// <summary>Nobody moves while unseen.</summary>
+    /// <summary>Tells when it comes into view: nobody is animated while unseen.</summary>
     [Required] public RendererDetector? rendererDetector;
 
     public override SceneObject Axis => anim!.Object;
 
-    /// <summary>By which others recognise its kind.</summary>
+    /// <summary>The tag by which others recognise its kind.</summary>
     protected abstract string KindTag { get; }
 
-    /// <summary>Who wants to know what happens to it.</summary>
+    /// <summary>The events by which it tells what happens to it.</summary>
     protected abstract CharacterEvent Events { get; }
 
     protected virtual IEnumerable<Animator> Animators => faceAnim is null ? [anim!] : [anim!, faceAnim];

@@ -27,7 +27,7 @@ public abstract class CharacterEvent<T> : CharacterEvent where T : Character
     public Event<T> OnTouchStart { get; } = new();
     public Event<T> OnTouchEnd { get; } = new();
 
-    /// <summary>Carries whether the change is played, or simply there.</summary>
+    /// <summary>Also tells whether the change is animated.</summary>
     public Event<T, bool> OnStateChange { get; } = new();
 
     internal override void TriggerOnClick(Character who) => OnClick.Raise((T)who);

@@ -36,7 +36,5 @@ public abstract partial class Creature : Character
 
     protected override Sound? GetCurrentLoopSound() => Current(Looks.LoopSounds);
 
-    protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
-
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 }

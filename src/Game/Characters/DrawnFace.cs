@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The eyes and the mouth of somebody drawn in one piece. They were drawn for that body, and lie where it wants its face.</summary>
+/// <summary>The eyes and the mouth of somebody drawn in one piece. Their pictures stand on the sheet of that body, and they lie on its point "face".</summary>
 public sealed class DrawnFace : Component
 {
     private const string Point = "face";

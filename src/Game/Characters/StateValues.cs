@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What somebody looks or sounds like in each state, and instead of that as long as a finger carries them.</summary>
+/// <summary>What somebody has in each state; in a child's hand "touching" counts in place of the state.</summary>
 /// <param name="usual">What holds where content says nothing.</param>
 public abstract class StateValues<T>(T usual)
 {
@@ -11,6 +11,8 @@ public abstract class StateValues<T>(T usual)
     public T collecting = usual;
     public T touching = usual;
 
+    public virtual IEnumerable<T> All => [idle, previewing, collecting, touching];
+
     public virtual T Of(CharacterState state) => state switch
     {
         CharacterState.Idle => idle,
@@ -18,8 +20,6 @@ public abstract class StateValues<T>(T usual)
         CharacterState.Collect => collecting,
         _ => custom,
     };
-
-    public virtual IEnumerable<T> All => [idle, previewing, collecting, touching];
 }
 
 /// <summary>The same for those who sit, sleep and swim.</summary>
@@ -29,6 +29,8 @@ public abstract class LivingValues<T>(T usual) : StateValues<T>(usual)
     public T sleeping = usual;
     public T swimming = usual;
 
+    public override IEnumerable<T> All => [.. base.All, sitting, sleeping, swimming];
+
     public override T Of(CharacterState state) => state switch
     {
         CharacterState.Sit => sitting,
@@ -36,6 +38,4 @@ public abstract class LivingValues<T>(T usual) : StateValues<T>(usual)
         CharacterState.Swim => swimming,
         _ => base.Of(state),
     };
-
-    public override IEnumerable<T> All => [.. base.All, sitting, sleeping, swimming];
 }

@@ -3,8 +3,11 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
-public partial class Item : LivelyObject
+public class Item : LivelyObject
 {
+    /// <summary>What it is made of: so it sounds and swings.</summary>
+    public Material? material;
+
     [Required] public SceneObject? axis;
     [Required] public Sprite? sprite;
 
@@ -25,6 +28,10 @@ public partial class Item : LivelyObject
 
     protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
 
+    protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
+
+    protected override TouchShots<Sound> SoundsOfKind => material?.Shots ?? ItemConfig.ShotSound;
+
     protected override void InitObject()
     {
         if (!IsInitObject && feel is not null && material is not null)
@@ -33,6 +40,9 @@ public partial class Item : LivelyObject
         }
         base.InitObject();
     }
+
+    /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
+    protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;
 
     protected override void OnObjectAwake()
     {

@@ -1,7 +1,7 @@
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Content;
+namespace Marigold.Tests;
 
 public class ContentTests(Notes notes) : IClassFixture<Notes>
 {

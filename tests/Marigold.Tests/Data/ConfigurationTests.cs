@@ -5,9 +5,9 @@ using System.Text;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Data;
+namespace Marigold.Tests;
 
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
 {
     private static readonly (string Name, IReadOnlyList<CatalogueEntry> Entries)[] Catalogues =
@@ -54,7 +54,8 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         var lists = Catalogues.Select(catalogue => (catalogue.Name, catalogue.Entries.Select(entry => entry.Name)))
             .Append(("special foods", FoodConfig.SpecialFoods.Select(food => ItemConfig.Prefab.GetPrefab(food.FoodData)!.Name)))
             .Append(("products", IapConfig.Products.Select(product => product.Id)))
-            .Concat(StickerBookConfig.StickerCollections.Select((page, id) => ($"stickers of {(StickerCollection)id}", page.Stickers.Select(sticker => sticker.Name))));
+            .Concat(StickerBookConfig.StickerCollections.Select((page, id) =>
+                ($"stickers of {(StickerCollection)id}", page.Stickers.Select(sticker => sticker.Name))));
         return lists.SelectMany(list => list.Item2.Select((entry, place) => $"{list.Item1} {place}: {entry}"));
     }
 
@@ -71,7 +72,8 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
             Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.Special), name);
 
             // What is locked must be seen to be won, and no number of videos but a small one is fair.
-            Assert.All(entries.Where(entry => entry.UnlockMethod is UnlockMethod.Buy or UnlockMethod.WatchVideo or UnlockMethod.UnlockGame), entry => Assert.True(entry.StartInDock, entry.Name));
+            var locked = entries.Where(entry => entry.UnlockMethod is UnlockMethod.Buy or UnlockMethod.WatchVideo or UnlockMethod.UnlockGame);
+            Assert.All(locked, entry => Assert.True(entry.StartInDock, entry.Name));
             Assert.All(entries.Where(entry => entry.UnlockMethod == UnlockMethod.WatchVideo), entry => Assert.InRange(entry.AmountToUnlock, 2, 3));
             Assert.Contains(entries, entry => entry.UnlockMethod == UnlockMethod.WatchVideo);
         }

@@ -1,7 +1,7 @@
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Data;
+namespace Marigold.Tests;
 
 public class CookingTests
 {

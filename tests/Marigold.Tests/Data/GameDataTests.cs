@@ -2,9 +2,9 @@ using System.Numerics;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Data;
+namespace Marigold.Tests;
 
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class GameDataTests
 {
     private static readonly DateTime Noon = new(2030, 5, 4, 12, 0, 0, DateTimeKind.Local);

@@ -1,6 +1,6 @@
 using Marigold.Game;
 
-namespace Marigold.Tests.Data;
+namespace Marigold.Tests;
 
 /// <summary>A game that does nothing but save, until somebody kills it.</summary>
 internal static class Killed

@@ -4,7 +4,7 @@ using System.Reflection;
 using System.Text;
 using Marigold.Game;
 
-namespace Marigold.Tests.Data;
+namespace Marigold.Tests;
 
 /// <summary>Walks through everything the store knows, whatever that may be by then.</summary>
 internal static class Records

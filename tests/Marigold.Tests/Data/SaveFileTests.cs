@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Data;
+namespace Marigold.Tests;
 
 public sealed class SaveFileTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Marigold.Engine;
 
-namespace Marigold.Tests.Engine;
+namespace Marigold.Tests;
 
 public class LaterTests
 {

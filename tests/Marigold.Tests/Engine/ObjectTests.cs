@@ -1,7 +1,7 @@
 using System.Numerics;
 using Marigold.Engine;
 
-namespace Marigold.Tests.Engine;
+namespace Marigold.Tests;
 
 public class ObjectTests
 {

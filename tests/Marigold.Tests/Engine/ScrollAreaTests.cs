@@ -1,7 +1,7 @@
 using Marigold.Driver;
 using Marigold.Engine;
 
-namespace Marigold.Tests.Engine;
+namespace Marigold.Tests;
 
 public class ScrollAreaTests
 {

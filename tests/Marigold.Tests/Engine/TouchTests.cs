@@ -2,7 +2,7 @@ using System.Numerics;
 using Marigold.Driver;
 using Marigold.Engine;
 
-namespace Marigold.Tests.Engine;
+namespace Marigold.Tests;
 
 public class TouchTests
 {

@@ -3,10 +3,10 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Play;
+namespace Marigold.Tests;
 
 /// <summary>What a finger does with the things in the kitchen.</summary>
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class CarryTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -66,16 +66,16 @@ public class CarryTests
     }
 
     [Theory]
-    [InlineData(-2000, 640)]
-    [InlineData(2000, 1360)]
+    [InlineData(600, 640)]
+    [InlineData(-600, 1360)]
     public void The_ground_scrolls_to_its_ends(float drag, float end)
     {
-        player.Finger.Press((0, 300));
-        player.Finger.MoveTo((drag < 0 ? 600 : -600, 300), 0.2);
-        player.Finger.Lift();
-        player.Finger.Press((0, 300));
-        player.Finger.MoveTo((drag < 0 ? 600 : -600, 300), 0.2);
-        player.Finger.Lift();
+        for (int i = 0; i < 2; i++)
+        {
+            player.Finger.Press((0, 300));
+            player.Finger.MoveTo((drag, 300), 0.2);
+            player.Finger.Lift();
+        }
         player.Wait(1);
         Assert.Equal(end, CameraX);
     }

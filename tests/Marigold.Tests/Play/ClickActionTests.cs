@@ -3,10 +3,10 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Play;
+namespace Marigold.Tests;
 
 /// <summary>What content can let happen when a thing is tapped.</summary>
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class ClickActionTests
 {
     private readonly Player player = EmptyRoom.Open(seed: 5);

@@ -2,9 +2,9 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Play;
+namespace Marigold.Tests;
 
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public sealed class DayNightTests : IDisposable
 {
     private readonly Player player = new(GameStage.Open());

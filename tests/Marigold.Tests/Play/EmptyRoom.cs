@@ -2,7 +2,7 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Play;
+namespace Marigold.Tests;
 
 /// <summary>The real kitchen, cleared out: 2000 wide, with the floor line at -176. The view begins at its middle.</summary>
 public static class EmptyRoom

@@ -1,9 +1,9 @@
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Play;
+namespace Marigold.Tests;
 
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class PoolTests
 {
     [Fact]

@@ -3,10 +3,10 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Play;
+namespace Marigold.Tests;
 
 /// <summary>After a minute and a half of fumbling everything has to be in reach and at rest.</summary>
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class RudeChildTests
 {
     [Theory]

@@ -3,10 +3,10 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-namespace Marigold.Tests.Play;
+namespace Marigold.Tests;
 
 /// <summary>All things that content has, in the hands of a child.</summary>
-[Collection("The player's game")]
+[Collection(nameof(PlayersGame))]
 public class ThingsTests
 {
     private static readonly Vector3 Free = new(1000, -250, -300);

@@ -5,9 +5,6 @@ namespace Marigold.Game;
 // At nightfall some animals lie down where they are. They get up when the day turns again, or when somebody taps them.
 public sealed partial class Animal
 {
-    /// <summary>By then the sky has changed its colour.</summary>
-    private const float TurnOfDay = 2;
-
     /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
     private bool IsAwake => State is CharacterState.Idle or CharacterState.Sit or CharacterState.Swim or CharacterState.Cling;
 
@@ -18,7 +15,7 @@ public sealed partial class Animal
 
     protected override void OnAwake()
     {
-        WhileListening(GameEvent.SwitchTimeCycle, () => Stage.Tweens.Delay(TurnOfDay, DelayedCall, HandleTimeCycle));
+        WhileListening(GameEvent.SwitchTimeCycle, () => Stage.Tweens.Delay(World.TurnOfDay, DelayedCall, HandleTimeCycle));
         base.OnAwake();
     }
 
@@ -36,7 +33,7 @@ public sealed partial class Animal
 
     private void HandleTimeCycle()
     {
-        float chance = GameData.World.Cycle == DayNightCycle.Night ? data.SleepOnNightChance : data.SleepOnDayChance;
+        float chance = World.IsNight ? data.SleepOnNightChance : data.SleepOnDayChance;
         if (State == CharacterState.Sleep)
         {
             WakeUp();

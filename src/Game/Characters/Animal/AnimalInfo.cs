@@ -5,11 +5,11 @@ namespace Marigold.Game;
 /// <summary>Who an animal is, and how well it sleeps.</summary>
 public sealed class AnimalInfo : CreatureInfo
 {
-    /// <summary>The place in the catalogue of animals; -1 for one that isn't in it.</summary>
+    /// <summary>The place in the catalogue of animals, which also knows its template; -1 for one that isn't in it.</summary>
     [Id("AnimalCharacter")] public int animalCharacterId = -1;
-    [Id(typeof(AnimalType))] public int typeId;
 
-    /// <summary>Its place among the animals of its type.</summary>
+    /// <summary>The template of one that isn't in the catalogue: its type, and its place among the animals of that type.</summary>
+    [Id(typeof(AnimalType))] public int typeId;
     [Id("Animal")] public int prefabId;
 
     /// <summary>In percent, whenever the sun rises.</summary>
@@ -19,8 +19,10 @@ public sealed class AnimalInfo : CreatureInfo
     public float sleepOnNightChance = 50;
 
     public int AnimalCharacterId => animalCharacterId;
-    public int TypeId => typeId;
-    public int PrefabId => prefabId;
+    public int TypeId => InCatalogue?.TypeId ?? typeId;
+    public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
     public float SleepOnDayChance => sleepOnDayChance;
     public float SleepOnNightChance => sleepOnNightChance;
+
+    private AnimalData? InCatalogue => animalCharacterId < 0 ? null : AnimalConfig.AnimalCharacters[animalCharacterId].AnimalData;
 }

@@ -9,14 +9,14 @@ public abstract class AnimalValues<T>(T usual) : LivingValues<T>(usual)
     public T clinging = usual;
     public T holding = usual;
 
+    public override IEnumerable<T> All => [.. base.All, clinging, holding];
+
     public override T Of(CharacterState state) => state switch
     {
         CharacterState.Cling => clinging,
         CharacterState.Hold => holding,
         _ => base.Of(state),
     };
-
-    public override IEnumerable<T> All => [.. base.All, clinging, holding];
 }
 
 public sealed class AnimalImage() : AnimalValues<Texture2dString?>(null);

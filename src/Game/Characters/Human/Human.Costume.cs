@@ -118,7 +118,7 @@ public sealed partial class Human
     private int Wear(CostumeType kind, int id)
     {
         int known = id >= 0 && id < HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind) ? id : 0;
-        Show(costumes.LayersOf(kind), HumanConfig.Costume.Get((int)AgeGroup, kind, known));
+        ShowLook(costumes.LayersOf(kind), HumanConfig.Costume.Get((int)AgeGroup, kind, known));
         RefreshUnderwear();
         return known;
     }

@@ -8,7 +8,7 @@ public sealed partial class Human
     public void ChangeHairStyle(int id, bool playAnimate)
     {
         styles.hairstyleId = StyleOrDefault(StyleType.HairStyle, id);
-        Show(styles.Hair, HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId));
+        ShowLook(styles.Hair, HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId));
         ShowStyle(points.head, playAnimate);
     }
 
@@ -125,19 +125,4 @@ public sealed partial class Human
 
     private Sound? GetChangeStyleSound() =>
         shotSounds.useGlobalSettings ? HumanConfig.ShotSound.ChangeStyle : shotSounds.changeStyle;
-
-    /// <summary>Puts the pictures of a look on its layers. A layer without one is switched off and costs nothing.</summary>
-    private void Show((string Name, Sprite? Sprite)[] layers, LayeredLook? look)
-    {
-        foreach (var (name, layer) in layers)
-        {
-            if (layer is not null)
-            {
-                layer.picture = look is null ? null : PictureOf(look.PartImage(name));
-                layer.Object.SetActive(layer.picture is not null);
-            }
-        }
-    }
-
-    private static Picture? PictureOf(string image) => GameContent.Pictures.Find(image);
 }

@@ -34,8 +34,14 @@ public sealed partial class Human : Character, IAged
     public override float GetStateScale() => State == CharacterState.Collect ? 0.9f : 1;
 
     /// <summary>Asleep she lies on her back, wherever she looks.</summary>
-    public override float GetStateRotation(bool ignoreFlip) =>
-        State != CharacterState.Sleep ? 0 : IsMirrored && !ignoreFlip ? 270 : 90;
+    public override float GetStateRotation(bool ignoreFlip)
+    {
+        if (State != CharacterState.Sleep)
+        {
+            return 0;
+        }
+        return IsMirrored && !ignoreFlip ? 270 : 90;
+    }
 
     public override Vector3 GetSize() => objectSize * GetStateScale();
 
@@ -64,9 +70,9 @@ public sealed partial class Human : Character, IAged
         SetUpStarterCostume();
     }
 
-    protected override ParticleEffect? GetCurrentLoopEffect() => IsTouching ? loopEffects.touching : loopEffects.Of(State);
+    protected override ParticleEffect? GetCurrentLoopEffect() => Current(loopEffects);
 
-    protected override Sound? GetCurrentLoopSound() => IsTouching ? loopSounds.touching : loopSounds.Of(State);
+    protected override Sound? GetCurrentLoopSound() => Current(loopSounds);
 
     /// <summary>She is pleased about something new.</summary>
     private void ShowChange(SceneObject? where, ParticleEffect? effect, Sound? sound)
@@ -75,4 +81,19 @@ public sealed partial class Human : Character, IAged
         PlayShotEffect(effect, where, where?.Position ?? Position);
         PlayShotSound(sound);
     }
+
+    /// <summary>Puts the pictures of a look on its layers. A layer without one is switched off and costs nothing.</summary>
+    private static void ShowLook((string Name, Sprite? Sprite)[] layers, LayeredLook? look)
+    {
+        foreach (var (name, layer) in layers)
+        {
+            if (layer is not null)
+            {
+                layer.picture = look is null ? null : PictureOf(look.PartImage(name));
+                layer.Object.SetActive(layer.picture is not null);
+            }
+        }
+    }
+
+    private static Picture? PictureOf(string image) => GameContent.Pictures.Find(image);
 }

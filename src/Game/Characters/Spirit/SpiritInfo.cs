@@ -5,16 +5,18 @@ namespace Marigold.Game;
 /// <summary>Who a spirit is.</summary>
 public sealed class SpiritInfo : CreatureInfo
 {
-    /// <summary>The place in the catalogue of spirits; -1 for one that isn't in it.</summary>
+    /// <summary>The place in the catalogue of spirits, which also knows its template; -1 for one that isn't in it.</summary>
     [Id("SpiritCharacter")] public int spiritCharacterId = -1;
-    [Id(typeof(SpiritType))] public int typeId;
 
-    /// <summary>Its place among the spirits of its type.</summary>
+    /// <summary>The template of one that isn't in the catalogue: its type, and its place among the spirits of that type.</summary>
+    [Id(typeof(SpiritType))] public int typeId;
     [Id("Spirit")] public int prefabId;
 
     public int SpiritCharacterId => spiritCharacterId;
-    public int TypeId => typeId;
-    public int PrefabId => prefabId;
+    public int TypeId => InCatalogue?.TypeId ?? typeId;
+    public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
 
-    public SpiritData ToSpiritData() => new(typeId, subtypeId, subtype2Id, prefabId);
+    private SpiritData? InCatalogue => spiritCharacterId < 0 ? null : SpiritConfig.SpiritCharacters[spiritCharacterId].SpiritData;
+
+    public SpiritData ToSpiritData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
 }

@@ -20,15 +20,3 @@ public enum GameEvent
     UnlockArea,
     LockArea,
 }
-
-public enum ScreenType
-{
-    Home,
-    Play,
-}
-
-public enum UiMode
-{
-    Normal,
-    Menu,
-}

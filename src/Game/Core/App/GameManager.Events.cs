@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// News for everybody: they carry nothing, who hears them looks for itself.
+// Events for everybody. They carry no data: a listener reads what it needs.
 public sealed partial class GameManager
 {
     private readonly Event[] events = [.. Enum.GetValues<GameEvent>().Select(_ => new Event())];

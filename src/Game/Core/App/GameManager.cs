@@ -6,7 +6,7 @@ namespace Marigold.Game;
 /// The heart of the game's scene: it knows the world, the screens and the sound. It wakes before everything else, and whoever asks it
 /// for something while there is none simply gets nothing.
 /// </summary>
-public sealed partial class GameManager : Component
+public sealed partial class GameManager : GameListener
 {
     private static GameManager? instance;
 
@@ -36,7 +36,7 @@ public sealed partial class GameManager : Component
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
     }
 
-    /// <summary>The play begins where the world says.</summary>
+    /// <summary>The play begins in the world's starter area.</summary>
     protected override void OnStart()
     {
         world!.SwitchArea(world.starterArea);
@@ -63,7 +63,4 @@ public sealed partial class GameManager : Component
     protected override void OnQuit() => GameData.SaveAll();
 
     protected override void OnDestroy() => Stage.Tweens.KillAll();
-
-    private void WhileListening(GameEvent heard, Action handler) =>
-        WhileEnabled(() => StartListening(heard, handler), () => StopListening(heard, handler));
 }

@@ -2,6 +2,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
+public enum ScreenType
+{
+    Home,
+    Play,
+}
+
 /// <summary>The screens of the game, of which one is shown.</summary>
 public sealed class GameScreen
 {

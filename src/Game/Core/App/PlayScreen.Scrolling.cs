@@ -18,6 +18,7 @@ public sealed partial class PlayScreen
     private double glideStart;
     private bool isLockScreen;
 
+    private float CameraX => screenCamera?.Position.X ?? 0;
     private float ScreenWidth => Camera.ViewSize.X;
     private float AreaLength => World.CurrentArea?.AreaLength ?? ScreenWidth;
 
@@ -85,8 +86,6 @@ public sealed partial class PlayScreen
             }
         }
     }
-
-    private float CameraX => screenCamera?.Position.X ?? 0;
 
     private void Follow(Finger finger)
     {

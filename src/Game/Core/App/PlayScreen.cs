@@ -2,6 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
+/// <summary>Whether the play screen is there for playing, or shows its menu.</summary>
+public enum UiMode
+{
+    Normal,
+    Menu,
+}
+
 /// <summary>The screen on which the world is played with.</summary>
 public sealed partial class PlayScreen
 {

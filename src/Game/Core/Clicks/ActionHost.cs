@@ -2,9 +2,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What carries actions: it says what they may do with it.</summary>
-/// <param name="thing">Whose actions they are.</param>
-/// <param name="part">What they move: the thing itself, or the part of it that was tapped.</param>
+/// <summary>The thing whose actions are played, and what they may do with it.</summary>
+/// <param name="part">What the actions move: the thing itself, or the part of it that was tapped.</param>
 public abstract class ActionHost(SoundingObject thing, SceneObject part)
 {
     public SceneObject Object => part;

@@ -11,8 +11,6 @@ public sealed partial class ActionPlayer
 
     private const float UsualFactor = 0.25f;
 
-    private bool CanPlace(ActionData action) => host.CanMove && HasObject(action);
-
     private static int PlacesOf(ActionData action) => action.setPositionMode switch
     {
         SetPositionMode.XYZ => action.vector3Values.Length,
@@ -58,7 +56,7 @@ public sealed partial class ActionPlayer
     {
         var ground = host.Object.LocalPosition;
 
-        // With these two nothing would ever come to rest.
+        // Written like this in content, the hops would never end.
         float factor = action.bounceFactor < 1 ? action.bounceFactor : UsualFactor;
         float speed = action.bounceSpeed > 0 ? action.bounceSpeed : 1;
         float start = 0;

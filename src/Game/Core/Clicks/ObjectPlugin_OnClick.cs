@@ -24,6 +24,17 @@ public sealed class ObjectPlugin_OnClick : Component
     private ActionPlayer? player;
     private bool isClickCooldown;
 
+    public void PlayActions()
+    {
+        if (isClickCooldown || player is null)
+        {
+            return;
+        }
+        player.Play(actions);
+        isClickCooldown = true;
+        Invoke(EndClickCooldown, clickCooldown);
+    }
+
     protected override void OnAwake()
     {
         // What it serves stands on the same object, unless content says otherwise.
@@ -50,17 +61,6 @@ public sealed class ObjectPlugin_OnClick : Component
         {
             WhileEnabled(uiItem!.Clicked, PlayActions);
         }
-    }
-
-    public void PlayActions()
-    {
-        if (isClickCooldown || player is null)
-        {
-            return;
-        }
-        player.Play(actions);
-        isClickCooldown = true;
-        Invoke(EndClickCooldown, clickCooldown);
     }
 
     private void EndClickCooldown() => isClickCooldown = false;

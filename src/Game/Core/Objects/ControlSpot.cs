@@ -25,6 +25,9 @@ public abstract class ControlSpot : EnvironmentObject
 
     public ControlSpotMode ControlSpotMode { get; private set; }
 
+    /// <summary>Everything that the spot holds now.</summary>
+    protected abstract IEnumerable<DraggableObject> Held { get; }
+
     public void SwitchControlSpotMode(ControlSpotMode mode)
     {
         if (!isReady)
@@ -53,9 +56,6 @@ public abstract class ControlSpot : EnvironmentObject
     protected abstract void EnableDetectors();
 
     protected abstract void DisableDetectors();
-
-    /// <summary>Everything that the spot holds now.</summary>
-    protected abstract IEnumerable<DraggableObject> Held { get; }
 
     /// <summary>To be called once the spot has found all its parts: from now on it works.</summary>
     protected void BecomeReady()

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells what meets and leaves one collider, so that an object can have several senses and listen to each by itself.</summary>
+/// <summary>Tells what enters and leaves one collider. An object can have several detectors and listen to each by itself.</summary>
 public sealed class Detector : Component
 {
     [Main, OwnPart(typeof(CircleCollider), typeof(BoxCollider), typeof(PolygonCollider))]

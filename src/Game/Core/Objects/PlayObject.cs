@@ -7,12 +7,12 @@ namespace Marigold.Game;
 /// What everything in the game has in common, from a spoon to a dialog: it prepares itself once, listens while it is active, plays
 /// effects and short sounds, and leaves no timer behind.
 /// </summary>
-public abstract class PlayObject : Component
+public abstract class PlayObject : GameListener
 {
-    /// <summary>Its own layer.</summary>
+    /// <summary>The layer of all objects of its kind.</summary>
     protected abstract int HomeLayer { get; }
 
-    /// <summary>Under which its effects play when it names no other parent.</summary>
+    /// <summary>The parent of its effects, unless a call names another one.</summary>
     protected abstract SceneObject? EffectHome { get; }
 
     /// <summary>The name of this component's delayed calls.</summary>
@@ -43,7 +43,7 @@ public abstract class PlayObject : Component
         }
     }
 
-    /// <summary>Ends it: what is in the air vanishes at once, or lives out.</summary>
+    /// <summary>Stops such an effect. With clear its particles vanish at once, else they live out their time.</summary>
     public void StopEffect(ParticleEffect? effect, bool clear)
     {
         if (effect.Exists())
@@ -55,14 +55,14 @@ public abstract class PlayObject : Component
 
     public void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip);
 
-    /// <summary>Ends what moves it and what it has put off.</summary>
+    /// <summary>Stops its tweens and delayed calls.</summary>
     public virtual void KillTweens()
     {
         Stage.Tweens.Kill(Object.Id);
         Stage.Tweens.Kill(DelayedCall);
     }
 
-    /// <summary>Forgets the operations that it wanted to be called later.</summary>
+    /// <summary>Cancels its invocations.</summary>
     public virtual void CancelActions() => CancelInvokes();
 
     /// <summary>The one-time set-up.</summary>
@@ -106,8 +106,4 @@ public abstract class PlayObject : Component
         KillTweens();
         OnObjectDestroy();
     }
-
-    /// <summary>Hears of something in the game while it is active.</summary>
-    protected void WhileListening(GameEvent heard, Action handler) =>
-        WhileEnabled(() => GameManager.StartListening(heard, handler), () => GameManager.StopListening(heard, handler));
 }

@@ -8,9 +8,11 @@ public sealed class ObjectPlugin_DelayActivate : Component
     public List<SceneObject?> targetObjects = [];
     public float delay = 1;
 
-    protected override void OnAwake() => Stage.Tweens.Delay(delay, TagOf("_delayed-call"), ActivateTargets);
+    private Tag DelayedCall => TagOf("_delayed-call");
 
-    protected override void OnDestroy() => Stage.Tweens.Kill(TagOf("_delayed-call"));
+    protected override void OnAwake() => Stage.Tweens.Delay(delay, DelayedCall, ActivateTargets);
+
+    protected override void OnDestroy() => Stage.Tweens.Kill(DelayedCall);
 
     private void ActivateTargets()
     {

@@ -25,12 +25,15 @@ public sealed class PoolManager : Component
 {
     private static PoolManager? instance;
 
-    private readonly Dictionary<SceneObject, Queue<SceneObject>> pooled = [];
-    private readonly Dictionary<SceneObject, SceneObject> spawned = [];
-    private bool startupPoolsCreated;
-
     public StartupPoolMode startupPoolMode;
     public List<StartupPool> startupPools = [];
+
+    /// <summary>The copies that wait, by their template.</summary>
+    private readonly Dictionary<SceneObject, Queue<SceneObject>> pooled = [];
+
+    /// <summary>The copies that are out, with their template.</summary>
+    private readonly Dictionary<SceneObject, SceneObject> spawned = [];
+    private bool startupPoolsCreated;
 
     /// <summary>The pool of a stage; it is made when there is none.</summary>
     public static PoolManager Instance(Stage stage)
@@ -107,17 +110,6 @@ public sealed class PoolManager : Component
     /// <summary>How many copies wait.</summary>
     public int CountPooled(SceneObject template) => pooled.TryGetValue(template, out var waiting) ? waiting.Count : 0;
 
-    private SceneObject Make(SceneObject template, SceneObject? parent, Vector3 position, float turn)
-    {
-        var copy = Stage.Copy(template, parent, position, turn);
-        TakeBackWhenFinished(copy);
-        return copy;
-    }
-
-    /// <summary>Nobody waits for the end of an effect that was only to be seen for a moment.</summary>
-    private void TakeBackWhenFinished(SceneObject copy) =>
-        copy.Get<ParticleEffect>()?.Finished.Add(effect => Recycle(effect.Object));
-
     protected override void OnAwake()
     {
         instance = this;
@@ -134,4 +126,15 @@ public sealed class PoolManager : Component
             CreateStartupPools();
         }
     }
+
+    private SceneObject Make(SceneObject template, SceneObject? parent, Vector3 position, float turn)
+    {
+        var copy = Stage.Copy(template, parent, position, turn);
+        TakeBackWhenFinished(copy);
+        return copy;
+    }
+
+    /// <summary>Nobody waits for the end of an effect that was only to be seen for a moment.</summary>
+    private void TakeBackWhenFinished(SceneObject copy) =>
+        copy.Get<ParticleEffect>()?.Finished.Add(effect => Recycle(effect.Object));
 }

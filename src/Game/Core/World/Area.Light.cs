@@ -6,8 +6,6 @@ namespace Marigold.Game;
 // The light of an area: day and night, and what its lamps add to them.
 public sealed partial class Area
 {
-    private const float TurnOfDay = 2;
-
     public DayLight? mainLight;
 
     /// <summary>The least and the most light by day. A lamp that is off takes its share away.</summary>
@@ -26,8 +24,6 @@ public sealed partial class Area
     private Tag LightTween => TagOf("_animate-light");
     private Tag SkyTween => TagOf("_animate-sky");
 
-    private static bool IsNight => GameData.World.Cycle == DayNightCycle.Night;
-
     /// <summary>A lamp tells how much it can give.</summary>
     public void InitPropLight(float intensity)
     {
@@ -41,13 +37,9 @@ public sealed partial class Area
     /// <summary>A lamp was put out.</summary>
     public void RemovePropLight(float intensity) => ChangeLit(-intensity);
 
-    protected override void OnAwake() => WhileEnabled(
-        () => GameManager.StartListening(GameEvent.SwitchTimeCycle, OnSwitchTimeCycle),
-        () => GameManager.StopListening(GameEvent.SwitchTimeCycle, OnSwitchTimeCycle));
+    protected override void OnAwake() => WhileListening(GameEvent.SwitchTimeCycle, () => RefreshTimeCycle(playAnimate: true));
 
     protected override void OnEnable() => RefreshTimeCycle(playAnimate: false);
-
-    private void OnSwitchTimeCycle() => RefreshTimeCycle(playAnimate: true);
 
     private void ChangeLit(float change)
     {
@@ -55,7 +47,7 @@ public sealed partial class Area
         RefreshLight();
     }
 
-    /// <summary>A lamp counts at once; while the day turns, the light is on its way and only changes where it goes.</summary>
+    /// <summary>A lamp counts at once; while the light is changing between day and night, it changes on to another goal.</summary>
     private void RefreshLight()
     {
         if (Stage.Tweens.IsRunning(LightTween))
@@ -72,7 +64,7 @@ public sealed partial class Area
     {
         Stage.Tweens.Kill(LightTween);
         Stage.Tweens.Kill(SkyTween);
-        var skyColor = IsNight ? nightSkyColor : daySkyColor;
+        var skyColor = World.IsNight ? nightSkyColor : daySkyColor;
         if (!playAnimate)
         {
             SetLightIntensity(GetCycleLightIntensity());
@@ -80,19 +72,19 @@ public sealed partial class Area
             return;
         }
         TurnLight();
-        Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, TurnOfDay, SkyTween);
+        Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, World.TurnOfDay, SkyTween);
     }
 
     private void TurnLight()
     {
         Stage.Tweens.Kill(LightTween);
-        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), TurnOfDay, LightTween, SetLightIntensity);
+        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), World.TurnOfDay, LightTween, SetLightIntensity);
     }
 
     private float GetCycleLightIntensity()
     {
         float off = totalPropLightIntensity - litPropLightIntensity;
-        if (IsNight)
+        if (World.IsNight)
         {
             float allLit = Math.Clamp(nightIntensity.X + totalPropLightIntensity, nightIntensity.X, nightIntensity.Y);
             return Math.Clamp(allLit - off, nightIntensity.X, nightIntensity.Y);
@@ -101,7 +93,7 @@ public sealed partial class Area
         return Math.Clamp(noneLit + litPropLightIntensity, dayIntensity.X, dayIntensity.Y);
     }
 
-    /// <summary>Only the area that is shown has a say in the light.</summary>
+    /// <summary>Only the area that is shown sets the light.</summary>
     private void SetLightIntensity(float intensity)
     {
         if (mainLight is not null && World.CurrentArea == this)

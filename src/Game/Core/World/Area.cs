@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>One of the places of the palace, wider than the screen, with everything that stands and lies in it.</summary>
-public sealed partial class Area : Component
+public sealed partial class Area : GameListener
 {
     /// <summary>The loose things stand between 0 and this.</summary>
     public float areaLength = 2000;
@@ -26,10 +26,5 @@ public sealed partial class Area : Component
 
     public bool IsInParent(SceneObject child) => child.IsBelow(Object);
 
-    public Sound? GetMusic() => GameData.World.Cycle switch
-    {
-        DayNightCycle.Day => dayMusic,
-        DayNightCycle.Night => nightMusic,
-        _ => null,
-    };
+    public Sound? GetMusic() => World.IsNight ? nightMusic : dayMusic;
 }

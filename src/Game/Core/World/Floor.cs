@@ -7,13 +7,13 @@ public static class Floor
 {
     public const string Tag = "Field";
 
-    /// <summary>Where floors begin in our pictures of rooms.</summary>
+    /// <summary>The height at which the floor meets the wall in the pictures of our areas.</summary>
     public const float Line = -176;
 
-    /// <summary>Behind all that lies on the floor, even if its feet have only just felt it.</summary>
+    /// <summary>What stands along the wall has the depth of this height: behind everything that lies on the floor, also at its very edge.</summary>
     public const float Wall = Line + 10;
 
-    /// <summary>What stands so close below that line leans against the wall.</summary>
+    /// <summary>Furniture no farther than this below the line counts as standing along the wall.</summary>
     public const float WallStrip = 45;
 
     private static readonly ColliderFilter Floors = new(1 << GameLayers.PhysicalObject, 150, 250);
@@ -41,6 +41,9 @@ public static class Floor
         }
         return null;
     }
+
+    /// <summary>The depth of what stands at a height: the lower on the screen, the nearer.</summary>
+    public static float DepthAt(float y) => y / 5;
 
     /// <summary>The floor line of a place, as seen from the top of the screen.</summary>
     public static float? At(Stage stage, float x) => Below(stage, x, HalfScreen);

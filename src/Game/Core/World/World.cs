@@ -5,6 +5,9 @@ namespace Marigold.Game;
 /// <summary>The nine areas, one of which is shown.</summary>
 public sealed class World : Component
 {
+    /// <summary>The seconds in which day becomes night.</summary>
+    public const float TurnOfDay = 2;
+
     private static World? instance;
 
     /// <summary>In the order of their ids.</summary>
@@ -18,6 +21,8 @@ public sealed class World : Component
     private static World? Live => instance.Exists() ? instance : null;
 
     public static Area? CurrentArea => Live is { } world ? world.AreaAt(world.CurrentWorldArea) : null;
+
+    public static bool IsNight => GameData.World.Cycle == DayNightCycle.Night;
 
     public AreaId CurrentWorldArea { get; private set; }
 

@@ -6,15 +6,11 @@ namespace Marigold.Game;
 /// </summary>
 public abstract record IdPath(int TypeId, int SubtypeId, int Subtype2Id, int PrefabId)
 {
+    /// <summary>What stands for a name where there is no list to take it from.</summary>
+    protected const string Unknown = "?????";
+
     public int TypeId { get; } = Math.Max(0, TypeId);
     public int SubtypeId { get; } = Math.Max(0, SubtypeId);
     public int Subtype2Id { get; } = Math.Max(0, Subtype2Id);
     public int PrefabId { get; } = Math.Max(0, PrefabId);
-
-    /// <summary>What stands for a name where there is no list to take it from.</summary>
-    protected const string Unknown = "?????";
-
-    /// <summary>Whether both name the same template.</summary>
-    public bool IsSame(IdPath other) =>
-        TypeId == other.TypeId && SubtypeId == other.SubtypeId && Subtype2Id == other.Subtype2Id && PrefabId == other.PrefabId;
 }

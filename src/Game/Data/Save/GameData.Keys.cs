@@ -4,7 +4,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The table of all that is kept: each key, the field behind it and what a new player has there.</summary>
+// The table of all that is kept: each key, the field behind it and what a new player has there.
 public static partial class GameData
 {
     private static void Walk(KeyWalk.Task task)

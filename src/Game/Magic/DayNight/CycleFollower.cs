@@ -5,10 +5,6 @@ namespace Marigold.Game;
 /// <summary>Scenery that looks different by day and by night.</summary>
 public abstract class CycleFollower : EnvironmentObject
 {
-    protected const float TurnOfDay = 2;
-
-    protected static bool IsNight => GameData.World.Cycle == DayNightCycle.Night;
-
     protected virtual Tag CycleTween => TagOf("_animate-cycle");
 
     public override void KillTweens()

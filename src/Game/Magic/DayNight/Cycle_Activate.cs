@@ -13,10 +13,10 @@ public sealed class Cycle_Activate : CycleFollower
 
     protected override void RefreshTimeCycle(bool playAnimate)
     {
-        bool active = IsNight ? nightActivate : dayActivate;
+        bool active = World.IsNight ? nightActivate : dayActivate;
         if (playAnimate)
         {
-            Stage.Tweens.Delay(IsNight ? nightDelay : dayDelay, CycleTween, () => SetTargetsActive(active));
+            Stage.Tweens.Delay(World.IsNight ? nightDelay : dayDelay, CycleTween, () => SetTargetsActive(active));
         }
         else
         {

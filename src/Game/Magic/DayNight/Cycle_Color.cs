@@ -15,10 +15,10 @@ public sealed class Cycle_Color : CycleFollower
 
     protected override void RefreshTimeCycle(bool playAnimate)
     {
-        var color = IsNight ? nightColor : dayColor;
+        var color = World.IsNight ? nightColor : dayColor;
         if (playAnimate)
         {
-            Stage.Tweens.Color(() => currentColor, SetColor, color, TurnOfDay, CycleTween).After(IsNight ? nightDelay : dayDelay);
+            Stage.Tweens.Color(() => currentColor, SetColor, color, World.TurnOfDay, CycleTween).After(World.IsNight ? nightDelay : dayDelay);
         }
         else
         {

@@ -25,7 +25,7 @@ public sealed class PropLight : CycleFollower
     private float currentRealIntensity;
     private float currentFakeIntensity;
 
-    /// <summary>Told whenever somebody asks for a state, be it the one it has.</summary>
+    /// <summary>Raised whenever it is switched on or off, also if it was so before.</summary>
     public Event<bool> OnSetLightState { get; } = new();
 
     public bool IsOn { get; private set; }
@@ -72,7 +72,7 @@ public sealed class PropLight : CycleFollower
 
     protected override void RefreshTimeCycle(bool playAnimate)
     {
-        var (real, fake, delay) = IsNight
+        var (real, fake, delay) = World.IsNight
             ? (nightRealLightIntensity, nightFakeLightIntensity, nightLightDelay)
             : (dayRealLightIntensity, dayFakeLightIntensity, dayLightDelay);
         if (!playAnimate)
@@ -81,8 +81,8 @@ public sealed class PropLight : CycleFollower
             SetFakeLightIntensity(fake);
             return;
         }
-        Stage.Tweens.Value(currentRealIntensity, real, TurnOfDay, CycleTween, SetRealLightIntensity).After(delay);
-        Stage.Tweens.Value(currentFakeIntensity, fake, TurnOfDay, CycleTween, SetFakeLightIntensity).After(delay);
+        Stage.Tweens.Value(currentRealIntensity, real, World.TurnOfDay, CycleTween, SetRealLightIntensity).After(delay);
+        Stage.Tweens.Value(currentFakeIntensity, fake, World.TurnOfDay, CycleTween, SetFakeLightIntensity).After(delay);
     }
 
     private void TellArea(bool lit)

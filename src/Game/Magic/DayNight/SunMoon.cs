@@ -39,11 +39,11 @@ public sealed class SunMoon : CycleFollower
     /// <summary>While the disc turns neither side can be tapped. Both go the way of the sun, from the left to the right.</summary>
     protected override void RefreshTimeCycle(bool playAnimate)
     {
-        var (up, down, turn) = IsNight ? (moonUiItem!, sunUiItem!, -180) : (sunUiItem!, moonUiItem!, -360);
+        var (up, down, turn) = World.IsNight ? (moonUiItem!, sunUiItem!, -180) : (sunUiItem!, moonUiItem!, -360);
         down.Enabled = false;
         if (playAnimate)
         {
-            Stage.Tweens.TurnLocal(Object, turn, TurnOfDay, CycleTween).Then(() => Rest(up, turn));
+            Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => Rest(up, turn));
         }
         else
         {

@@ -26,7 +26,7 @@ public sealed class CookConfig
                 best = recipe;
             }
         }
-        return best == null ? Methods[method].WasteData : new(best.ResultData.TypeId, best.ResultData.SubtypeId, best.ResultData.Subtype2Id, best.ResultData.PrefabId);
+        return best is null ? Methods[method].WasteData : new((int)ItemType.Food, 0, 0, best.ResultData.PrefabId);
     }
 
     private static bool Fits(RecipeConfig recipe, List<ItemData> items, Dice dice)

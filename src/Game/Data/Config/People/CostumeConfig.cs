@@ -3,13 +3,10 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>What people can wear. A garment's number is its place in the list of its kind and age.</summary>
-public sealed class CostumeConfig
+public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
 {
     /// <summary>Which layers of a person each word for a cut covers.</summary>
     public Dictionary<string, List<string>> Cuts { get; init; } = [];
-    public CostumeAgeConfig Adult { get; init; } = new(AgeGroup.Adult);
-    public CostumeAgeConfig Child { get; init; } = new(AgeGroup.Child);
-    public CostumeAgeConfig Baby { get; init; } = new(AgeGroup.Baby);
 
     public OnesieConfig? GetOnesie(int ageGroup, int index) => Of(ageGroup)?.Onesie.ElementAtOrDefault(index);
     public ShirtConfig? GetShirt(int ageGroup, int index) => Of(ageGroup)?.Shirt.ElementAtOrDefault(index);
@@ -25,17 +22,9 @@ public sealed class CostumeConfig
     /// <summary>A garment of any kind.</summary>
     internal LayeredLook? Get(int ageGroup, CostumeType costumeType, int index) => Of(ageGroup)?.Garments(costumeType)?.ElementAtOrDefault(index);
 
-    private CostumeAgeConfig? Of(int ageGroup) => (AgeGroup)ageGroup switch
-    {
-        AgeGroup.Adult => Adult,
-        AgeGroup.Child => Child,
-        AgeGroup.Baby => Baby,
-        _ => null,
-    };
-
     internal void Complete(Action<string, string> report)
     {
-        foreach (var age in new[] { Adult, Child, Baby })
+        foreach (var age in Ages)
         {
             foreach (var (kind, garments) in age.Kinds)
             {
@@ -48,13 +37,8 @@ public sealed class CostumeConfig
 }
 
 /// <summary>The clothes of one age. Place 0 is to wear none.</summary>
-public sealed class CostumeAgeConfig(AgeGroup ageGroup) : IAged
+public sealed class CostumeAgeConfig : AgedConfig
 {
-    public CostumeAgeConfig() : this(AgeGroup.Adult)
-    {
-    }
-
-    public AgeGroup AgeGroup => ageGroup;
     [KeyedBy("Onesie")] public List<OnesieConfig> Onesie { get; init; } = [];
     [KeyedBy("Shirt")] public List<ShirtConfig> Shirt { get; init; } = [];
     [KeyedBy("Pant")] public List<PantConfig> Pant { get; init; } = [];

@@ -3,13 +3,10 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>How people can look. A look's number is its place in the list of its kind and age.</summary>
-public sealed class StyleConfig
+public sealed class StyleConfig : ByAge<StyleAgeConfig>
 {
     /// <summary>Which layers each piece of hair covers.</summary>
     public Dictionary<string, List<string>> HairPieces { get; init; } = [];
-    public StyleAgeConfig Adult { get; init; } = new(AgeGroup.Adult);
-    public StyleAgeConfig Child { get; init; } = new(AgeGroup.Child);
-    public StyleAgeConfig Baby { get; init; } = new(AgeGroup.Baby);
 
     public HairStyleConfig? GetHairStyle(int ageGroup, int index) => Of(ageGroup)?.HairStyle.ElementAtOrDefault(index);
     public HairColorConfig? GetHairColor(int ageGroup, int index) => Of(ageGroup)?.HairColor.ElementAtOrDefault(index);
@@ -24,18 +21,10 @@ public sealed class StyleConfig
     /// <summary>How many there are to choose from; 0 for an age or a kind that doesn't exist.</summary>
     public int GetStyleCount(int ageGroup, int styleType) => Of(ageGroup)?.Count((StyleType)styleType) ?? 0;
 
-    private StyleAgeConfig? Of(int ageGroup) => (AgeGroup)ageGroup switch
-    {
-        AgeGroup.Adult => Adult,
-        AgeGroup.Child => Child,
-        AgeGroup.Baby => Baby,
-        _ => null,
-    };
-
     /// <summary>Children and babies have the hair and skin colours of adults, unless content says otherwise.</summary>
     internal void Complete(Action<string, string> report)
     {
-        foreach (var age in new[] { Adult, Child, Baby })
+        foreach (var age in Ages)
         {
             LayeredLook.FindImages(age.HairStyle, HairPieces, (_, piece) => $"hair/{piece}", report);
             age.HairColor = age.HairColor.Count > 0 ? age.HairColor : Adult.HairColor;
@@ -45,13 +34,8 @@ public sealed class StyleConfig
 }
 
 /// <summary>The looks of one age. Place 0 is what somebody has who chose nothing.</summary>
-public sealed class StyleAgeConfig(AgeGroup ageGroup) : IAged
+public sealed class StyleAgeConfig : AgedConfig
 {
-    public StyleAgeConfig() : this(AgeGroup.Adult)
-    {
-    }
-
-    public AgeGroup AgeGroup => ageGroup;
     [KeyedBy("HairStyle")] public List<HairStyleConfig> HairStyle { get; init; } = [];
     [KeyedBy("HairColor")] public List<HairColorConfig> HairColor { get; set; } = [];
     [KeyedBy("SkinColor")] public List<SkinColorConfig> SkinColor { get; set; } = [];

@@ -1,0 +1,52 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Who stands in front: the lower on the screen, the nearer. What is carried comes before everything.
+public abstract partial class DraggableObject
+{
+    private const float FocusDepth = -400;
+
+    private bool isFocusZPosition;
+
+    private Tag DelayedDepth => TagOf("_delayed-update-z-position");
+
+    /// <summary>Takes the depth of the ground on which it stands, or will land.</summary>
+    public void UpdateZPosition()
+    {
+        if (DraggableMode != DraggableMode.Normal)
+        {
+            return;
+        }
+        if (isFocusZPosition)
+        {
+            Position = Position with { Z = FocusDepth };
+            return;
+        }
+        var foot = GetBasePosition();
+        SetZPositionByBaseY(IsNoGravity ? foot.Y : Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y);
+    }
+
+    /// <summary>Comes before everything else in the area.</summary>
+    public void EnableFocusZPosition()
+    {
+        isFocusZPosition = true;
+        UpdateZPosition();
+    }
+
+    /// <summary>Goes back to its own depth, one step later.</summary>
+    public void DisableFocusZPosition()
+    {
+        isFocusZPosition = false;
+        Stage.Tweens.Kill(DelayedDepth);
+        Stage.Tweens.Delay(Clock.StepTime, DelayedDepth, UpdateZPosition);
+    }
+
+    public void EnableFocusSortingLayer() => sortingGroup!.layer = SortingLayer.Focus;
+
+    public void DisableFocusSortingLayer() => sortingGroup!.layer = SortingLayer.Default;
+
+    public void SetSortingOrder(int order) => sortingGroup!.order = order;
+
+    private void SetZPositionByBaseY(float y) => Position = Position with { Z = Floor.DepthAt(y - GetLevitateHeight()) };
+}

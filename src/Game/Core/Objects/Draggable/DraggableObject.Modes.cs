@@ -1,0 +1,73 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// The five modes. Switching sets everything again, whatever the mode was before.
+public abstract partial class DraggableObject
+{
+    public DraggableMode DraggableMode { get; private set; }
+
+    public void NormalMode() => SwitchMode(DraggableMode.Normal);
+
+    public void ChildMode() => SwitchMode(DraggableMode.Child);
+
+    public void CollectMode() => SwitchMode(DraggableMode.Collect);
+
+    public void FixedMode() => SwitchMode(DraggableMode.Fixed);
+
+    public void LockMode() => SwitchMode(DraggableMode.Lock);
+
+    public void SwitchMode(DraggableMode mode)
+    {
+        DraggableMode = mode;
+        bool isReachable = mode != DraggableMode.Lock;
+        UiItem.Enabled = isReachable;
+        uiDragItem!.Enabled = isReachable && mode != DraggableMode.Fixed;
+        objectCollider!.Enabled = isReachable;
+        if (physicalDetector?.detectorCollider is { } foot)
+        {
+            foot.Enabled = mode == DraggableMode.Normal;
+        }
+        if (mode is DraggableMode.Collect or DraggableMode.Lock)
+        {
+            DisableSpecialDetectors();
+        }
+        else
+        {
+            EnableSpecialDetectors();
+        }
+        SetKinematic(mode != DraggableMode.Normal || levitate);
+        RefreshGravity();
+        if (mode == DraggableMode.Normal)
+        {
+            UpdateZPosition();
+            SetSortingOrder(0);
+        }
+        RefreshChildObjectMode();
+        OnModeChanged();
+        objectEvents.OnDraggableModeChange.Raise(this);
+    }
+
+    /// <summary>Makes detectors that it already touches report it again.</summary>
+    public void RefreshObjectCollider()
+    {
+        if (DraggableMode != DraggableMode.Lock)
+        {
+            objectCollider!.Enabled = false;
+            objectCollider.Enabled = true;
+        }
+    }
+
+    /// <summary>The senses that a kind has beyond its foot.</summary>
+    protected virtual void EnableSpecialDetectors()
+    {
+    }
+
+    protected virtual void DisableSpecialDetectors()
+    {
+    }
+
+    protected virtual void OnModeChanged()
+    {
+    }
+}

@@ -1,0 +1,80 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The three rewards that can be earned by a video.</summary>
+public enum VideoRewardType
+{
+    StarReward,
+    HeartReward,
+    DiamondReward,
+}
+
+/// <summary>An amount of money with the picture that shows it.</summary>
+public class RewardConfig
+{
+    /// <summary>If nothing is said, the icon of the currency.</summary>
+    public Texture2dString Image { get; set; } = new();
+    public Currency CurrencyType { get; init; }
+    public int Value { get; init; } = 1;
+
+    /// <summary>"12 Heart", for the statistics.</summary>
+    public string Name => $"{Value} {CurrencyType}";
+}
+
+public sealed partial class GameConfig
+{
+    private protected override void Complete(RecordReader reader)
+    {
+        foreach (var reward in dailyReward.Rewards.Concat(surpriseReward.Rewards).Concat(videoReward.Rewards))
+        {
+            if (reward.Image.Name == Texture2dString.Blank)
+            {
+                reward.Image = currency.Icons.ElementAtOrDefault((int)reward.CurrencyType) ?? reward.Image;
+            }
+        }
+    }
+
+    public sealed class DailyRewardConfig
+    {
+        public TimeKey TimeKey { get; init; }
+
+        /// <summary>One reward for each day in a row; after the last it begins anew.</summary>
+        public List<RewardConfig> Rewards { get; init; } = [];
+    }
+
+    public sealed class SurpriseRewardConfig
+    {
+        public TimeKey TimeKey { get; init; }
+        public float VideoBonusCooldown { get; init; } = 60;
+        public float FreeBonusCooldown { get; init; } = 60;
+        public List<RewardConfig> Rewards { get; init; } = [];
+
+        /// <summary>How likely each reward is, compared with the others.</summary>
+        public List<float> Chances { get; init; } = [];
+    }
+
+    public sealed class VideoRewardConfig
+    {
+        [KeyedBy(typeof(VideoRewardType))] public List<TimedRewardConfig> Rewards { get; init; } = [];
+    }
+
+    public sealed class TimedRewardConfig : RewardConfig
+    {
+        public TimeKey TimeKey { get; init; }
+        public float VideoRewardCooldown { get; init; } = 60;
+        public float FreeRewardCooldown { get; init; } = 60;
+    }
+
+    /// <summary>When the next thing may be unlocked for a while, after one that cost a video and after a free one.</summary>
+    public abstract class TemporaryUnlockConfig
+    {
+        public TimeKey TimeKey { get; init; }
+        public float VideoUnlockCooldown { get; init; } = 60;
+        public float FreeUnlockCooldown { get; init; } = 60;
+    }
+
+    public sealed class VideoUnlocksConfig : TemporaryUnlockConfig;
+
+    public sealed class ShopConfig : TemporaryUnlockConfig;
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The objects of the game by name: people, animals, things, rooms.</summary>
+public static class GameTemplates
+{
+    private static readonly Lazy<Templates> templates = new(() => Open(GameContent.Reader));
+
+    public static Templates All => templates.Value;
+
+    /// <summary>Opens the objects of some folder of content.</summary>
+    public static Templates Open(RecordReader reader)
+    {
+        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed };
+        templates.PlaceIn<Area>(StandingAt);
+        return templates;
+    }
+
+    /// <summary>
+    /// In an area content says where the feet are; the lower they stand, the nearer it is. Furniture along the wall stands behind all
+    /// that lies on the floor: else a ball that falls there would be gone for ever.
+    /// </summary>
+    private static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
+    {
+        float ground = at.Y;
+        if (thing.Get<DraggableObject>() is { } loose)
+        {
+            at.Y += loose.GetBottomExtents(false);
+        }
+        else if (ground > Floor.Line - Floor.WallStrip)
+        {
+            ground = MathF.Max(ground, Floor.Wall);
+        }
+        return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
+    }
+
+    /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>
+    private static bool IsNamed(string template)
+    {
+        string name = template[(template.LastIndexOf('/') + 1)..];
+        NameFile[] files = [GameContent.ItemNames, GameContent.AnimalNames, GameContent.SpiritNames, GameContent.PeopleNames];
+        return files.Any(file => file.Lists.Values.Any(list => list.Table.TryFind(name, out _)));
+    }
+}

@@ -1,0 +1,62 @@
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+public class MotionTests
+{
+    private static readonly string[] ForPeople = ["Adult", "Child", "Baby", "Hair", "Face"];
+
+    [Fact]
+    public void All_motions_are_sound_and_name_only_what_there_is()
+    {
+        var reader = GameContent.NewReader(new ContentFolder(GameContent.Folder));
+        var motions = reader.Motions.Names.ToDictionary(name => name, name => reader.Motions.Find(name)!);
+        Assert.Equal("", reader.Problems.ToString());
+
+        var drawn = GameContent.Pictures.Collections.SelectMany(GameContent.Pictures.In).Select(picture => picture.Name).ToHashSet();
+        var person = GameTemplates.All.Find("Adult")!;
+        foreach (var (name, motion) in motions)
+        {
+            Assert.All(motion.PictureNames, picture => Assert.Contains(drawn, known => picture[0] == '_' ? known.EndsWith(picture) : known == picture));
+            if (ForPeople.Contains(name))
+            {
+                Assert.All(motion.PartNames.Where(part => part != "self" && !part.Contains('*')), part => Assert.NotNull(person.Find(part)));
+            }
+        }
+    }
+
+    [Fact]
+    public void Slips_are_told_with_their_lines()
+    {
+        string folder = Path.Combine(Directory.CreateTempSubdirectory().FullName, "content");
+        Directory.CreateDirectory(Path.Combine(folder, "motion"));
+        File.WriteAllText(Path.Combine(folder, "motion", "Broken.yaml"), """
+            use: Nobody
+            idle: {when: isIdle}
+            wave:
+              then: idel
+              arm: {trun: 3}
+              leg: -3..3
+              eye: {color: Sky.blue}
+              0.3: {ease: bouncy, arm: 1..2 every 3}
+            sleep: {when: tired >= 3}
+            """);
+        var reader = new RecordReader(new ContentFolder(folder));
+
+        reader.Motions.Find("Broken");
+
+        Assert.Equal(
+        [
+            "content/motion/Broken.yaml(1): there is no motion \"Nobody\" to build on.",
+            "content/motion/Broken.yaml(2): \"idle\" stands first and so is the state of rest: it needs no \"when\".",
+            "content/motion/Broken.yaml(4): there is no state \"idel\" here. Did you mean \"idle\"?",
+            "content/motion/Broken.yaml(5): nothing can move by \"trun\". Did you mean \"turn\"?",
+            "content/motion/Broken.yaml(6): \"-3..3\" must be like \"3\", \"-3..3 every 4\" or \"3 for 1 every 8\".",
+            "content/motion/Broken.yaml(7): Sky.blue is no colour.",
+            "content/motion/Broken.yaml(8): a key pose holds plain numbers; what swings stands beside the key poses.",
+            "content/motion/Broken.yaml(8): bouncy is no ease; there are soft, linear, gentle, fall, spring.",
+            "content/motion/Broken.yaml(9): tired >= 3 is no condition; write \"isHappy\", \"not isHappy\", \"speed > 2\" or \"speed < 2\".",
+        ], reader.Problems.Lines());
+    }
+}

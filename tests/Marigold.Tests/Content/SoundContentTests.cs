@@ -1,0 +1,86 @@
+using System.Collections.Concurrent;
+using Marigold.Engine;
+using Marigold.Engine.Score;
+using Marigold.Engine.Synth;
+
+namespace Marigold.Tests;
+
+public class SoundContentTests
+{
+    public static string Folder { get; } = Path.Combine(ContentHome.Find(), "sound");
+
+    [Fact]
+    public void Every_effect_is_as_loud_as_it_should_be_and_begins_and_ends_softly()
+    {
+        var faults = new ConcurrentQueue<string>();
+        Parallel.ForEach(Texts("recipes").SelectMany(text => Recipes.Read(text.Value)), effect =>
+        {
+            float[] sound = effect.Render(0);
+            float peak = sound.Max(Math.Abs);
+            if (!(peak < 0.8))
+            {
+                faults.Enqueue($"{effect.Name} peaks at {peak}");
+            }
+            double loud = Loudness.Of(sound);
+            if (!(Math.Abs(loud - effect.Loud) < 0.5) || loud is < -36 or > -17)
+            {
+                faults.Enqueue($"{effect.Name} has {loud} dB");
+            }
+            float edge = effect.Loop > 0 ? Math.Abs(sound[0] - sound[^1]) : Math.Max(Math.Abs(sound[0]), Math.Abs(sound[^1]));
+            float step = sound.Zip(sound.Skip(1), (one, next) => Math.Abs(next - one)).Max();
+            if (!(edge <= step * 0.7))
+            {
+                faults.Enqueue($"{effect.Name} clicks: {edge}");
+            }
+        });
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_tune_and_its_sister_for_the_night_play_on_without_a_seam()
+    {
+        var night = NightSister.Read(File.ReadAllText(Path.Combine(Folder, "night.txt")));
+        var faults = new ConcurrentQueue<string>();
+        Parallel.ForEach(Texts("tunes"), text =>
+        {
+            var day = TuneReader.Read(text.Value);
+            foreach (var tune in new[] { day, night.Of(day) })
+            {
+                float[][] sides = (tune with { Parts = [tune.Parts[^1]] }).Render();
+                foreach (float[] side in sides)
+                {
+                    float step = side.Zip(side.Skip(1), (one, next) => Math.Abs(next - one)).Max();
+                    if (!(side.Max(Math.Abs) is > 0.02f and < 0.6f) || !(Math.Abs(side[0] - side[^1]) <= step))
+                    {
+                        faults.Enqueue($"{text.Key} at tempo {tune.Tempo}");
+                    }
+                }
+            }
+        });
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_material_can_be_touched_lifted_dropped_and_placed()
+    {
+        var library = new SoundLibrary(Folder);
+        string[] materials = [.. library.Names.Where(name => name.StartsWith("touch-")).Select(name => name["touch-".Length..])];
+        Assert.Empty(new[] { "wood", "cloth", "metal", "glass", "food", "paper" }.Except(materials));
+        Assert.All(materials, material =>
+        {
+            var (touch, lift, drop, place) = library.OfMaterial(material);
+            Assert.DoesNotContain(null, new[] { touch, lift, drop, place });
+        });
+    }
+
+    [Theory]
+    [InlineData("[x] loud -20\ntap pop 400 fro 1", "Line 2, 'tap pop 400 fro 1': there is no setting 'fro'")]
+    [InlineData("tap\n pip 400", "Line 1, 'tap'")]
+    [InlineData("tap pip 400", "there is no instrument 'pip'")]
+    [InlineData("hum voice C5 say xa", "a mouth can't say 'x'")]
+    public void A_slip_in_a_recipe_is_named_with_its_line(string text, string message) =>
+        Assert.Contains(message, Assert.Throws<FormatException>(() => Recipes.Read(text)).Message);
+
+    private static IEnumerable<KeyValuePair<string, string>> Texts(string folder) =>
+        Directory.GetFiles(Path.Combine(Folder, folder)).Select(path => KeyValuePair.Create(Path.GetFileName(path), File.ReadAllText(path)));
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Tests;
+
+public class TemplatesTests
+{
+    public sealed class Sensor : Component
+    {
+        [Main, OwnPart(typeof(CircleCollider), typeof(BoxCollider))] public Collider? sensorCollider;
+    }
+
+    public sealed class Seat : Component
+    {
+        public bool isOpen;
+    }
+
+    public sealed class Stool : Component
+    {
+        public Seat? seat;
+        [Required] public SceneObject? cushion;
+    }
+
+    public sealed class Points
+    {
+        public SceneObject? head;
+        public SceneObject? hand;
+    }
+
+    public sealed class Sensors
+    {
+        public Sensor? head;
+    }
+
+    public sealed class Doll : Component
+    {
+        [OwnPart] public TouchItem? touchItem;
+        public Points points = new();
+        public Sensors sensors = new();
+        public Doll? friend;
+        public Vector3 size = new(100, 200, 10);
+    }
+
+    public sealed class Room : Component
+    {
+        public List<Seat> seats = [];
+        public SceneObject? things;
+        public Callback? opening;
+    }
+
+    private static readonly Dictionary<string, string> House = new()
+    {
+        ["templates/Doll.yaml"] = """
+            Doll: {size: [80, 300]}
+            neck:
+              at: [0, 100]
+              head: {at: [3, 10], Sensor: 45, SortingGroup: }
+            arm: {hand: {}}
+            """,
+        ["templates/Stool.yaml"] = """
+            Stool:
+            seat: {Seat: , at: [0, 58]}
+            cushion: {}
+            """,
+        ["people/Rosa.yaml"] = """
+            use: Doll
+            Doll: {friend: Max}
+            head: {turn: 5, Sensor: [10, 20]}
+            """,
+        ["people/Max.yaml"] = """
+            use: Doll
+            Doll: {friend: Rosa}
+            """,
+        ["rooms/Kitchen.yaml"] = """
+            Room: {seats: [stool1, stool2], opening: stool2/seat.Open}
+            things:
+              stool1: {use: Stool, at: [100, -50]}
+              stool2: {use: Stool, at: [300, -50, 7], flip: yes, scale: 2}
+              rosa: {use: Rosa, at: [500, -100]}
+            """,
+    };
+
+    [Fact]
+    public void Parts_find_each_other_by_name_and_kind()
+    {
+        var templates = Read(House, out var problems);
+
+        var rosa = templates.Find<Doll>("Rosa")!;
+
+        Assert.Equal("", problems.ToString());
+        Assert.Equal(("Rosa", new Vector3(80, 300, 0)), (rosa.Object.Name, rosa.size));
+        Assert.NotNull(rosa.touchItem);
+        Assert.Same(rosa.touchItem, rosa.Object.Get<TouchItem>());
+        Assert.Equal("Rosa/neck/head", rosa.points.head?.Path);
+        Assert.Equal("Rosa/arm/hand", rosa.points.hand?.Path);
+        Assert.Same(rosa.points.head, rosa.sensors.head?.Object);
+        Assert.Equal(5, rosa.points.head!.LocalTurn);
+        Assert.Equal(new Vector2(10, 20), Assert.IsType<BoxCollider>(rosa.sensors.head!.sensorCollider).Size);
+        Assert.Single(rosa.points.head.Components, component => component is Collider);
+        Assert.Equal(45, Assert.IsType<CircleCollider>(templates.Find<Doll>("Max")!.sensors.head!.sensorCollider).Radius);
+        Assert.Same(rosa, rosa.friend!.friend);
+    }
+
+    [Fact]
+    public void A_room_places_things_on_its_floor_and_finds_what_it_needs_inside_them()
+    {
+        var templates = Read(House, out var problems);
+        templates.PlaceIn<Room>((thing, at, hasDepth) => at with { Z = hasDepth ? at.Z : at.Y / 5 });
+
+        var kitchen = templates.Find<Room>("Kitchen")!;
+
+        Assert.Equal("", problems.ToString());
+        Assert.Equal(["Kitchen/things/stool1/seat", "Kitchen/things/stool2/seat"], kitchen.seats.Select(seat => seat.Object.Path));
+        Assert.Equal([-10, 7, -20], kitchen.things!.Children.Select(thing => thing.LocalPosition.Z));
+        Assert.Equal(new Vector2(-2, 2), kitchen.things.Children[1].LocalScale);
+        Assert.Equal(58, kitchen.seats[0].Object.LocalPosition.Y);
+
+        kitchen.opening!.Invoke();
+        Assert.Equal([false, true], kitchen.seats.Select(seat => seat.isOpen));
+    }
+
+    [Fact]
+    public void Slips_in_objects_are_told_all_at_once()
+    {
+        var templates = Read(
+            new()
+            {
+                ["templates/Stool.yaml"] = House["templates/Stool.yaml"].Replace("cushion: {}", ""),
+                ["rooms/Kitchen.yaml"] = """
+                    Rom: {}
+                    Room:
+                      seats: [stol1, shelf]
+                      opening: stool1/seat.Opn
+                    things:
+                      stool1: {use: Stool}
+                      stool2: {use: Stol}
+                      lamp:
+                      pan: {order: 3}
+                    shelf: {things: {}}
+                    """,
+                ["rooms/Tower.yaml"] = "use: Tower",
+                ["rooms/Torn.yaml"] = "picture: [a, b\nx: }",
+                ["rooms/Void.yaml"] = "Room: {things: \"\"}\n\"\": {}",
+                ["rooms/Garden.yaml"] = "rose: {use: Rose}",
+            },
+            out var problems);
+        templates.IsPlanned = name => name == "Rose";
+
+        templates.CheckAll();
+
+        Assert.Equal(
+        [
+            "content/rooms/Kitchen.yaml(1): there is no component \"Rom\". Did you mean \"Room\"?",
+            "content/rooms/Kitchen.yaml(3): \"shelf\" has no Seat.",
+            "content/rooms/Kitchen.yaml(3): there is nothing called \"stol1\" here. Did you mean \"stool1\"?",
+            "content/rooms/Kitchen.yaml(4): \"stool1/seat.Opn\" is no operation. Did you mean \"Open\"?",
+            "content/rooms/Kitchen.yaml(6): Stool lacks \"cushion\".",
+            "content/rooms/Kitchen.yaml(7): there is no template \"Stol\". Did you mean \"Stool\"?",
+            "content/rooms/Kitchen.yaml(8): \"lamp\" is empty; write {} if it is only a point.",
+            "content/rooms/Kitchen.yaml(9): \"pan\" shows nothing that could have an order.",
+            "content/rooms/Kitchen.yaml(10): Kitchen/things and Kitchen/shelf/things could both be things of Room; give one of them another name.",
+            "content/rooms/Torn.yaml(1): this can't be read: a list or a map isn't closed.",
+            "content/rooms/Tower.yaml(1): \"Tower\" builds on itself.",
+            "content/rooms/Void.yaml(1): there is nothing called \"\" here.",
+            "content/rooms/Void.yaml(2): a key must be a plain name.",
+            "content/templates/Stool.yaml(1): Stool lacks \"cushion\".",
+        ], problems.Lines());
+        Assert.Equal(["Rose"], templates.Undrawn);
+    }
+
+    private static Templates Read(Dictionary<string, string> files, out Problems problems)
+    {
+        string root = Path.Combine(Directory.CreateTempSubdirectory().FullName, "content");
+        foreach (var (name, text) in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(root, name))!);
+            File.WriteAllText(Path.Combine(root, name), text);
+        }
+        var reader = new RecordReader(new ContentFolder(root));
+        reader.Operations.Add<Seat>("Open", seat => seat.isOpen = true);
+        problems = reader.Problems;
+        return new Templates(reader, typeof(TemplatesTests).Assembly);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+[Collection(nameof(PlayersGame))]
+public class CreatureTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    public static TheoryData<string> Everybody => [..
+        AnimalConfig.AnimalCharacters.Select(animal => animal.Name), .. SpiritConfig.SpiritCharacters.Select(spirit => spirit.Name)];
+
+    [Theory]
+    [MemberData(nameof(Everybody))]
+    public void Everybody_of_the_catalogue_is_somebody_and_stands_on_the_floor(string name)
+    {
+        var creature = player.Put<Creature>(name, 1000, -300);
+        creature.IdleState(false);
+        if (creature is Animal { data: var animal })
+        {
+            Assert.Equal(name, AnimalConfig.AnimalCharacters[animal.AnimalCharacterId].Name);
+            Assert.Equal(name, AnimalConfig.Prefab.GetPrefab(animal.TypeId, 0, 0, animal.PrefabId)!.Name);
+        }
+        else
+        {
+            var spirit = ((Spirit)creature).data;
+            Assert.Equal(name, SpiritConfig.SpiritCharacters[spirit.SpiritCharacterId].Name);
+            Assert.Equal(name, SpiritConfig.Prefab.GetPrefab(spirit.ToSpiritData())!.Name);
+        }
+
+        var drawn = SeenOf(creature);
+        Assert.Equal(-300, drawn.Min.Y, 2f);
+        Assert.Equal(1000, drawn.Center.X, 2f);
+        Assert.Equal(drawn.Size.Y, creature.GetSize().Y, 2f);
+        Assert.True(drawn.Contains(FaceOf(creature)), "the face lies on the body");
+        Assert.NotNull(creature.face!.eyeSprite!.picture?.Beside("_EyesClosed"));
+        Assert.NotNull(creature.face.mouthSprite!.picture);
+    }
+
+    /// <summary>A sleeper is low: a finger finds it by its face, but no longer where its ears were.</summary>
+    [Theory]
+    [InlineData("OrangeTabbyCat", 1)]
+    [InlineData("OrangeTabbyCat", -1)]
+    [InlineData("BrownHorse_Baby", 1)]
+    [InlineData("BrownHorse_Junior", -1)]
+    public void It_is_picked_up_where_it_is_seen(string name, int direction)
+    {
+        var animal = player.Put<Animal>(name, 1000, -300);
+        animal.Flip(direction, false);
+        var ears = new Vector2(animal.Position.X, SeenOf(animal).Max.Y - 4);
+        Assert.True(Feels(animal, ears));
+
+        animal.LightSleep();
+        player.Wait(0.5);
+        Assert.Equal(-300, SeenOf(animal).Min.Y, 8f);
+        Assert.Equal(direction < 0, FaceOf(animal).X > animal.Position.X);
+        Assert.True(Feels(animal, FaceOf(animal)));
+        Assert.False(Feels(animal, ears));
+
+        player.Finger.Drag(FaceOf(animal) - Flat(player.Stage.Camera!), (100, -280));
+        Assert.Equal(AnimalState.Sleep, animal.CurrentState);
+        player.Wait(1);
+        Assert.Equal(-300, SeenOf(animal).Min.Y, 60f);
+    }
+
+    [Fact]
+    public void Night_falls_and_whoever_is_tired_sleeps_until_the_sun_or_a_finger_comes()
+    {
+        var cat = player.Put<Animal>("OrangeTabbyCat", 800, -300);
+        var hen = player.Put<Animal>("Chicken_01", 1000, -300);
+        var owl = player.Put<Animal>("Owl", 1200, -300);
+        Assert.Equal("Idle Idle Sleep", StatesOf(cat, hen, owl));
+
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
+        player.Wait(1.9);
+        Assert.Equal("Idle Idle Sleep", StatesOf(cat, hen, owl));
+        player.Wait(0.2);
+        Assert.Equal("Sleep Sleep Idle", StatesOf(cat, hen, owl));
+
+        player.Finger.Tap("Chicken_01");
+        player.Frames(1);
+        Assert.Equal("Sleep Idle Idle", StatesOf(cat, hen, owl));
+
+        GameManager.SwitchTimeCycle(DayNightCycle.Day, true);
+        player.Wait(2.1);
+        Assert.Equal("Idle Idle Sleep", StatesOf(cat, hen, owl));
+    }
+
+    /// <summary>How far the sides of a body of 100 x 60 are, moved by 10 and 4 and turned: left, right, bottom, top.</summary>
+    [Theory]
+    [InlineData(0, 1, "40 60 26 34")]
+    [InlineData(0, -1, "60 40 26 34")]
+    [InlineData(90, 1, "34 26 40 60")]
+    [InlineData(90, -1, "26 34 40 60")]
+    [InlineData(270, 1, "26 34 60 40")]
+    [InlineData(180, 1, "60 40 34 26")]
+    [InlineData(180, -1, "40 60 34 26")]
+    [InlineData(45, 1, "40 60 26 34")]
+    public void Its_outline_follows_its_state(float turn, int direction, string sides)
+    {
+        var lumi = player.Put<Spirit>("LampFairy_01", 1000, 0);
+        lumi.objectSize = new(100, 60, 10);
+        lumi.offsets.idle = new(10, 4);
+        lumi.rotations.idle = turn;
+        lumi.Flip(direction, false);
+        float[] found = [lumi.GetLeftExtents(false), lumi.GetRightExtents(false), lumi.GetBottomExtents(false), lumi.GetTopExtents(false)];
+        Assert.Equal(sides, string.Join(' ', found));
+    }
+
+    private static string StatesOf(params Animal[] animals) => string.Join(' ', animals.Select(animal => animal.CurrentState));
+
+    private static bool Feels(Creature creature, Vector2 at) => creature.objectCollider!.Contains(at);
+
+    private static Vector2 FaceOf(Creature creature) => Flat(creature.face!);
+
+    private static Vector2 Flat(Component part) => new(part.Position.X, part.Position.Y);
+
+    /// <summary>What its body covers of the room while it holds still.</summary>
+    private static Box SeenOf(Creature creature)
+    {
+        var body = creature.sprite!.Object;
+        var (min, max) = creature.sprite.picture!.Bounds;
+        var middle = new Vector2(body.LocalPosition.X, body.LocalPosition.Y) + (min + max) / 2 * body.LocalScale;
+        return Box.Around(Flat(creature) + middle * creature.Object.LocalScale, (max - min) * body.LocalScale);
+    }
+}
