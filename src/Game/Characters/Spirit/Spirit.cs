@@ -18,7 +18,7 @@ public sealed class Spirit : Creature
     /// <summary>It lets itself be put into the dock.</summary>
     public bool allowCollect;
 
-    public SpiritState CurrentState => (SpiritState)State;
+    public SpiritState CurrentState => State == CharacterState.Custom ? SpiritState.Custom : (SpiritState)State;
     public bool IsInitSpirit => IsInit;
     public bool AllowCollect => allowCollect;
 
