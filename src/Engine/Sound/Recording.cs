@@ -5,17 +5,26 @@ internal sealed record Recording(short[] Samples, int Channels)
 {
     public int Frames => Samples.Length / Channels;
 
-    public static Recording Of(params float[][] channels)
+    public static Recording Of(ReadOnlySpan<float> only)
     {
-        var samples = new short[channels[0].Length * channels.Length];
-        for (int channel = 0; channel < channels.Length; channel++)
+        short[] samples = GC.AllocateUninitializedArray<short>(only.Length);
+        for (int i = 0; i < samples.Length; i++)
         {
-            float[] from = channels[channel];
-            for (int i = 0; i < from.Length; i++)
-            {
-                samples[i * channels.Length + channel] = (short)MathF.Round(from[i] * short.MaxValue);
-            }
+            samples[i] = Sample(only[i]);
         }
-        return new Recording(samples, channels.Length);
+        return new Recording(samples, 1);
     }
+
+    public static Recording Of(ReadOnlySpan<float> left, ReadOnlySpan<float> right)
+    {
+        short[] samples = GC.AllocateUninitializedArray<short>(left.Length * 2);
+        for (int i = 0; i < left.Length; i++)
+        {
+            samples[i * 2] = Sample(left[i]);
+            samples[i * 2 + 1] = Sample(right[i]);
+        }
+        return new Recording(samples, 2);
+    }
+
+    private static short Sample(float value) => (short)MathF.Round(value * short.MaxValue);
 }

@@ -55,7 +55,7 @@ public sealed class SoundLibrary
     private void Add(Effect effect)
     {
         int variations = effect.Loop > 0 ? 1 : Variations;
-        var sound = new Sound(effect.Name, keep: true, variations, variation => Recording.Of(effect.Render(variation)));
+        var sound = new Sound(effect.Name, keep: true, variations, effect.Record);
         sounds.Add(effect.Name, sound);
         effects.Add(sound);
     }
@@ -63,8 +63,8 @@ public sealed class SoundLibrary
     private void AddTune(string path, NightSister night)
     {
         string name = Path.GetFileNameWithoutExtension(path);
-        sounds.Add(name, new Sound(name, keep: false, 1, _ => Recording.Of(ReadTune(path).Render())));
-        sounds.Add(name + Night, new Sound(name + Night, keep: false, 1, _ => Recording.Of(night.Of(ReadTune(path)).Render())));
+        sounds.Add(name, new Sound(name, keep: false, 1, _ => ReadTune(path).Record()));
+        sounds.Add(name + Night, new Sound(name + Night, keep: false, 1, _ => night.Of(ReadTune(path)).Record()));
     }
 
     private static Tune ReadTune(string path) => TuneReader.Read(File.ReadAllText(path));

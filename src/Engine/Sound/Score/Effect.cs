@@ -1,4 +1,3 @@
-using System.Buffers;
 using Marigold.Engine.Synth;
 
 namespace Marigold.Engine.Score;
@@ -33,23 +32,31 @@ public sealed class Effect
     /// <summary>Renders one variation: mono, at the loudness that the recipe asks for, silent at both ends.</summary>
     public float[] Render(int variation)
     {
-        int longest = (int)((Loop + Longest) * Instrument.Rate);
-        float[] sum = ArrayPool<float>.Shared.Rent(longest);
-        float[] track = ArrayPool<float>.Shared.Rent(longest);
-        Array.Clear(sum);
-        Array.Clear(track);
-        int end = Play(sum, track, variation);
-        var sound = Loop > 0 ? Close(sum, end, track) : Finish(sum.AsSpan(0, longest), end);
-        float[] rendered = sound.ToArray();
-        ArrayPool<float>.Shared.Return(sum);
-        ArrayPool<float>.Shared.Return(track);
-        return rendered;
+        using var sum = NewTape();
+        using var track = NewTape();
+        return Play(sum.Samples, track.Samples, variation).ToArray();
+    }
+
+    /// <summary>The same, ready to be heard.</summary>
+    internal Recording Record(int variation)
+    {
+        using var sum = NewTape();
+        using var track = NewTape();
+        return Recording.Of(Play(sum.Samples, track.Samples, variation));
     }
 
     internal void Add(Layer layer) => layers.Add(layer);
 
+    private Tape NewTape() => new((int)((Loop + Longest) * Instrument.Rate));
+
+    private Span<float> Play(Span<float> sum, Span<float> track, int variation)
+    {
+        int end = PlayLayers(sum, track, variation);
+        return Loop > 0 ? Close(sum, end, track) : Finish(sum, end);
+    }
+
     /// <summary>Plays all layers, each brought to its own loudness; returns the samples they took.</summary>
-    private int Play(float[] sum, float[] track, int variation)
+    private int PlayLayers(Span<float> sum, Span<float> track, int variation)
     {
         var random = new Random(Name.Aggregate(variation, (seed, letter) => seed * 31 + letter));
         double shift = 1 + settings.Fixed("vary", 3) / 100 * (2 * random.NextDouble() - 1);
@@ -57,7 +64,7 @@ public sealed class Effect
         foreach (var layer in layers)
         {
             int length = layer.Play(track, random, shift);
-            var played = track.AsSpan(0, length);
+            var played = track[..length];
             float gain = Loudness.Gain(layer.Volume(random) - 20 - Loudness.Of(played));
             for (int i = 0; i < length; i++)
             {
@@ -91,16 +98,16 @@ public sealed class Effect
     }
 
     /// <summary>Makes a loop: what rings beyond its end is heard at its start.</summary>
-    private Span<float> Close(float[] played, int end, float[] scratch)
+    private Span<float> Close(Span<float> played, int end, Span<float> scratch)
     {
-        var sound = played.AsSpan(0, (int)(Loop * Instrument.Rate));
+        var sound = played[..(int)(Loop * Instrument.Rate)];
         for (int i = sound.Length; i < end; i++)
         {
             sound[i % sound.Length] += played[i];
         }
         sound.CopyTo(scratch);
         var air = new Air(settings.Fixed("room", 0.1));
-        air.Pass(scratch.AsSpan(0, sound.Length)); // when it starts, the room still rings from its end
+        air.Pass(scratch[..sound.Length]); // when it starts, the room still rings from its end
         air.Pass(sound);
         BringToLoudness(sound);
         return sound;

@@ -10,7 +10,7 @@ internal sealed class Layer(Instrument instrument, string[] pitches, Settings se
 
     /// <summary>Plays all hits into a silent track; returns the samples they took.</summary>
     /// <param name="shift">Multiplies all pitches.</param>
-    public int Play(float[] track, Random random, double shift)
+    public int Play(Span<float> track, Random random, double shift)
     {
         int times = (int)settings.Draw("times", pitches.Length, random);
         double start = settings.Draw("at", 0, random);
@@ -27,7 +27,7 @@ internal sealed class Layer(Instrument instrument, string[] pitches, Settings se
             double level = chance * Math.Max(0, swell?.At(part) ?? 1);
             string pitch = pitches[Math.Min((int)(part * pitches.Length), pitches.Length - 1)];
             int from = Math.Min((int)(moment * Instrument.Rate), track.Length);
-            end = Math.Max(end, from + instrument.Play(Hit(pitch, level, shift, random), track.AsSpan(from), random));
+            end = Math.Max(end, from + instrument.Play(Hit(pitch, level, shift, random), track[from..], random));
         }
         return end;
     }

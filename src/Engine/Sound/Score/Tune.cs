@@ -13,7 +13,20 @@ public sealed record Tune(double Tempo, double Beats, double Swing, double Room,
     public int Bars => Parts.Sum(part => part.Chords.Count);
 
     /// <summary>Renders the loop: left and right.</summary>
-    public float[][] Render() => new TunePlayer(this).Play();
+    public float[][] Render()
+    {
+        using var player = new TunePlayer(this);
+        player.Play();
+        return [player.Left.ToArray(), player.Right.ToArray()];
+    }
+
+    /// <summary>The same, ready to be heard.</summary>
+    internal Recording Record()
+    {
+        using var player = new TunePlayer(this);
+        player.Play();
+        return Recording.Of(player.Left, player.Right);
+    }
 }
 
 /// <summary>A part of a tune: a chord (or several) for each bar, and what the instruments play to them.</summary>

@@ -3,37 +3,41 @@ using Marigold.Engine.Synth;
 namespace Marigold.Engine.Score;
 
 /// <summary>Plays a tune once through, with the small freedoms that musicians take.</summary>
-internal sealed class TunePlayer
+internal sealed class TunePlayer : IDisposable
 {
     private const int Rate = Instrument.Rate;
     private const int Tail = 6 * Rate; // the longest that a last note may ring
 
     private readonly Tune tune;
     private readonly Random random = new(1);
-    private readonly float[] left;
-    private readonly float[] right;
-    private readonly float[] echo;
+    private readonly int length;
+    private readonly Tape leftTape;
+    private readonly Tape rightTape;
+    private readonly Tape echoTape;
 
     public TunePlayer(Tune tune)
     {
         this.tune = tune;
-        int length = SampleAt(tune.Bars);
-        left = new float[length];
-        right = new float[length];
-        echo = new float[length];
+        length = SampleAt(tune.Bars);
+        leftTape = new Tape(length);
+        rightTape = new Tape(length);
+        echoTape = new Tape(length);
     }
+
+    public Span<float> Left => leftTape.Samples;
+    public Span<float> Right => rightTape.Samples;
 
     private double Beat => 60 / tune.Tempo;
 
-    public float[][] Play()
+    public void Play()
     {
-        var track = new float[left.Length + Tail];
+        using var tape = new Tape(length + Tail);
         int bar = 0;
         foreach (var part in tune.Parts)
         {
             int start = SampleAt(bar);
             bar += part.Chords.Count;
-            var stretch = track.AsSpan(start, SampleAt(bar) + Tail - start);
+            var stretch = tape.Samples[start..(SampleAt(bar) + Tail)];
             foreach (var line in part.Lines)
             {
                 Play(line, part.Chords, stretch);
@@ -43,7 +47,13 @@ internal sealed class TunePlayer
         }
         AddRoom();
         BringToLoudness();
-        return [left, right];
+    }
+
+    public void Dispose()
+    {
+        leftTape.Dispose();
+        rightTape.Dispose();
+        echoTape.Dispose();
     }
 
     private int SampleAt(int bar) => (int)(bar * tune.Beats * Beat * Rate);
@@ -117,12 +127,15 @@ internal sealed class TunePlayer
         float gain = Loudness.Gain(line.Volume);
         float toLeft = gain * MathF.Sqrt((1 - (float)line.Pan) / 2);
         float toRight = gain * MathF.Sqrt((1 + (float)line.Pan) / 2);
+        var left = Left;
+        var right = Right;
+        var echo = echoTape.Samples;
         foreach (float sample in track)
         {
             left[at] += sample * toLeft;
             right[at] += sample * toRight;
             echo[at] += sample * gain;
-            at = at + 1 == left.Length ? 0 : at + 1;
+            at = at + 1 == length ? 0 : at + 1;
         }
     }
 
@@ -130,11 +143,14 @@ internal sealed class TunePlayer
     {
         var room = new Room(1.4, 1);
         float amount = (float)tune.Room;
-        for (int i = left.Length - 2 * Rate; i < left.Length; i++)
+        var left = Left;
+        var right = Right;
+        var echo = echoTape.Samples;
+        for (int i = length - 2 * Rate; i < length; i++)
         {
             room.Next(echo[i]); // at the start it still rings from the end
         }
-        for (int i = 0; i < left.Length; i++)
+        for (int i = 0; i < length; i++)
         {
             var (wetLeft, wetRight) = room.Next(echo[i]);
             left[i] += amount * wetLeft;
@@ -144,15 +160,17 @@ internal sealed class TunePlayer
 
     private void BringToLoudness()
     {
+        var left = Left;
+        var right = Right;
         float gain = Loudness.Gain(tune.Loud - 10 * Math.Log10(Power(left) + Power(right)));
-        for (int i = 0; i < left.Length; i++)
+        for (int i = 0; i < length; i++)
         {
             left[i] = Loudness.Soften(left[i] * gain);
             right[i] = Loudness.Soften(right[i] * gain);
         }
     }
 
-    private static double Power(float[] side) => Math.Pow(10, Loudness.Of(side, (double)side.Length / Rate) / 10);
+    private static double Power(ReadOnlySpan<float> side) => Math.Pow(10, Loudness.Of(side, (double)side.Length / Rate) / 10);
 
     /// <summary>A note as it is written, in beats.</summary>
     private sealed record Written(double Start, string Word)

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Marigold.Engine.Synth;
 
 /// <summary>Measures how loud the ear finds a sound, and brings it to the loudness it should have.</summary>
@@ -9,8 +11,9 @@ public static class Loudness
     /// </summary>
     public static double Of(ReadOnlySpan<float> sound, double stretch = 0.2)
     {
-        int window = Math.Max(1, (int)(stretch * Instrument.Rate));
-        var past = new double[Math.Min(window, sound.Length)];
+        int window = Math.Max(1, (int)Math.Round(stretch * Instrument.Rate));
+        double[] past = ArrayPool<double>.Shared.Rent(window < sound.Length ? window : 0); // what leaves the stretch again
+        Array.Clear(past);
         var shelf = new Weight(1.5308412, -2.6509799, 1.1690790, -1.6636551, 0.7125954);
         var pass = new Weight(1, -2, 1, -1.9891696, 0.9891990);
         double sum = 0;
@@ -20,11 +23,16 @@ public static class Loudness
         {
             double heard = pass.Next(shelf.Next(sample));
             double power = heard * heard;
-            sum += power - past[at];
-            past[at] = power;
-            at = at + 1 == past.Length ? 0 : at + 1;
+            sum += power;
+            if (past.Length > 0)
+            {
+                sum -= past[at];
+                past[at] = power;
+                at = at + 1 == window ? 0 : at + 1;
+            }
             most = Math.Max(most, sum);
         }
+        ArrayPool<double>.Shared.Return(past);
         return 10 * Math.Log10(most / window) - 0.7;
     }
 
