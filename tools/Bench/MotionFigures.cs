@@ -13,12 +13,7 @@ internal static class MotionFigures
     {
         var stage = new Stage();
         var list = new DrawList();
-        var people = new List<SceneObject>();
-        for (int i = 0; i < People; i++)
-        {
-            people.Add(stage.Copy(GameTemplates.All.Find("Marigold")!, null, new(-600 + i * 40, 0, 0), 0));
-            people[i].Get<Human>()!.ForceDisableGravity();
-        }
+        var people = Crowd(stage);
         Figure.Print("people: 30 dressed people move and draw", Figure.Usually(() => Play(stage, list), Frames), 1.5, "ms");
         double arrival = Figure.Usually(() => stage.Copy(GameTemplates.All.Find("Marigold")!, null, new(5000, 0, 0), 0).Destroy());
         Figure.Print("people: one comes in and is dressed", arrival, 1, "ms");
@@ -30,8 +25,19 @@ internal static class MotionFigures
         Figure.Print("motion: what such a frame allocates", Figure.Allocated(() => Play(stage, list)), 4, "B");
     }
 
+    public static List<SceneObject> Crowd(Stage stage)
+    {
+        var people = new List<SceneObject>();
+        for (int i = 0; i < People; i++)
+        {
+            people.Add(stage.Copy(GameTemplates.All.Find("Marigold")!, null, new(-600 + i * 40, 0, 0), 0));
+            people[i].Get<Human>()!.ForceDisableGravity();
+        }
+        return people;
+    }
+
     /// <summary>Nobody wears something on every layer, but it could be.</summary>
-    private static void Dress(SceneObject person)
+    public static void Dress(SceneObject person)
     {
         var layers = new List<Sprite>();
         person.GetAllInChildren(layers);

@@ -7,7 +7,9 @@ ContentFigures.Report();
 SaveFigures.Report();
 EffectFigures.Report();
 MotionFigures.Report();
+EveningFigures.Report();
 AreaFigures.Report();
+SoundFigures.Report();
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)
 {
     Console.WriteLine("The rest needs a screen, such as that of xvfb-run");
