@@ -19,6 +19,7 @@ internal static class Film
         }
         var player = new Player(new Stage());
         var actor = player.Stage.Copy(template, null, Vector3.Zero, 0);
+        actor.Get<DraggableObject>()?.FixedMode(); // there is no floor here that would catch it
         var animators = new List<Animator>();
         actor.GetAllInChildren(animators);
         animators.ForEach(animator => animator.Play(state));
