@@ -10,9 +10,6 @@ internal static class Film
     private const int Rows = 2;
     private const int FramesBetween = 3;
 
-    /// <summary>Seconds in which whoever comes in has come to rest, hanging in the air.</summary>
-    private const double Rest = 2;
-
     public static int Save(string name, string state, string file)
     {
         if (GameTemplates.All.Find(name) is not { } template)
@@ -22,10 +19,8 @@ internal static class Film
         }
         var player = new Player(new Stage());
         var actor = player.Stage.Copy(template, null, Vector3.Zero, 0);
-        player.Frames(1);
-        actor.Get<DraggableObject>()?.ForceDisableGravity();
-        player.Wait(Rest);
-        actor.Position = default;
+        actor.Get<DraggableObject>()?.FixedMode(); // there is no floor here that would catch it
+        player.Frames(1); // whoever comes in begins at rest
         var animators = new List<Animator>();
         actor.GetAllInChildren(animators);
         animators.ForEach(animator => animator.Play(state));

@@ -13,6 +13,9 @@ public sealed class TouchItem : SwitchableComponent
 
     private Finger? finger;
 
+    /// <summary>Something to be dragged gets the press through it: nothing is lost behind a table.</summary>
+    public bool letsThrough;
+
     /// <summary>Another item that is pressed and lifted together with this one, such as the whole box of a button.</summary>
     public TouchItem? alsoPress;
 
@@ -34,13 +37,10 @@ public sealed class TouchItem : SwitchableComponent
     {
         var found = underFinger ??= [];
         stage.Physics.FindAt(at, new(-1), found);
-        TouchItem? front = null;
-        foreach (var collider in found)
+        var front = FrontMost(found, hidden: null);
+        if (front is { letsThrough: true } && FrontMost(found, hidden: front) is { } behind && behind.Object.Get<DragItem>() is not null)
         {
-            if (collider.Object.Get<TouchItem>() is { } item && (front is null || DrawingOrder.IsInFront(item.Object, front.Object)))
-            {
-                front = item;
-            }
+            return behind;
         }
         return front;
     }
@@ -60,6 +60,19 @@ public sealed class TouchItem : SwitchableComponent
 
     /// <summary>Lets go by code; nothing is clicked.</summary>
     public void Release() => End(isClick: false);
+
+    private static TouchItem? FrontMost(List<Collider> found, TouchItem? hidden)
+    {
+        TouchItem? front = null;
+        foreach (var collider in found)
+        {
+            if (collider.Object.Get<TouchItem>() is { } item && item != hidden && (front is null || DrawingOrder.IsInFront(item.Object, front.Object)))
+            {
+                front = item;
+            }
+        }
+        return front;
+    }
 
     internal void Meet(Finger by)
     {

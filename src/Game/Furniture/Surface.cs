@@ -18,6 +18,7 @@ public sealed class Surface : Component
             {
                 things.Add(thing);
                 thing.ChildMode();
+                (thing as LivelyObject)?.HideShadows(true);
                 thing.objectEvents.OnTouchStart.Add(Raise);
                 thing.objectEvents.OnDragStart.Add(Give);
                 thing.objectEvents.OnTouchEnd.Add(PutBack);
@@ -40,6 +41,7 @@ public sealed class Surface : Component
     private void Give(DraggableObject thing)
     {
         Forget(thing);
+        (thing as LivelyObject)?.HideShadows(false);
         thing.NormalMode();
     }
 

@@ -42,6 +42,18 @@ public class TouchTests
     }
 
     [Fact]
+    public void What_can_be_dragged_is_felt_through_a_table_and_nothing_else_is()
+    {
+        Button("table", 0, 5).letsThrough = true;
+        var wall = Button("wall", 0, 10);
+        wall.Object.Get<DragItem>()!.Destroy();
+        player.Finger.Tap((0, 0));
+        Button("ball", 0, 7);
+        player.Finger.Tap((0, 0));
+        Assert.Equal(["table clicked", "ball clicked"], told.Where(line => line.EndsWith("clicked")));
+    }
+
+    [Fact]
     public void A_group_is_in_front_or_behind_as_a_whole()
     {
         var far = stage.Create("far");

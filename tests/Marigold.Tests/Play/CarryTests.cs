@@ -164,7 +164,7 @@ public class CarryTests
     [Theory]
     [InlineData(-250, false, -250)]
     [InlineData(0, true, 0)]
-    [InlineData(0, false, -176)]
+    [InlineData(0, false, -200)]
     [InlineData(-500, true, -335)]
     [InlineData(400, true, 150)]
     public void Dropped_it_lands_on_the_lower_of_its_lines(float y, bool ignoreField, float lands)

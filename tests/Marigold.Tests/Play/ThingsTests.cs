@@ -108,6 +108,23 @@ public class ThingsTests
         Assert.Empty(lost);
     }
 
+    [Theory]
+    [InlineData("Game")]
+    [InlineData("Garden")]
+    public void What_falls_lands_at_the_feet_of_the_furniture_along_the_wall(string scene)
+    {
+        player.Start(scene);
+        player.Wait(0.2);
+        var alongTheWall = World.CurrentArea!.EnvironmentParent.Children
+            .Where(thing => MathF.Abs(thing.Position.Z - Floor.DepthAt(Floor.Wall)) < 0.01f)
+            .ToArray();
+        Assert.NotEmpty(alongTheWall);
+
+        // Else it would hang before their fronts.
+        var tooLow = alongTheWall.Where(thing => thing.Position.Y < Floor.At(player.Stage, thing.Position.X) - 15);
+        Assert.Empty(tooLow.Select(thing => $"{thing.Name} stands at {thing.Position.Y}"));
+    }
+
     [Fact]
     public void What_stands_on_furniture_stays_until_it_is_taken()
     {

@@ -4,8 +4,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Gives what is seen of a thing some weight: it swings behind the finger that carries it, stretches when it falls, and is squashed
-/// softly when it lands. It sits between the thing and its pictures, and turns about the point at which it is held.
+/// Gives what is seen of a thing some weight: it swings behind the finger that carries it, is squashed softly when it lands, and
+/// wobbles when it is tapped. It sits between the thing and its pictures, and turns about the point at which it is held.
 /// </summary>
 public sealed class HandFeel : Component
 {
@@ -29,6 +29,7 @@ public sealed class HandFeel : Component
         {
             WhileEnabled(thing.Landed, Land);
             WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
+            WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
         }
     }
 

@@ -17,6 +17,9 @@ public abstract partial class LivelyObject : DraggableObject
     /// <summary>Lies on the ground below it while it stands there.</summary>
     public Sprite? shadow;
 
+    /// <summary>The same for somebody who has lain down.</summary>
+    public Sprite? restingShadow;
+
     /// <summary>The parent of everything that is drawn of it. Effects appear at its place.</summary>
     public abstract SceneObject Axis { get; }
 
@@ -107,6 +110,18 @@ public abstract partial class LivelyObject : DraggableObject
         if (isShown && playAnimate)
         {
             Stage.Tweens.Value(0, 1, ShadowFade, ShadowTween, SetShadowAlpha).After(IsNoGravity ? 0 : FallTime);
+        }
+    }
+
+    /// <summary>On a table or a perch its shadows would hang in the air around it.</summary>
+    public void HideShadows(bool areHidden)
+    {
+        foreach (var cast in new[] { shadow, restingShadow })
+        {
+            if (cast is not null)
+            {
+                cast.hidden = areHidden;
+            }
         }
     }
 
