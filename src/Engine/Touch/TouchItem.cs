@@ -61,19 +61,6 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>Lets go by code; nothing is clicked.</summary>
     public void Release() => End(isClick: false);
 
-    private static TouchItem? FrontMost(List<Collider> found, TouchItem? hidden)
-    {
-        TouchItem? front = null;
-        foreach (var collider in found)
-        {
-            if (collider.Object.Get<TouchItem>() is { } item && item != hidden && (front is null || DrawingOrder.IsInFront(item.Object, front.Object)))
-            {
-                front = item;
-            }
-        }
-        return front;
-    }
-
     internal void Meet(Finger by)
     {
         Press(by);
@@ -96,6 +83,19 @@ public sealed class TouchItem : SwitchableComponent
             finger = null;
             Object.Get<DragItem>()?.Release();
         }
+    }
+
+    private static TouchItem? FrontMost(List<Collider> found, TouchItem? hidden)
+    {
+        TouchItem? front = null;
+        foreach (var collider in found)
+        {
+            if (collider.Object.Get<TouchItem>() is { } item && item != hidden && (front is null || DrawingOrder.IsInFront(item.Object, front.Object)))
+            {
+                front = item;
+            }
+        }
+        return front;
     }
 
     private void End(bool isClick)

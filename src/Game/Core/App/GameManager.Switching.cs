@@ -10,12 +10,9 @@ public sealed partial class GameManager
 
     private Tag DelayedMusic => TagOf("_delayed-music");
 
-    /// <summary>While a screen or an area is on its way, nobody may switch anything.</summary>
-    private bool IsSwitching => Stage.Tweens.IsRunning(TagOf("_delayed-call"));
-
     public static void SwitchTimeCycle(DayNightCycle cycle, bool playAnimate)
     {
-        if (Live is { } game && game.screens.CurrentScreen == ScreenType.Play && !game.IsSwitching)
+        if (Live is { } game && game.screens.CurrentScreen == ScreenType.Play)
         {
             game.SwitchCycle(cycle, playAnimate);
         }

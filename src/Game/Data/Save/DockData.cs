@@ -2,12 +2,9 @@ namespace Marigold.Game;
 
 public static partial class GameData
 {
-    /// <summary>Who waits in the dock, in the order of its boxes. The flags tell that its first guests have come.</summary>
-    public sealed class DockData
+    /// <summary>Who waits in the dock, in the order of its boxes.</summary>
+    public sealed class DockData : StarterFlags
     {
-        public bool IsSetStarterHuman;
-        public bool IsSetStarterAnimal;
-        public bool IsSetStarterSpirit;
         public readonly List<HumanCharacterData> HumanCharacters = [];
         public readonly List<AnimalCharacterData> AnimalCharacters = [];
         public readonly List<SpiritCharacterData> SpiritCharacters = [];

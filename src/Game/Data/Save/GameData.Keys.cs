@@ -61,13 +61,18 @@ public static partial class GameData
 
     private static void AreaKeys(KeyWalk keys, string area, WorldData.AreaData data)
     {
-        keys.Flag(area + "IsSetStarterHuman", ref data.IsSetStarterHuman);
-        keys.Flag(area + "IsSetStarterAnimal", ref data.IsSetStarterAnimal);
-        keys.Flag(area + "IsSetStarterSpirit", ref data.IsSetStarterSpirit);
+        StarterKeys(keys, area, data);
         PlacementKeys(keys, area, "Human", data.HumanCharacters, HumanCharacters.Count);
         PlacementKeys(keys, area, "Animal", data.AnimalCharacters, AnimalCharacters.Count);
         PlacementKeys(keys, area, "Spirit", data.SpiritCharacters, SpiritCharacters.Count);
         keys.Time(area + "LockTime", ref data.LockTime);
+    }
+
+    private static void StarterKeys(KeyWalk keys, string place, StarterFlags flags)
+    {
+        keys.Flag(place + "IsSetStarterHuman", ref flags.IsSetStarterHuman);
+        keys.Flag(place + "IsSetStarterAnimal", ref flags.IsSetStarterAnimal);
+        keys.Flag(place + "IsSetStarterSpirit", ref flags.IsSetStarterSpirit);
     }
 
     private static void PlacementKeys<T>(KeyWalk keys, string area, string kind, List<T> placements, int known) where T : Placement, new()
@@ -93,9 +98,7 @@ public static partial class GameData
 
     private static void DockKeys(KeyWalk keys)
     {
-        keys.Flag("Dock_IsSetStarterHuman", ref Dock.IsSetStarterHuman);
-        keys.Flag("Dock_IsSetStarterAnimal", ref Dock.IsSetStarterAnimal);
-        keys.Flag("Dock_IsSetStarterSpirit", ref Dock.IsSetStarterSpirit);
+        StarterKeys(keys, "Dock_", Dock);
         DockedKeys(keys, "Human", Dock.HumanCharacters, HumanCharacters.Count);
         DockedKeys(keys, "Animal", Dock.AnimalCharacters, AnimalCharacters.Count);
         DockedKeys(keys, "Spirit", Dock.SpiritCharacters, SpiritCharacters.Count);

@@ -13,12 +13,9 @@ public static partial class GameData
         /// <summary>One record for each <see cref="AreaId"/>.</summary>
         public readonly List<AreaData> Areas = [];
 
-        /// <summary>Who was where in an area. The flags tell that its first inhabitants have moved in.</summary>
-        public sealed class AreaData
+        /// <summary>Who was where in an area.</summary>
+        public sealed class AreaData : StarterFlags
         {
-            public bool IsSetStarterHuman;
-            public bool IsSetStarterAnimal;
-            public bool IsSetStarterSpirit;
             public readonly List<HumanCharacterData> HumanCharacters = [];
             public readonly List<AnimalCharacterData> AnimalCharacters = [];
             public readonly List<SpiritCharacterData> SpiritCharacters = [];

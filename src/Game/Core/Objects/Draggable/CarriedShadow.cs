@@ -25,22 +25,33 @@ public sealed class CarriedShadow : Component
 
     protected override void OnUpdate()
     {
-        var foot = thing!.GetBasePosition();
-        if (!thing.IsTouching && thing.IsNoGravity)
+        bool isInTheAir = thing!.IsTouching || !thing.IsNoGravity;
+        if (isInTheAir)
         {
-            if (sprite!.color.A > 0)
-            {
-                Object.Position = new(foot.X, foot.Y, Floor.DepthAt(foot.Y) + 1);
-                bool isTakenOver = standing is null || !standing.Object.IsActive;
-                sprite.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
-            }
-            return;
+            FollowThing();
         }
+        else if (sprite!.color.A > 0)
+        {
+            GiveWay();
+        }
+    }
+
+    private void FollowThing()
+    {
+        var foot = thing!.GetBasePosition();
         float ground = Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y;
         float height = Math.Clamp((foot.Y - ground) / Highest, 0, 1);
         Object.Position = new(foot.X, ground, Floor.DepthAt(ground) + 1);
         Object.LocalTurn = 0;
         Object.LocalScale = new(width * (1 - height * 0.5f), 1 - height * 0.5f);
         sprite!.color = Color.White.WithAlpha(0.9f - height * 0.5f);
+    }
+
+    private void GiveWay()
+    {
+        var foot = thing!.GetBasePosition();
+        Object.Position = new(foot.X, foot.Y, Floor.DepthAt(foot.Y) + 1);
+        bool isTakenOver = standing is null || !standing.Object.IsActive;
+        sprite!.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
     }
 }

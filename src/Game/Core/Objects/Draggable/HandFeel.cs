@@ -33,7 +33,7 @@ public sealed class HandFeel : Component
         }
     }
 
-    protected override void OnEnable() => last = Flat(thing?.Position ?? default);
+    protected override void OnEnable() => last = thing?.Position.AsVector2() ?? default;
 
     protected override void OnUpdate()
     {
@@ -41,7 +41,7 @@ public sealed class HandFeel : Component
         {
             return;
         }
-        var now = Flat(thing.Position);
+        var now = thing.Position.AsVector2();
         var speed = (now - last) / Clock.FrameTime;
         last = now;
         if (!thing.IsTouching && turn.IsAtRest && squash.IsAtRest)
@@ -61,12 +61,10 @@ public sealed class HandFeel : Component
     {
         float half = thing!.GetBottomExtents(false);
         float angle = turn.Value * MathF.Sign(thing.Object.LocalScale.X);
-        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
         float grip = half * 0.7f;
         Object.LocalTurn = angle;
         Object.LocalScale = new(1 - squash.Value * 0.6f, 1 + squash.Value);
         Object.LocalPosition = new(grip * sin, grip * (1 - cos) + half * squash.Value, 0);
     }
-
-    private static Vector2 Flat(Vector3 at) => new(at.X, at.Y);
 }
