@@ -3,17 +3,22 @@ using Marigold.Engine;
 
 namespace Marigold.Driver;
 
-/// <summary>Where a finger goes: a named object, as a child sees it, or a point of the view.</summary>
+/// <summary>Where a finger goes: a named object, as a child sees it, a point of the view, or one of the world.</summary>
 public readonly struct Place
 {
     private readonly string? name;
     private readonly Vector2 point;
+    private readonly Vector3? world;
 
     private Place(string? name, Vector2 point)
     {
         this.name = name;
         this.point = point;
     }
+
+    private Place(Vector3 world) => this.world = world;
+
+    public static implicit operator Place(Vector3 world) => new(world);
 
     public static implicit operator Place(string name) => new(name, default);
 
@@ -23,11 +28,11 @@ public readonly struct Place
 
     internal Vector2 InView(Player player)
     {
-        if (name is null)
+        if (name is null && this.world is null)
         {
             return point;
         }
-        var world = MiddleOf(player.Object(name));
+        var world = this.world?.AsVector2() ?? MiddleOf(player.Object(name!));
         var view = player.Stage.Camera?.ToView(world) ?? world;
         if (!Box.Around(Vector2.Zero, Camera.ViewSize).Contains(view))
         {

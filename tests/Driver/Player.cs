@@ -16,9 +16,13 @@ public sealed class Player
     {
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;
+        stage.Sound.Started = sound => Heard.Add(sound.Name);
     }
 
     public Stage Stage { get; }
+
+    /// <summary>The names of all that was heard so far.</summary>
+    public List<string> Heard { get; } = [];
 
     /// <summary>What the last frame showed.</summary>
     public DrawList Picture => picture;
@@ -66,8 +70,13 @@ public sealed class Player
         }
     }
 
-    public SceneObject Object(string name) =>
-        Stage.Find(name) ?? throw new KeyNotFoundException($"there is no \"{name}\" on the stage");
+    /// <summary>"shopDialog/closeUiItem" is the one inside the shop's dialog.</summary>
+    public SceneObject Object(string path)
+    {
+        string[] names = path.Split('/');
+        var found = names[1..].Aggregate(Stage.Find(names[0]), (above, name) => above?.Find(name));
+        return found ?? throw new KeyNotFoundException($"there is no \"{path}\" on the stage");
+    }
 
     /// <summary>The component of this kind on the named object, or the first one below it.</summary>
     public T Get<T>(string name) where T : class =>

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 using Marigold.Engine;
 
 namespace Marigold.Art;
@@ -8,11 +9,12 @@ namespace Marigold.Art;
 /// Pictures that belong together, such as "food": the drawings of its sheets, and families of them by recipe. Large ones may be
 /// folders of several sheets or recipe files.
 /// </summary>
-public sealed class Collection(string name)
+public sealed partial class Collection(string name)
 {
     /// <summary>To be raised with every change to this tool that makes the same drawings come out differently.</summary>
-    private const byte Style = 1;
+    private const byte Style = 4;
 
+    private IReadOnlyDictionary<string, Collection> others = new Dictionary<string, Collection>();
     private readonly List<string> sheets = [];
     private readonly List<string> pieces = [];
     private readonly List<string> recipes = [];
@@ -33,6 +35,10 @@ public sealed class Collection(string name)
         AddFiles(Path.Combine(art, "families"), "*.svg", collection => collection.pieces);
         AddFiles(Path.Combine(art, "families"), "*.txt", collection => collection.recipes);
         AddFiles(Path.Combine(content, "letters"), "*.svg", collection => collection.sheets);
+        foreach (var collection in found.Values)
+        {
+            collection.others = found;
+        }
         return [.. found.Values];
 
         void AddFiles(string folder, string pattern, Func<Collection, List<string>> kind)
@@ -59,7 +65,7 @@ public sealed class Collection(string name)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData([Style]);
-        foreach (string file in recipes.Count == 0 ? Files : Files.Append(palette))
+        foreach (string file in Files.Concat(Borrowed().SelectMany(other => other.Files)).Append(palette))
         {
             byte[] bytes = File.ReadAllBytes(file);
             hash.AppendData(Encoding.UTF8.GetBytes($"{Path.GetFileName(file)} {bytes.Length}\n"));
@@ -68,8 +74,45 @@ public sealed class Collection(string name)
         return hash.GetHashAndReset();
     }
 
+    /// <summary>The collections that the recipes show pictures of, and those they borrow from.</summary>
+    private IEnumerable<Collection> Borrowed()
+    {
+        var found = new SortedSet<string>(StringComparer.Ordinal);
+        void Look(Collection collection)
+        {
+            foreach (string name in collection.recipes.SelectMany(File.ReadLines).SelectMany(line => Elsewhere().Matches(line)).Select(match => match.Value))
+            {
+                if (name != Name && others.TryGetValue(name, out var other) && found.Add(name))
+                {
+                    Look(other);
+                }
+            }
+        }
+        Look(this);
+        return found.Select(name => others[name]);
+    }
+
+    [GeneratedRegex(@"(?<= )[a-z-]+(?=/)")]
+    private static partial Regex Elsewhere();
+
+    private Dictionary<string, Drawing>? drawn;
+
+    private Dictionary<string, Drawing> Drawn(Dye dye, Problems problems)
+    {
+        lock (this)
+        {
+            return drawn ??= ReadUnlit(dye, problems).ToDictionary(drawing => drawing.Name);
+        }
+    }
+
     /// <summary>Everything that is to be painted, in the order of the sheets: neighbours there come to lie on the same page.</summary>
     public IReadOnlyList<Drawing> ReadDrawings(Dye dye, Problems problems)
+    {
+        var lit = ReadUnlit(dye, problems).ToList().AsParallel().AsOrdered().Select(drawing => drawing with { Markup = Light.Fall(drawing.Markup, dye) });
+        return IsLetters ? [.. lit.SelectMany(Rim.AddTo)] : [.. lit];
+    }
+
+    private List<Drawing> ReadUnlit(Dye dye, Problems problems)
     {
         var drawings = new List<Drawing>();
         var names = new HashSet<string>();
@@ -82,11 +125,16 @@ public sealed class Collection(string name)
                 Add(file, group.Line, new Drawing(group.Name, sheet.Markup(group.Shapes.Elements()), group.Points, kind));
             }
         }
-        var family = new Family(dye, problems);
+        var family = new Family(dye, problems, FindElsewhere);
+        foreach (string file in sheets)
+        {
+            family.AddDrawings(Sheet.Read(file, problems));
+        }
         foreach (string file in pieces)
         {
             family.AddPieces(Sheet.Read(file, problems));
         }
+        family.AddFarSides();
         foreach (string file in recipes)
         {
             foreach (var (line, drawing) in family.Cook(file))
@@ -94,7 +142,16 @@ public sealed class Collection(string name)
                 Add(file, line, drawing);
             }
         }
-        return IsLetters ? [.. drawings.SelectMany(Rim.AddTo)] : drawings;
+        return drawings;
+
+        // a recipe may show what belongs to another collection, as "food/Apple"
+        Drawing? FindElsewhere(string name)
+        {
+            string[] parts = name.Split('/');
+            return parts[0] != Name && others.TryGetValue(parts[0], out var other)
+                ? other.Drawn(dye, problems).GetValueOrDefault(parts[1])
+                : null;
+        }
 
         void Add(string file, int line, Drawing drawing)
         {

@@ -1,4 +1,5 @@
 using Marigold.Engine;
+using System.Numerics;
 using SkiaSharp;
 
 namespace Marigold.Art;
@@ -26,7 +27,7 @@ public sealed class ContactPicture : IDisposable
     }
 
     /// <summary>The exit code of the program.</summary>
-    public static int Save(string content, string collection, string file)
+    public static int Save(string content, string collection, string file, int size)
     {
         using var contact = new ContactPicture(content);
         var pictures = contact.library.In(collection);
@@ -35,7 +36,40 @@ public sealed class ContactPicture : IDisposable
             Console.Error.WriteLine($"There is no collection {collection}. There are {string.Join(", ", contact.library.Collections.Order())}.");
             return 1;
         }
+        contact.size = size;
         contact.Save(pictures, file);
+        return 0;
+    }
+
+    /// <summary>If it is above 0, every picture is shown as large as that.</summary>
+    private int size;
+
+    private Vector2 SizeOf(Picture picture) =>
+        picture.Source.Size * (size == 0 ? 1 : size / Math.Max(picture.Source.Size.X, picture.Source.Size.Y));
+
+    /// <summary>The pairs of pictures that are most alike, whatever their size: a child has to tell them apart, too.</summary>
+    public static int TellAlikes(string content, string collection, int count)
+    {
+        using var contact = new ContactPicture(content);
+        const int Grid = 24;
+        var small = new List<(string Name, byte[] Pixels)>();
+        var kind = new SKImageInfo(Grid, Grid, SKColorType.Rgba8888, SKAlphaType.Premul);
+        foreach (var picture in contact.library.In(collection).Where(picture => !picture.Name.Contains("_Eyes") && !picture.Name.Contains("_Mouth")))
+        {
+            using var bitmap = new SKBitmap(kind);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear(Ground);
+            var fit = picture.Source.Size * (Grid / Math.Max(picture.Source.Size.X, picture.Source.Size.Y));
+            contact.Draw(canvas, picture, SKRect.Create((Grid - fit.X) / 2, (Grid - fit.Y) / 2, fit.X, fit.Y), null);
+            small.Add((picture.Name, bitmap.Bytes));
+        }
+        var pairs =
+            from i in Enumerable.Range(0, small.Count)
+            from j in Enumerable.Range(i + 1, small.Count - i - 1)
+            let difference = small[i].Pixels.Zip(small[j].Pixels, (a, b) => Math.Abs(a - b)).Sum() / (3.0 * Grid * Grid)
+            orderby difference
+            select $"{difference,5:0.0}  {small[i].Name}  {small[j].Name}";
+        Console.WriteLine(string.Join('\n', pairs.Take(count)));
         return 0;
     }
 
@@ -57,12 +91,12 @@ public sealed class ContactPicture : IDisposable
         canvas.Clear(Ground);
         foreach (var (picture, x, y) in places)
         {
-            Draw(canvas, picture, SKRect.Create(x, y, picture.Source.Size.X, picture.Source.Size.Y), null);
+            Draw(canvas, picture, SKRect.Create(x, y, SizeOf(picture).X, SizeOf(picture).Y), null);
             float at = x;
             foreach (var letter in Letters(picture.Name))
             {
                 var bounds = letter.Bounds;
-                float baseline = y + picture.Source.Size.Y + LineHeight;
+                float baseline = y + SizeOf(picture).Y + LineHeight;
                 var corner = new SKPoint(at + bounds.Min.X * LetterScale, baseline - bounds.Max.Y * LetterScale);
                 Draw(canvas, letter, SKRect.Create(corner.X, corner.Y, bounds.Size.X * LetterScale, bounds.Size.Y * LetterScale), ink);
                 at += Advance(letter);
@@ -80,7 +114,7 @@ public sealed class ContactPicture : IDisposable
         float row = 0;
         foreach (var picture in pictures)
         {
-            float width = Math.Max(picture.Source.Size.X, Letters(picture.Name).Sum(Advance));
+            float width = Math.Max(SizeOf(picture).X, Letters(picture.Name).Sum(Advance));
             if (x > Gap && x + width + Gap > Width)
             {
                 x = Gap;
@@ -89,7 +123,7 @@ public sealed class ContactPicture : IDisposable
             }
             places.Add((picture, x, y));
             x += width + Gap;
-            row = Math.Max(row, picture.Source.Size.Y + LineHeight);
+            row = Math.Max(row, SizeOf(picture).Y + LineHeight);
         }
         height = (int)(y + row + Gap);
         return places;

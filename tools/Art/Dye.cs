@@ -9,12 +9,17 @@ public sealed partial class Dye(Palette palette)
     private static readonly string[] Keys = ["Rose", "Sky", "Honey"];
     private static readonly string[] Tones = ["light", "base", "shade", "deep"];
 
+    private readonly Dictionary<(string, int), string> steps = FindSteps(palette);
+
     public bool Has(string colour) => palette.TryFind(colour, out _);
 
     public string Recolour(string markup, IReadOnlyList<string> colours)
     {
         var swap = new Dictionary<string, string>();
-        foreach (var (key, colour) in Keys.Zip(colours))
+        // "Berry>Leaf" changes any colour, a name alone the next key colour
+        var keyed = Keys.Zip(colours.Where(colour => !colour.Contains('>')));
+        var named = colours.Where(colour => colour.Contains('>')).Select(colour => (colour.Split('>')[0], colour.Split('>')[1]));
+        foreach (var (key, colour) in keyed.Concat(named))
         {
             foreach (string tone in Tones)
             {
@@ -24,7 +29,36 @@ public sealed partial class Dye(Palette palette)
         return swap.Count == 0 ? markup : Colour().Replace(markup, match => swap.GetValueOrDefault(match.Value, match.Value));
     }
 
-    private string Written(string colour, string tone)
+    /// <summary>The next tone of the same row.</summary>
+    public string Darker(string colour) => Step(colour, 1);
+
+    public string Lighter(string colour) => Step(colour, -1);
+
+    public string Darken(string markup) => Colour().Replace(markup, match => Darker(match.Value));
+
+    private string Step(string colour, int by)
+    {
+        return steps.GetValueOrDefault((colour, by), colour);
+    }
+
+
+    private static Dictionary<(string, int), string> FindSteps(Palette palette)
+    {
+        var steps = new Dictionary<(string, int), string>();
+        foreach (string name in palette.Names.Where(name => !name.Contains('.')))
+        {
+            for (int i = 0; i < Tones.Length; i++)
+            {
+                steps.TryAdd((Written(palette, name, Tones[i]), 1), Written(palette, name, Tones[Math.Min(i + 1, 3)]));
+                steps.TryAdd((Written(palette, name, Tones[i]), -1), Written(palette, name, Tones[Math.Max(i - 1, 0)]));
+            }
+        }
+        return steps;
+    }
+
+    private string Written(string colour, string tone) => Written(palette, colour, tone);
+
+    private static string Written(Palette palette, string colour, string tone)
     {
         palette.TryFind($"{colour}.{tone}", out var found);
         uint bytes = found.Packed();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Marigold.Engine;
 
@@ -8,27 +9,68 @@ namespace Marigold.Art;
 /// <summary>
 /// Pictures put together from drawn pieces, each by one line such as
 /// <code>Drink_002 = Straw:Sky Tall:Berry Ice Cherry@-8,24</code>
-/// Each word is a piece, with its colours and how far it is moved; they lie on one another as written.
+/// Each word is a piece, with its colours and how far it is moved; they lie on one another as written. <c>Cherry@-8,24,0.5,30</c> is
+/// half as large and turned; a negative size mirrors it. Drawings of the sheets are pieces, too, and so is every recipe further up.
 /// </summary>
-public sealed class Family(Dye dye, Problems problems)
+public sealed partial class Family(Dye dye, Problems problems, Func<string, Drawing?> findElsewhere)
 {
     private readonly Dictionary<string, List<Piece>> pieces = [];
 
     /// <summary>One drawing of a piece. A garment has several, one for each part of the body.</summary>
-    private sealed record Piece(string Part, Sheet Sheet, SheetGroup Group);
+    /// <param name="Anchor">The point of other pieces on which this one lies, in every part that has it: a mane lies on each "head".</param>
+    private sealed record Piece(string Part, string Anchor, string Markup, string Outline, bool IsPattern, Dictionary<string, Vector2> Points);
+
+    /// <summary>Whole drawings, to be shown in others.</summary>
+    private readonly Dictionary<string, List<Piece>> drawings = [];
+
+    public void AddDrawings(Sheet sheet)
+    {
+        foreach (var group in sheet.Groups)
+        {
+            var drawing = new Piece("", "", sheet.Markup(group.Shapes.Elements()), "", false, []);
+            drawings[group.Name] = [drawing];
+            if (Split(group.Name, '_') is { After.Length: > 0 } title)
+            {
+                // "Horse_" stands for all pictures of the horse
+                string all = title.Before + "_";
+                drawings.TryAdd(all, []);
+                drawings[all].Add(drawing with { Part = title.After, Points = group.Points });
+            }
+        }
+    }
 
     public void AddPieces(Sheet sheet)
     {
         foreach (var group in sheet.Groups)
         {
-            var (name, part) = Split(group.Name, '_');
+            var (title, anchor) = Split(group.Name, '@');
+            var (name, part) = Split(title, '_');
             if (!pieces.TryGetValue(name, out var drawings))
             {
                 pieces.Add(name, drawings = []);
             }
-            drawings.Add(new Piece(part, sheet, group));
+            drawings.Add(new Piece(part, anchor, sheet.Markup(group.Shapes.Elements()), Outline(group), group.Has("pattern"), group.Points));
         }
     }
+
+    /// <summary>The left arm, leg and shoe are the far ones: the right ones in the shade, where they aren't drawn themselves.</summary>
+    public void AddFarSides()
+    {
+        foreach (var parts in pieces.Values)
+        {
+            foreach (var near in parts.Where(piece => piece.Part.Contains("Right")).ToList())
+            {
+                string part = near.Part.Replace("Right", "Left");
+                if (parts.All(piece => piece.Part != part))
+                {
+                    parts.Add(near with { Part = part, Markup = Build().Replace(dye.Darken(near.Markup), "") });
+                }
+            }
+        }
+    }
+
+    [GeneratedRegex(@"\b(ball|side|low|edge|shine)\b(?=[^<>]*"")")]
+    private static partial Regex Build();
 
     /// <summary>The pictures of every recipe in a file, each with the line it stands in.</summary>
     public IEnumerable<(int Line, Drawing Drawing)> Cook(string file)
@@ -48,66 +90,111 @@ public sealed class Family(Dye dye, Problems problems)
                 problems.Add(file, line, $"\"{recipe}\" is no recipe: write Name = Piece Piece:Colour");
                 continue;
             }
-            foreach (var drawing in Cook(name.Trim(), words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line))
+            var (title, turn) = Split(name.Trim(), '@');
+            if (turn.Length > 0 && char.IsLetter(turn[0]))
             {
+                // "FireHead@head = ..." is no picture but a piece made of others
+                pieces[title] = [.. Cook(title, new Place(Vector2.Zero, 1, 0), words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line, turn)
+                    .Select(drawing => new Piece("", turn, drawing.Markup, "", false, drawing.Points))];
+                continue;
+            }
+            var whole = ReadPlace(turn) ?? new Place(Vector2.Zero, 1, 0);
+            foreach (var drawing in Cook(title, whole, words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line))
+            {
+                drawings[drawing.Name] = [new Piece("", "", drawing.Markup, "", false, [])];
                 yield return (line, drawing);
             }
         }
     }
 
-    private IEnumerable<Drawing> Cook(string name, string[] words, string file, int line)
+    private IEnumerable<Drawing> Cook(string name, Place whole, string[] words, string file, int line, string ownAnchor = "")
     {
         var dishes = new Dictionary<string, Dish>();
-        foreach (string word in words)
+        var readings = words.Select(word => Read(word, file, line)).OfType<(List<Piece> Parts, string[] Colours, Place Place)>().ToList();
+
+        // What lies on a point may come before the piece that has it: wings are behind the body.
+        foreach (var (parts, _, place) in readings)
         {
-            if (Read(word, file, line) is not var (drawings, colours, move))
-            {
-                continue;
-            }
-            foreach (var piece in drawings)
+            foreach (var piece in parts.Where(piece => !piece.IsPattern && (piece.Anchor.Length == 0 || piece.Anchor == ownAnchor)))
             {
                 if (!dishes.TryGetValue(piece.Part, out var dish))
                 {
-                    if (piece.Group.Has("pattern"))
-                    {
-                        continue;
-                    }
                     dishes.Add(piece.Part, dish = new Dish());
                 }
-                dish.Add(piece.Group, dye.Recolour(piece.Sheet.Markup(piece.Group.Shapes.Elements()), colours), move);
+                dish.Mark(piece, place);
             }
         }
-        return dishes.Select(dish => dish.Value.Serve(dish.Key.Length == 0 ? name : $"{name}_{dish.Key}"));
+        foreach (var (parts, colours, place) in readings)
+        {
+            foreach (var piece in parts)
+            {
+                string shapes = dye.Recolour(piece.Markup, colours);
+                if (piece.Anchor.Length == 0 || piece.Anchor == ownAnchor)
+                {
+                    dishes.GetValueOrDefault(piece.Part)?.Add(piece, shapes, place);
+                    continue;
+                }
+                foreach (var dish in dishes.Values.Where(dish => dish.Points.ContainsKey(piece.Anchor)))
+                {
+                    var moved = place with { Move = place.Move + dish.Points[piece.Anchor] };
+                    dish.Mark(piece, moved);
+                    dish.Add(piece, shapes, moved);
+                }
+            }
+        }
+        return dishes.Select(dish => dish.Value.Serve(dish.Key.Length == 0 ? name : $"{name}_{dish.Key}", whole));
     }
 
-    private (List<Piece> Drawings, string[] Colours, Vector2 Move)? Read(string word, string file, int line)
+    private (List<Piece> Parts, string[] Colours, Place Move)? Read(string word, string file, int line)
     {
-        var (what, colourNames) = Split(word, ':');
-        var (name, place) = Split(what, '@');
+        var (before_, after) = Split(word, '@');
+        var (name, colourNames) = Split(before_, ':');
+        var (place, more) = Split(after, ':'); // "Cherry:Leaf@3,4" and "Cherry@3,4:Leaf" say the same
+        colourNames += more;
         string[] colours = colourNames.Split(',', StringSplitOptions.RemoveEmptyEntries);
         int before = problems.Count;
-        if (!pieces.TryGetValue(name, out var drawings))
+        if (!pieces.TryGetValue(name, out var parts) && !drawings.TryGetValue(name, out parts))
         {
-            problems.Add(file, line, $"there is no piece {name}");
+            if (name.Contains('/') && findElsewhere(name) is { } drawing)
+            {
+                drawings[name] = parts = [new Piece("", "", drawing.Markup, "", false, [])];
+            }
+            else
+            {
+                problems.Add(file, line, $"there is no piece {name}");
+            }
         }
-        foreach (string colour in colours.Where(colour => !dye.Has(colour)))
+        foreach (string colour in colours.SelectMany(colour => colour.Split('>')).Where(colour => !dye.Has(colour)))
         {
             problems.Add(file, line, $"there is no colour {colour} in the palette");
         }
-        var move = Vector2.Zero;
-        if (place.Length > 0 && !TryReadPoint(place, out move))
+        var move = ReadPlace(place);
+        if (move is null)
         {
-            problems.Add(file, line, $"\"{word}\" is moved to no place: write {name}@x,y");
+            problems.Add(file, line, $"\"{word}\" is moved to no place: write {name}@x,y or {name}@x,y,size,turn");
         }
-        return drawings is null || problems.Count > before ? null : (drawings, colours, move);
+        return parts is null || problems.Count > before ? null : (parts, colours, move!);
     }
 
-    private static bool TryReadPoint(string text, out Vector2 point)
+    private static Place? ReadPlace(string written)
     {
-        var (x, y) = Split(text, ',');
-        point = Vector2.Zero;
-        return float.TryParse(x, CultureInfo.InvariantCulture, out point.X) && float.TryParse(y, CultureInfo.InvariantCulture, out point.Y);
+        var numbers = written.Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(number => float.TryParse(number, CultureInfo.InvariantCulture, out float value) ? value : float.NaN).ToArray();
+        float Number(int i, float other) => i < numbers.Length ? numbers[i] : other;
+        return numbers.Length is 1 or > 4 || numbers.Any(float.IsNaN) ? null : new(new(Number(0, 0), Number(1, 0)), Number(2, 1), Number(3, 0));
     }
+
+    /// <summary>Where a piece lies. A negative size mirrors it.</summary>
+    private sealed record Place(Vector2 Move, float Size, float Turn)
+    {
+        public string Wrap(string shapes) => Move == Vector2.Zero && Size == 1 && Turn == 0
+            ? shapes
+            : string.Create(CultureInfo.InvariantCulture, $"<g transform=\"translate({Move.X},{Move.Y}) rotate({Turn}) scale({Size},{MathF.Abs(Size)})\">{shapes}</g>");
+    }
+
+    /// <summary>The first shape of a piece: patterns on the first piece don't reach beyond it.</summary>
+    private static string Outline(SheetGroup piece) =>
+        piece.Shapes.Descendants(Sheet.Svg + "path").FirstOrDefault() is { } path ? new XElement(Sheet.Svg + "path", path.Attribute("d")).ToString() : "";
 
     private static (string Before, string After) Split(string text, char mark)
     {
@@ -118,35 +205,42 @@ public sealed class Family(Dye dye, Problems problems)
     /// <summary>A picture that pieces are being laid on.</summary>
     private sealed class Dish
     {
-        private readonly Dictionary<string, Vector2> points = [];
+        public Dictionary<string, Vector2> Points { get; } = [];
         private string markup = "";
         private string? outline;
 
-        public void Add(SheetGroup piece, string shapes, Vector2 move)
+        public void Add(Piece piece, string shapes, Place place)
         {
-            string moved = move == Vector2.Zero
-                ? shapes
-                : string.Create(CultureInfo.InvariantCulture, $"<g transform=\"translate({move.X},{move.Y})\">{shapes}</g>");
-            if (piece.Has("pattern"))
+            if (piece.IsPattern && markup.Length == 0)
+            {
+                return;
+            }
+            string moved = place.Wrap(shapes);
+            if (piece.IsPattern && markup.Contains("class=\""))
+            {
+                moved = $"<g class=\"worn\">{moved}</g>";
+            }
+            else if (piece.IsPattern)
             {
                 string clip = $"clip{markup.Length}";
                 moved = $"<clipPath id=\"{clip}\">{outline}</clipPath><g clip-path=\"url(#{clip})\">{moved}</g>";
             }
-            outline ??= Outline(piece);
+            else if (moved.Contains("class=\""))
+            {
+                moved = $"<g class=\"piece\">{moved}</g>";
+            }
+            outline ??= piece.Outline;
             markup += moved;
+        }
+
+        public void Mark(Piece piece, Place place)
+        {
             foreach (var (name, point) in piece.Points)
             {
-                points[name] = point + move;
+                Points[name] = point * new Vector2(place.Size, MathF.Abs(place.Size)) + place.Move;
             }
         }
 
-        public Drawing Serve(string name) => new(name, markup, points);
-
-        /// <summary>The first shape of the first piece: patterns don't reach beyond it.</summary>
-        private static string Outline(SheetGroup piece)
-        {
-            var path = piece.Shapes.Descendants(Sheet.Svg + "path").First();
-            return new XElement(Sheet.Svg + "path", path.Attribute("d")).ToString();
-        }
+        public Drawing Serve(string name, Place whole) => new(name, whole.Wrap(markup), Points);
     }
 }

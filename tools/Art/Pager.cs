@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Numerics;
+using System.Security.Cryptography;
 using Marigold.Engine;
 
 namespace Marigold.Art;
@@ -10,8 +11,8 @@ namespace Marigold.Art;
 /// </summary>
 public sealed class Pager
 {
-    private const int MaxWidth = 1024;
-    private const int MaxHeight = 1280;
+    private const int MaxWidth = 512;
+    private const int MaxHeight = 640;
     private const int Gap = 4;
 
     public IReadOnlyList<PackedPage> Pages { get; }
@@ -19,22 +20,37 @@ public sealed class Pager
 
     public Pager(IReadOnlyList<Painting> paintings)
     {
+        var looks = paintings.AsParallel().ToDictionary(painting => painting.Drawing.Name, Look);
+        var different = paintings.DistinctBy(painting => looks[painting.Drawing.Name]).OrderBy(IsSeldomSeen).ToList();
         var layouts = new List<Layout>();
-        for (int start = 0; start < paintings.Count; start += layouts[^1].Places.Count)
+        for (int start = 0; start < different.Count; start += layouts[^1].Places.Count)
         {
-            layouts.Add(FillPage(paintings, start));
+            layouts.Add(FillPage(different, start));
         }
         Pages = [.. layouts.AsParallel().AsOrdered().Select(Print)];
         var places = layouts
-            .SelectMany((layout, page) => layout.Places.Select(place => Describe(page, place)))
-            .ToDictionary(picture => picture.Name);
-        Pictures = [.. paintings.Select(painting => places[painting.Drawing.Name])];
+            .SelectMany((layout, page) => layout.Places.Select(place => (place.Painting, Page: page, place.X, place.Y)))
+            .ToDictionary(place => looks[place.Painting.Drawing.Name]);
+        Pictures =
+        [
+            .. paintings.Select(painting =>
+            {
+                var place = places[looks[painting.Drawing.Name]];
+                return Describe(painting, place.Page, new(place.X, place.Y));
+            }),
+        ];
     }
 
-    private static PackedPicture Describe(int page, (Painting Painting, int X, int Y) place)
+    /// <summary>The same for all paintings that look the same: they share a place.</summary>
+    private static string Look(Painting painting) =>
+        $"{painting.Width} {painting.Beyond} {Convert.ToHexString(SHA256.HashData(painting.Pixels))}";
+
+    /// <summary>Sleepers and swimmers lie on pages of their own, so that a dock full of animals doesn't load them.</summary>
+    private static bool IsSeldomSeen(Painting painting) =>
+        painting.Drawing.Name.EndsWith("_Sleep") || painting.Drawing.Name.EndsWith("_Swim");
+
+    private static PackedPicture Describe(Painting painting, int page, Vector2 corner)
     {
-        var painting = place.Painting;
-        var corner = new Vector2(place.X, place.Y);
         var source = new Box(
             corner + new Vector2(painting.Beyond, 0),
             corner + new Vector2(painting.Width - painting.Beyond, painting.Height));

@@ -24,7 +24,7 @@ internal static class SoundFigures
         var library = new SoundLibrary(Folder);
         var sounds = library.Names.Select(library.Find).ToArray();
         var mixer = new Mixer();
-        using var window = new Timer(_ => mixer.Fill(new short[2048]), null, 0, 20);
+        using var window = new Timer(_ => { lock (mixer) { mixer.Fill(new short[2048]); } }, null, 0, 20);
         library.PrepareEffects();
         mixer.Music.Play(library.Find("kitchen"), loop: true);
         double longest = 0;

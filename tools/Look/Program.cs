@@ -6,12 +6,18 @@ using Marigold.Game;
 const string Usage = """
     Marigold.Look NAME@X,Y ... PICTURE.png      shows templates at places of the view, its middle at 0,0
     Marigold.Look Adult@-200,-150 Apple look.png
+    Marigold.Look all TABLE PICTURE.png         shows everybody of a table at one glance: Adults, Cat, Toy
     Marigold.Look film NAME STATE PICTURE.png   shows how a template moves in a state, ten pictures a second
     """;
 
 if (args is ["film", var filmed, var state, var film])
 {
     return Film.Save(filmed, state, film);
+}
+
+if (args is ["all", var table, var glance])
+{
+    return Glance.Save(table, glance);
 }
 
 if (args.Length < 2)

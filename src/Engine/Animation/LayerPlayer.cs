@@ -15,6 +15,8 @@ internal sealed class LayerPlayer
     private float time;
     private float blend;
     private float blendLeft;
+    private float aloneNow;
+    private float aloneBefore;
 
     public LayerPlayer(MotionLayer layer, float[] parameters)
     {
@@ -80,7 +82,12 @@ internal sealed class LayerPlayer
                 values[i] = before[i] + (values[i] - before[i]) * share;
             }
         }
-        puppet.Add(layer.Slots, values);
+        aloneNow = State.IsAlone ? 1 : 0;
+        if (blendLeft > 0)
+        {
+            aloneNow = aloneBefore + (aloneNow - aloneBefore) * Ease.Gentle.At(1 - blendLeft / blend);
+        }
+        puppet.Add(layer.Slots, values, 1 - aloneNow);
         foreach (var swap in State.Swaps)
         {
             if (swap.IsOn(moment))
@@ -120,6 +127,7 @@ internal sealed class LayerPlayer
             // After a somersault it doesn't turn back the whole way.
             before[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
         }
+        aloneBefore = aloneNow;
         State = next;
         time = 0;
         blend = blendLeft = seconds;

@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>Reads a motion as an animator writes it: states, and in each what it does to the parts that it names.</summary>
 internal sealed partial class MotionReader(Palette palette, Problems problems)
 {
-    private static readonly string[] Settings = ["when", "after", "then", "for", "loop", "blend", "speed", "like"];
+    private static readonly string[] Settings = ["when", "after", "then", "for", "loop", "alone", "blend", "speed", "like"];
 
     private readonly List<string> parameters = [];
 
@@ -103,6 +103,9 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
                 break;
             case "speed":
                 state.Speed = FindParameter(value.Text ?? "");
+                break;
+            case "alone":
+                state.IsAlone = ReadYes(value);
                 break;
             case "loop":
                 state.Loops = ReadYes(value);

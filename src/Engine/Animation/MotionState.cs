@@ -25,6 +25,9 @@ internal sealed class MotionState(string name)
     public float Length { get; set; } = float.PositiveInfinity;
     public bool Loops { get; set; }
 
+    /// <summary>What its layer moves obeys it alone, whatever the layers below do.</summary>
+    public bool IsAlone { get; set; }
+
     /// <summary>The parameter by which it runs faster or slower, or -1.</summary>
     public int Speed { get; set; } = -1;
 

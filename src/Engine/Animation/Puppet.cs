@@ -46,11 +46,11 @@ internal sealed class Puppet
         Array.Clear(outfits);
     }
 
-    public void Add(int[] slots, float[] more)
+    public void Add(int[] slots, float[] more, float rest = 1)
     {
         for (int i = 0; i < slots.Length; i++)
         {
-            values[slots[i]] += more[i];
+            values[slots[i]] = values[slots[i]] * rest + more[i];
         }
     }
 

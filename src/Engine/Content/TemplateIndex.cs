@@ -5,8 +5,8 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 {
     public string Name => name;
 
-    /// <summary>The table in which it stands, such as "Food".</summary>
-    public string? Table { get; } = isEntry ? Path.GetFileName(file) : null;
+    /// <summary>The table in which it stands, such as "Food". A large one may be a folder of several files.</summary>
+    public string? Table { get; } = isEntry ? file.Split('/')[1] : null;
     public Node Node => isEntry ? content.Find(file)!.Find(name) ?? Node.Empty(file, 1) : content.Find(file)!;
     public Node? Each => isEntry ? content.Find(file)!.Find(RecordReader.Each) : null;
 

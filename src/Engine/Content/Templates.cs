@@ -36,6 +36,9 @@ public sealed class Templates
     /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
     public Func<string, bool> IsPlanned { get; set; } = _ => false;
 
+    /// <summary>Tells the game under which name an object was built.</summary>
+    public Action<SceneObject, string>? Named { get; set; }
+
     /// <summary>Templates and pictures that content asked for and that are still to be drawn.</summary>
     public IReadOnlyCollection<string> Undrawn => undrawn;
 
@@ -147,6 +150,10 @@ public sealed class Templates
         // Only now, so that two templates can point to each other.
         template.Built = root;
         builder.Finish();
+        if (root is not null)
+        {
+            Named?.Invoke(root, template.ToString());
+        }
         return root;
     }
 }

@@ -19,6 +19,10 @@ internal sealed partial class TreeBuilder
         {
             JoinAbove(thing);
         }
+        foreach (var component in brought)
+        {
+            JoinInherited(component.Object);
+        }
         foreach (var (_, reading) in fills)
         {
             reading.Finish();
@@ -143,6 +147,16 @@ internal sealed partial class TreeBuilder
         }
     }
 
+    /// <summary>What came with the template also belongs to the components that this file adds to it.</summary>
+    private void JoinInherited(SceneObject above)
+    {
+        foreach (var child in above.Children.Where(child => !written.ContainsKey(child)))
+        {
+            JoinAbove(child);
+            JoinInherited(child);
+        }
+    }
+
     private bool Join(Component component, Link link, SceneObject thing)
     {
         if (link.Offer(thing) is not { } part)
@@ -152,12 +166,16 @@ internal sealed partial class TreeBuilder
         if (joined.TryGetValue((component, link), out var first))
         {
             string kind = component.GetType().Name;
-            reader.Problems.Add(written[thing], $"{first} and {thing} could both be {link} of {kind}; give one of them another name.");
+            reader.Problems.Add(written.GetValueOrDefault(thing, written[root]), $"{first} and {thing} could both be {link} of {kind}; give one of them another name.");
         }
         else if (link.Get(component) is null)
         {
             joined.Add((component, link), thing);
             link.Set(component, part);
+            if (part is ParticleEffect effect)
+            {
+                effect.playWhenShown = false; // its component says when
+            }
         }
         return true;
     }

@@ -14,12 +14,15 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
 
     private readonly List<(Component Component, Reading Reading)> fills = [];
     private readonly List<Action> atTheEnd = [];
+
+    /// <summary>The components that this file adds to what came with a template.</summary>
+    private readonly List<Component> brought = [];
     private SceneObject root = null!;
 
     /// <summary>Makes the object, from its template if it uses one. Returns null when the template is still to be drawn.</summary>
     public SceneObject? Write(string name, Node? each, Node node)
     {
-        if (Begin(name, node.Find("use") ?? each?.Find("use")) is not { } made)
+        if (Begin(name, node.Find("use") ?? each?.Find("use"), KindsIn(each, node)) is not { } made)
         {
             return null;
         }
@@ -34,7 +37,10 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         return made;
     }
 
-    private SceneObject? Begin(string name, Node? use)
+    private List<Type> KindsIn(params Node?[] written) =>
+        [.. written.SelectMany(node => node?.Entries ?? []).Select(entry => templates.Components.Find(entry.Key)).OfType<Type>()];
+
+    private SceneObject? Begin(string name, Node? use, List<Type> kinds)
     {
         if (use is null)
         {
@@ -42,7 +48,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         }
         if (templates.TryFind(use, out var template))
         {
-            var copy = Copying.Copy(template!);
+            var copy = Copying.Copy(template!, kinds);
             copy.Name = name;
             return copy;
         }
@@ -80,7 +86,13 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
             reader.Problems.Add(node.File, line, $"there is no component \"{key}\".{Spelling.Hint(key, templates.Components.All)}");
             return;
         }
-        Fill(target.Get(kind) ?? target.Add((Component)Activator.CreateInstance(kind)!), node);
+        var component = target.Get(kind);
+        if (component is null)
+        {
+            component = target.Add((Component)Activator.CreateInstance(kind)!);
+            brought.Add(component);
+        }
+        Fill(component, node);
     }
 
     /// <summary>Writes what can be written now; links wait until the whole tree is there.</summary>

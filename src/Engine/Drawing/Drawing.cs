@@ -5,7 +5,7 @@ namespace Marigold.Engine;
 /// <summary>Everything on the stage that can be seen, and how a frame of it is drawn.</summary>
 public sealed class Drawing
 {
-    /// <summary>What lies nearer than this is the interface, on which no night falls.</summary>
+    /// <summary>What lies nearer than this is the interface, on which no night falls, and so is all that hangs on the camera.</summary>
     public const float InterfaceDepth = -450;
 
     private readonly Stage stage;
@@ -65,9 +65,13 @@ public sealed class Drawing
 
     internal void Remove(Light light) => lights.Remove(light);
 
-    private static void DrawRoot(Drawable root, in DrawingPass pass)
+    private void DrawRoot(Drawable root, in DrawingPass pass)
     {
-        bool isOfWorld = root.Depth > InterfaceDepth;
+        if (root is SortingGroup { IsEmpty: true })
+        {
+            return;
+        }
+        bool isOfWorld = root.Depth > InterfaceDepth && (stage.Camera is not { } camera || !root.Object.IsBelow(camera.Object));
         if (!isOfWorld || root.Layer != SortingLayer.Default)
         {
             pass.List.EndWorld();

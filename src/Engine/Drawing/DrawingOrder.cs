@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Marigold.Engine;
 
 /// <summary>
@@ -15,6 +17,19 @@ internal static class DrawingOrder
         var start = drawable is SortingGroup ? drawable.Object.Parent : drawable.Object;
         var group = start?.GetInParents<SortingGroup>();
         return drawable.apart && group is not null ? GroupAround(group) : group;
+    }
+
+    /// <summary>Whether a row in which the object lies ends before this place of the world.</summary>
+    public static bool IsCutOff(SceneObject thing, Vector2 at)
+    {
+        for (var group = thing.GetInParents<SortingGroup>(); group is not null; group = GroupAround(group))
+        {
+            if (group.clip is { } clip && !clip.Contains(group.Object.ToLocalPoint(at)))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>Whether an object lies in front of another one, with or without pictures of their own.</summary>

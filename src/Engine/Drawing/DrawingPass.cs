@@ -5,7 +5,7 @@ namespace Marigold.Engine;
 /// <summary>What everything needs in order to draw itself: the list for its quads, and the way from the world to the view.</summary>
 public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
 {
-    private static readonly Box Everything = Box.Around(Vector2.Zero, Camera.ViewSize);
+    internal static readonly Box Everything = Box.Around(Vector2.Zero, Camera.ViewSize);
 
     /// <summary>The upright box, in the view, around a box of an object.</summary>
     public Box InView(Box box, in Matrix3x2 toWorld)
@@ -19,5 +19,9 @@ public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
         return new(center - reach, center + reach);
     }
 
-    public bool Sees(Box inView) => inView.Meets(List.Clip ?? Everything);
+    public bool Sees(Box inView)
+    {
+        var seen = inView.Within(List.Clip ?? Everything).Size;
+        return seen is { X: > 0, Y: > 0 };
+    }
 }

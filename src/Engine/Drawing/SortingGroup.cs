@@ -20,6 +20,8 @@ public sealed class SortingGroup : Drawable
     /// <summary>Nothing of the group shows outside of this part of the object's own space.</summary>
     public Box? clip;
 
+    internal bool IsEmpty => members.Count == 0;
+
     internal override SortingLayer Layer => layer;
 
     internal void Add(Drawable member) => members.Add(member);
@@ -52,7 +54,7 @@ public sealed class SortingGroup : Drawable
         }
         var before = pass.List.Clip;
         var here = pass.InView(own, Object.ToWorld);
-        pass.List.Clip = before is { } outer ? here.Within(outer) : here;
+        pass.List.Clip = here.Within(before ?? DrawingPass.Everything);
         DrawMembers(pass);
         pass.List.Clip = before;
     }

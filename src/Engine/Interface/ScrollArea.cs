@@ -15,6 +15,9 @@ public sealed class ScrollArea : Component
     private const float GlideLoss = 4;
     private const float SlowestGlide = 10;
 
+    /// <summary>The row moves sideways only: above and below nothing is cut off, such as somebody who is being lifted out of it.</summary>
+    private const float FarOut = 10_000;
+
     private float contentLength;
     private float visibleLength = 100;
     private float value;
@@ -72,6 +75,9 @@ public sealed class ScrollArea : Component
         this.value = Math.Clamp(value, 0, 1);
         Place();
     }
+
+    /// <summary>The finger goes on with something that it took out of the row.</summary>
+    public void Release() => finger = null;
 
     protected internal override void OnEnable() => Place();
 
@@ -145,7 +151,7 @@ public sealed class ScrollArea : Component
         }
         if (group is not null)
         {
-            group.clip = new(new(0, -height / 2), new(visibleLength, height / 2));
+            group.clip = new(new(0, -FarOut), new(visibleLength, FarOut));
         }
     }
 }

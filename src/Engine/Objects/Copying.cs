@@ -10,10 +10,11 @@ internal sealed class Copying
 {
     private readonly Dictionary<Instance, Instance> copies = [];
 
-    public static SceneObject Copy(SceneObject original)
+    /// <param name="special">More special kinds that the outermost object's components become: a thing becomes food.</param>
+    public static SceneObject Copy(SceneObject original, IReadOnlyList<Type>? special = null)
     {
         var copying = new Copying();
-        var copy = copying.CopyTree(original);
+        var copy = copying.CopyTree(original, special ?? []);
         foreach (var (from, to) in copying.copies)
         {
             if (from is Component)
@@ -24,7 +25,7 @@ internal sealed class Copying
         return copy;
     }
 
-    private SceneObject CopyTree(SceneObject original)
+    private SceneObject CopyTree(SceneObject original, IReadOnlyList<Type> special)
     {
         var copy = new SceneObject(original.Name)
         {
@@ -38,12 +39,13 @@ internal sealed class Copying
         copies.Add(original, copy);
         foreach (var component in original.Components)
         {
-            var made = RecordType.Of(component.GetType()).Make();
+            var kind = special.FirstOrDefault(component.GetType().IsAssignableFrom) ?? component.GetType();
+            var made = RecordType.Of(kind).Make();
             copies.Add(component, copy.Add((Component)made));
         }
         foreach (var child in original.Children)
         {
-            CopyTree(child).SetParent(copy, keepWorldPlacement: false);
+            CopyTree(child, []).SetParent(copy, keepWorldPlacement: false);
         }
         return copy;
     }

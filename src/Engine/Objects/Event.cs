@@ -6,18 +6,43 @@ namespace Marigold.Engine;
 /// </summary>
 public abstract class EventBase<THandler> where THandler : Delegate
 {
-    private THandler[] handlers = [];
+    private List<THandler> handlers = [];
 
-    public bool HasHandlers => handlers.Length > 0;
+    /// <summary>How often the list is being gone through just now: then it stays as it is, and a copy is changed.</summary>
+    private int readers;
 
-    public void Add(THandler handler) => handlers = [.. handlers, handler];
+    public bool HasHandlers => handlers.Count > 0;
+
+    public void Add(THandler handler) => Changeable().Add(handler);
 
     /// <summary>Takes a handler away, however often it was added.</summary>
-    public void Remove(THandler handler) => handlers = Array.FindAll(handlers, other => other != handler);
+    public void Remove(THandler handler)
+    {
+        var changed = Changeable();
+        for (int i = changed.Count - 1; i >= 0; i--)
+        {
+            if (changed[i] == handler)
+            {
+                changed.RemoveAt(i);
+            }
+        }
+    }
+
+    private List<THandler> Changeable()
+    {
+        if (readers > 0)
+        {
+            handlers = [.. handlers];
+            readers = 0;
+        }
+        return handlers;
+    }
 
     private protected void Tell<TValue>(TValue value, Action<THandler, TValue> call)
     {
-        foreach (var handler in handlers)
+        var told = handlers;
+        readers++;
+        foreach (var handler in told)
         {
             // What is destroyed hears nothing any more, even before it is torn down.
             if (handler.Target is Instance { IsDestroyed: true })
@@ -32,6 +57,10 @@ public abstract class EventBase<THandler> where THandler : Delegate
             {
                 Log.Error(Log.NameOf(handler), fault);
             }
+        }
+        if (told == handlers)
+        {
+            readers--;
         }
     }
 }

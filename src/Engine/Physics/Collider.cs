@@ -89,6 +89,13 @@ public abstract class Collider : SwitchableComponent
     /// <summary>Whether a point of the world lies in the area or on its edge, also while the collider is off.</summary>
     public bool Contains(Vector2 point) => Figure.Contains(point);
 
+    /// <summary>Where a line enters the area, or its start if that lies inside; none if it passes by. Also while the collider is off.</summary>
+    public Vector2? EntryOf(Vector2 from, Vector2 to)
+    {
+        var line = new LineCut(from, to);
+        return Figure.Cut(ref line) ? line.Entry : null;
+    }
+
     private protected void Reshape(Figure figure)
     {
         this.figure = figure;

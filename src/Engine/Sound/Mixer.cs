@@ -41,6 +41,9 @@ public sealed class Mixer
     /// <summary>Plays the music; one tune fades into the next.</summary>
     public MixerChannel Music { get; }
 
+    /// <summary>Is told what begins to sound, for tests and tools that have no ears.</summary>
+    public Action<Sound>? Started { get; set; }
+
     /// <summary>All sounds wait where they are, as while the player is away.</summary>
     public bool IsPaused { get; set; }
 
@@ -60,6 +63,7 @@ public sealed class Mixer
 
     internal void Start(MixerChannel channel, Sound sound, bool isMain, bool loops, float volume, float pan)
     {
+        Started?.Invoke(sound);
         lock (starting)
         {
             if (!isMain && (idle.Count == 0 || IsPaused))

@@ -13,6 +13,9 @@ public sealed class TouchItem : SwitchableComponent
 
     private Finger? finger;
 
+    /// <summary>Where it feels a finger; if nothing is said, on its whole picture.</summary>
+    [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider? area;
+
     /// <summary>Something to be dragged gets the press through it: nothing is lost behind a table.</summary>
     public bool letsThrough;
 
@@ -37,6 +40,7 @@ public sealed class TouchItem : SwitchableComponent
     {
         var found = underFinger ??= [];
         stage.Physics.FindAt(at, new(-1), found);
+        found.RemoveAll(collider => DrawingOrder.IsCutOff(collider.Object, at));
         var front = FrontMost(found, hidden: null);
         if (front is { letsThrough: true } && FrontMost(found, hidden: front) is { } behind && behind.Object.Get<DragItem>() is not null)
         {

@@ -14,7 +14,8 @@ public abstract partial class Character
         ("swim", "isSwimState"),
     ];
 
-    protected CharacterState State { get; private set; }
+    public override CharacterState State => state;
+    private CharacterState state;
     protected CharacterState PreviousState { get; private set; }
 
     protected override bool IsIdle => State == CharacterState.Idle;
@@ -63,9 +64,6 @@ public abstract partial class Character
         }
     }
 
-    /// <summary>The value that counts now: that of being carried, or that of its state.</summary>
-    protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
-
     /// <summary>Only who is free can be moved by their own actions, or be used up.</summary>
     protected virtual void RefreshCommands()
     {
@@ -83,9 +81,9 @@ public abstract partial class Character
 
     protected override void OnGravityChanged() => ShowFall();
 
-    protected void Enter(CharacterState state, bool playAnimate)
+    public override void Enter(CharacterState next, bool playAnimate)
     {
-        (PreviousState, State) = (State, state);
+        (PreviousState, state) = (State, next);
         RefreshCommands();
         RefreshState(playAnimate);
         Events.TriggerOnStateChange(this, playAnimate);

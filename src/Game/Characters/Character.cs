@@ -49,7 +49,11 @@ public abstract partial class Character : LivelyObject
 
     protected override void OnObjectAwake() => InitOnce();
 
-    protected override void OnObjectTouchStart() => Events.TriggerOnTouchStart(this);
+    protected override void OnObjectTouchStart()
+    {
+        base.OnObjectTouchStart();
+        Events.TriggerOnTouchStart(this);
+    }
 
     protected override void OnObjectDragStart()
     {
@@ -57,7 +61,11 @@ public abstract partial class Character : LivelyObject
         Events.TriggerOnDragStart(this);
     }
 
-    protected override void OnObjectDragEnd() => Events.TriggerOnDragEnd(this);
+    protected override void OnObjectDragEnd()
+    {
+        base.OnObjectDragEnd();
+        Events.TriggerOnDragEnd(this);
+    }
 
     protected override void OnObjectClick() => Events.TriggerOnClick(this);
 

@@ -21,4 +21,7 @@ public enum CharacterState
     /// <summary>In somebody's hand.</summary>
     Hold,
     Custom,
+    Keep,
+    Hang,
+    Stack,
 }

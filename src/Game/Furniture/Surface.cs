@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -8,7 +9,11 @@ public sealed class Surface : Component
     /// <summary>From one thing to the next: the later one stands in front.</summary>
     private const float Step = 0.01f;
 
-    private readonly List<DraggableObject> things = [];
+    /// <summary>Who was moved farther by a quick finger has been taken.</summary>
+    private const float Slip = 50;
+
+    /// <summary>What still stands on it, and where.</summary>
+    private readonly Dictionary<DraggableObject, Vector3> places = [];
 
     protected override void OnStart()
     {
@@ -16,7 +21,7 @@ public sealed class Surface : Component
         {
             if (child.Get<DraggableObject>() is { } thing)
             {
-                things.Add(thing);
+                places.Add(thing, thing.LocalPosition with { Z = -Step * (places.Count + 1) });
                 thing.ChildMode();
                 (thing as LivelyObject)?.HideShadows(true);
                 thing.objectEvents.OnTouchStart.Add(Raise);
@@ -27,15 +32,21 @@ public sealed class Surface : Component
         }
     }
 
-    protected override void OnDestroy() => things.ToList().ForEach(Forget);
+    protected override void OnDestroy() => places.Keys.ToList().ForEach(Forget);
 
     /// <summary>Under a finger it comes before everything else, like all that is touched.</summary>
     private void Raise(DraggableObject thing) => thing.Object.SetParent(thing.GetAreaParent()?.DraggableObjectParent);
 
     private void PutBack(DraggableObject thing)
     {
+        var place = places[thing];
+        if (Vector2.Distance(Object.ToLocalPoint(thing.Position).AsVector2(), place.AsVector2()) > Slip)
+        {
+            Give(thing);
+            return;
+        }
         thing.Object.SetParent(Object);
-        thing.LocalPosition = thing.LocalPosition with { Z = -Step * (things.IndexOf(thing) + 1) };
+        thing.LocalPosition = place;
     }
 
     private void Give(DraggableObject thing)
@@ -47,7 +58,7 @@ public sealed class Surface : Component
 
     private void Forget(DraggableObject thing)
     {
-        things.Remove(thing);
+        places.Remove(thing);
         thing.objectEvents.OnTouchStart.Remove(Raise);
         thing.objectEvents.OnDragStart.Remove(Give);
         thing.objectEvents.OnTouchEnd.Remove(PutBack);

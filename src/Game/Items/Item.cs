@@ -8,6 +8,19 @@ public class Item : LivelyObject
     /// <summary>What it is made of: so it sounds and swings.</summary>
     public Material? material;
 
+    public ItemInfo data = new();
+    public bool allowKeep;
+    public bool allowHold;
+
+    public ItemImage images = new();
+    public ItemOffset offsets = new();
+    public ItemRotation rotations = new();
+    public ItemScale scales = new();
+    public ItemActivateObject activateObjects = new();
+    public ItemLoopEffect loopEffects = new();
+    public ItemLoopSound loopSounds = new();
+    protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
+
     [Required] public SceneObject? axis;
     [Required] public Sprite? sprite;
 
@@ -28,6 +41,42 @@ public class Item : LivelyObject
 
     protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
 
+    public override bool IsDoingSomething => isRemoving;
+    private bool isRemoving;
+
+    /// <summary>It was used up and is out of sight: whoever hears this may bring it back.</summary>
+    public Event<Item> OnRecycle { get; } = new();
+
+    /// <summary>Takes it out of the world.</summary>
+    public void Remove()
+    {
+        if (isRemoving)
+        {
+            return;
+        }
+        isRemoving = true;
+        Holder?.LetGo(this, false);
+        DisableFocusZPosition();
+        CancelActions();
+        KillTweens();
+        LockMode();
+        Stage.Tweens.Delay(Clock.StepTime, DelayedCall, () => Object.SetActive(false));
+        Stage.Tweens.Delay(Clock.StepTime + 1, DelayedCall, FinishRemove);
+    }
+
+    private void FinishRemove()
+    {
+        isRemoving = false;
+        if (OnRecycle.HasHandlers)
+        {
+            OnRecycle.Raise(this);
+        }
+        else
+        {
+            this.ReturnToPool();
+        }
+    }
+
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
 
     protected override TouchShots<Sound> SoundsOfKind => material?.Shots ?? ItemConfig.ShotSound;
@@ -46,6 +95,7 @@ public class Item : LivelyObject
 
     protected override void OnObjectAwake()
     {
+        Object.Tag = "Item";
         EnableMovementCommand();
         EnableDestroyCommand();
     }

@@ -42,6 +42,7 @@ public class CarryTests
         Assert.Equal(SortingLayer.Default, apple.sortingGroup.layer);
         Assert.Equal(apple.GetBasePosition().Y / 5, apple.Position.Z, 1);
         Assert.Equal(["touch", "drag", "dragged", "end"], told);
+        Assert.Equal(["touch-food", "lift-food", "drop-food"], player.Heard.Where(sound => sound.EndsWith("-food")).TakeLast(3));
     }
 
     [Fact]
@@ -67,7 +68,7 @@ public class CarryTests
 
     [Theory]
     [InlineData(600, 640)]
-    [InlineData(-600, 1360)]
+    [InlineData(-600, 2110)]
     public void The_ground_scrolls_to_its_ends(float drag, float end)
     {
         for (int i = 0; i < 2; i++)
@@ -93,11 +94,11 @@ public class CarryTests
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((600, -100));
         player.Wait(4);
-        Assert.Equal(1360, CameraX);
+        Assert.Equal(2110, CameraX);
         Assert.Equal(CameraX + 600, apple.Position.X, 1f);
         player.Finger.Lift();
         player.Wait(1);
-        Assert.Equal(1360, CameraX);
+        Assert.Equal(2110, CameraX);
         Assert.NotEqual(before, CameraX);
     }
 
@@ -112,7 +113,7 @@ public class CarryTests
         Assert.Equal(DraggableMode.Lock, apple.DraggableMode);
         player.Wait(0.5);
         Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
-        Assert.Equal(2000 - apple.GetRightExtents(false), apple.Position.X, 1f);
+        Assert.Equal(2750 - apple.GetRightExtents(false), apple.Position.X, 1f);
         Assert.Equal(Floor.BottomLine, apple.GetBasePosition().Y, 1f);
     }
 

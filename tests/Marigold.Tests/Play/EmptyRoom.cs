@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The real kitchen, cleared out: 2000 wide, with the floor line at -200. The view begins at its middle.</summary>
+/// <summary>The real kitchen, cleared out: 2750 wide, with the floor line at -200. The view begins at x 960.</summary>
 public static class EmptyRoom
 {
     public static Player Open(int seed = 1)

@@ -9,7 +9,8 @@ namespace Marigold.Tests;
 [Collection(nameof(PlayersGame))]
 public class ThingsTests
 {
-    private static readonly Vector3 Free = new(1000, -250, -300);
+    /// <summary>No furniture is near that would take it.</summary>
+    private static readonly Vector3 Free = new(940, -250, -300);
 
     private readonly Player player = new(GameStage.Open(seed: 3));
 
@@ -94,7 +95,7 @@ public class ThingsTests
             for (float x = 90; x < room.AreaLength - 60; x += 75)
             {
                 var apple = player.Stage.Copy(GameTemplates.All.Find("Apple")!, room.DraggableObjectParent, new(x, foot + 35, foot / 5), 0);
-                player.Wait(foot > 0 ? 0.8 : 0.1);
+                player.Wait(foot > 0 ? 1.1 : 0.4); // furniture may have put it aside
                 GameManager.GetPlayScreen()!.MoveCameraTo(x);
                 player.Finger.Hold(player.Stage.Camera!.ToView(new(apple.Position.X, apple.Position.Y)));
                 if (!apple.Get<Item>()!.IsDragging)
@@ -133,10 +134,30 @@ public class ThingsTests
         player.Finger.Tap("teddy");
         player.Wait(1.2);
         Assert.Equal(before, teddy.Position);
-        player.Finger.Drag("teddy", (-50, -200));
+        player.Finger.Drag("teddy", (-300, -200));
         player.Wait(1);
         Assert.Equal(DraggableMode.Normal, teddy.DraggableMode);
         Assert.True(teddy.GetBasePosition().Y < Floor.Line);
+    }
+
+    [Theory]
+    [InlineData("lemonade")]
+    [InlineData("teddy")]
+    public void However_quickly_it_is_snatched_it_ends_on_the_floor(string name)
+    {
+        for (int still = 0; still < 9; still++)
+        {
+            player.Start("Game");
+            player.Wait(0.2);
+            var thing = player.Get<Item>(name);
+            player.Finger.Press(name);
+            player.Frames(still);
+            player.Finger.MoveTo((-635, 200), 0.14);
+            player.Finger.Lift();
+            player.Wait(2);
+            Assert.InRange(thing.GetBasePosition().Y, Floor.BottomLine, Floor.At(player.Stage, thing.Position.X)!.Value + 4);
+            Assert.Equal(Floor.DepthAt(thing.GetBasePosition().Y), thing.Position.Z, 0.1f);
+        }
     }
 
     private SceneObject Put(SceneObject template)

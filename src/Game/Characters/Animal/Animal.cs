@@ -36,7 +36,7 @@ public sealed partial class Animal : Creature
     protected override CharacterEvent Events => animalEvents;
     protected override TouchShots<TemplateRef> EffectsOfKind => AnimalConfig.ShotEffect;
     protected override TouchShots<Sound> SoundsOfKind => AnimalConfig.ShotSound;
-    protected override StateLooks Looks => new(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
+    protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
     /// <summary>Whoever sits, swims or is carried moves as it does on the ground.</summary>
     protected override CharacterState BodyState => State is CharacterState.Collect or CharacterState.Sleep ? State : CharacterState.Idle;

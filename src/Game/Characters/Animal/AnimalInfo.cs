@@ -24,5 +24,7 @@ public sealed class AnimalInfo : CreatureInfo
     public float SleepOnDayChance => sleepOnDayChance;
     public float SleepOnNightChance => sleepOnNightChance;
 
+    public AnimalData ToAnimalData() => new(TypeId, subtypeId, subtype2Id, PrefabId);
+
     private AnimalData? InCatalogue => animalCharacterId < 0 ? null : AnimalConfig.AnimalCharacters[animalCharacterId].AnimalData;
 }

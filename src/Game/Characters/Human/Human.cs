@@ -68,6 +68,7 @@ public sealed partial class Human : Character, IAged
     {
         SetUpStarterStyle();
         SetUpStarterCostume();
+        SetUpHands();
     }
 
     protected override ParticleEffect? GetCurrentLoopEffect() => Current(loopEffects);

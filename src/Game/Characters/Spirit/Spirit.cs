@@ -26,7 +26,7 @@ public sealed class Spirit : Creature
     protected override CharacterEvent Events => spiritEvents;
     protected override TouchShots<TemplateRef> EffectsOfKind => SpiritConfig.ShotEffect;
     protected override TouchShots<Sound> SoundsOfKind => SpiritConfig.ShotSound;
-    protected override StateLooks Looks => new(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
+    protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
     protected override CharacterState BodyState => State == CharacterState.Collect ? State : CharacterState.Idle;
 
     /// <summary>A picture for the dock alone doesn't count.</summary>

@@ -9,8 +9,8 @@ public abstract record IdPath(int TypeId, int SubtypeId, int Subtype2Id, int Pre
     /// <summary>What stands for a name where there is no list to take it from.</summary>
     protected const string Unknown = "?????";
 
-    public int TypeId { get; } = Math.Max(0, TypeId);
-    public int SubtypeId { get; } = Math.Max(0, SubtypeId);
-    public int Subtype2Id { get; } = Math.Max(0, Subtype2Id);
-    public int PrefabId { get; } = Math.Max(0, PrefabId);
+    public int TypeId { get; init; } = Math.Max(0, TypeId);
+    public int SubtypeId { get; init; } = Math.Max(0, SubtypeId);
+    public int Subtype2Id { get; init; } = Math.Max(0, Subtype2Id);
+    public int PrefabId { get; init; } = Math.Max(0, PrefabId);
 }

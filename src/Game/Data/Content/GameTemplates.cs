@@ -13,7 +13,7 @@ public static class GameTemplates
     /// <summary>Opens the objects of some folder of content.</summary>
     public static Templates Open(RecordReader reader)
     {
-        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed };
+        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed, Named = Identify };
         templates.PlaceIn<Area>(StandingAt);
         return templates;
     }
@@ -34,6 +34,14 @@ public static class GameTemplates
             ground = MathF.Max(ground, Floor.Wall);
         }
         return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
+    }
+
+    private static void Identify(SceneObject thing, string name)
+    {
+        if (thing.Get<Item>() is { } item && ItemKinds.Find(name) is { } data)
+        {
+            item.data = new() { typeId = data.TypeId, subtypeId = data.SubtypeId, subtype2Id = data.Subtype2Id, templateId = data.PrefabId };
+        }
     }
 
     /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>

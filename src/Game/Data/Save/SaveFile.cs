@@ -84,7 +84,8 @@ public sealed class SaveFile(string path)
         {
             var bytes = File.ReadAllBytes(path);
             int end = bytes.Length - Seal.Length - 17;
-            if (end >= Title.Length && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{Seal}{Sum(bytes.AsSpan(0, end)):x16}\n")
+            bool isOurs = end >= Title.Length && Encoding.UTF8.GetString(bytes, 0, Title.Length) == Title;
+            if (isOurs && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{Seal}{Sum(bytes.AsSpan(0, end)):x16}\n")
             {
                 text = Encoding.UTF8.GetString(bytes, Title.Length, end - Title.Length);
                 return true;

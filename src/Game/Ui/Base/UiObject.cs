@@ -10,13 +10,17 @@ public abstract class UiObject : PlayObject
 {
     private const float SlideTime = 0.25f;
 
-    public Vector3 showPosition;
+    /// <summary>If nothing is said, where content puts it.</summary>
+    public Vector3? showPosition;
     public Vector3 hidePosition;
+
+    /// <summary>A piece is drawn as one, and what is written later lies over it.</summary>
+    [OwnPart] public SortingGroup? sortingGroup;
 
     /// <summary>Shown or on its way there; a piece that nobody ever hid is shown.</summary>
     public bool IsDisplaying { get; private set; } = true;
 
-    public Vector3 ShowPosition => showPosition;
+    public Vector3 ShowPosition => showPosition ??= LocalPosition;
     public Vector3 HidePosition => hidePosition;
 
     protected override int HomeLayer => GameLayers.Ui;
@@ -24,12 +28,13 @@ public abstract class UiObject : PlayObject
 
     public void Show(bool playAnimate)
     {
-        Slide(showPosition, true, playAnimate);
+        Slide(ShowPosition, true, playAnimate);
         OnObjectShown(playAnimate);
     }
 
     public void Hide(bool playAnimate)
     {
+        _ = ShowPosition;
         Slide(hidePosition, false, playAnimate);
         OnObjectHidden(playAnimate);
     }

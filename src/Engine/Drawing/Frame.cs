@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Shows a small drawing as a panel of any size. It is cut at its pivot: the corners keep their shape, the lines through the pivot are
+/// stretched.
+/// </summary>
+public sealed class Frame : Drawable
+{
+    [Required] public Picture? picture;
+
+    /// <summary>How wide and high it is all in all; 0 leaves it as drawn.</summary>
+    public Vector2 size;
+    public Color color = Color.White;
+
+    internal override void Draw(in DrawingPass pass)
+    {
+        var (min, max) = picture!.Bounds;
+        var spare = Vector2.Max(size - picture.Bounds.Size, Vector2.Zero) / 2;
+        if (!pass.Sees(pass.InView(new Box(min - spare, max + spare), Object.ToWorld)))
+        {
+            return;
+        }
+        var place = Object.ToWorld * pass.WorldToView;
+        ReadOnlySpan<Vector2> cuts = [min, Vector2.Zero, Vector2.Zero, max];
+        ReadOnlySpan<Vector2> edges = [min - spare, -spare, spare, max + spare];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                var box = new Box(new(edges[column].X, edges[row].Y), new(edges[column + 1].X, edges[row + 1].Y));
+                if (box.Size is { X: > 0, Y: > 0 })
+                {
+                    var source = new Box(new(cuts[column].X, cuts[row].Y), new(cuts[column + 1].X, cuts[row + 1].Y));
+                    Add(pass.List, source, box, place);
+                }
+            }
+        }
+    }
+
+    private void Add(DrawList list, Box source, Box box, in Matrix3x2 place)
+    {
+        var corners = list.AddQuad(picture!.Page);
+        Quad.Write(corners, box, place, color.Packed());
+        for (int i = 0; i < 4; i++)
+        {
+            corners[i].At = picture.OnPage(source.Min + source.Size * new Vector2(i % 2, i / 2));
+        }
+    }
+}

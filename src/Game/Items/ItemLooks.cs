@@ -1,0 +1,31 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+public abstract class ItemValues<T>(T usual) : StateValues<T>(usual)
+{
+    public T keeping = usual;
+    public T hanging = usual;
+    public T holding = usual;
+    public T stacking = usual;
+
+    public override IEnumerable<T> All => [.. base.All, keeping, hanging, holding, stacking];
+
+    public override T Of(CharacterState state) => state switch
+    {
+        CharacterState.Keep => keeping,
+        CharacterState.Hang => hanging,
+        CharacterState.Hold => holding,
+        CharacterState.Stack => stacking,
+        _ => base.Of(state),
+    };
+}
+
+public sealed class ItemImage() : ItemValues<Texture2dString?>(null);
+public sealed class ItemOffset() : ItemValues<Vector2>(default);
+public sealed class ItemRotation() : ItemValues<float>(0);
+public sealed class ItemScale() : ItemValues<float>(1);
+public sealed class ItemActivateObject() : ItemValues<SceneObject?[]>([]);
+public sealed class ItemLoopEffect() : ItemValues<ParticleEffect?>(null);
+public sealed class ItemLoopSound() : ItemValues<Sound?>(null);

@@ -1,0 +1,45 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Everything that stands in an area. It hears when the screen, the area or the interface changes.</summary>
+public abstract class AreaObject : PlayObject
+{
+    protected override int HomeLayer => GameLayers.Environment;
+
+    protected override SceneObject? EffectHome => GetAreaParent()?.EffectParent;
+
+    /// <summary>The area in which it is.</summary>
+    public Area? GetAreaParent() => World.GetAreaParent(Object);
+
+    /// <summary>Calls the handler with everything that a finger lets go over the detector, as long as this is enabled.</summary>
+    /// <param name="strayed">Hears of what comes there by itself.</param>
+    protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null) =>
+        Watch(new(detector, dropped) { Strayed = strayed });
+
+    /// <summary>The same for hands and for things that take others: they come before the spots.</summary>
+    protected void WhenOffered(Detector detector, Action<DraggableObject> offered) =>
+        Watch(new(detector, offered) { IsFirst = true });
+
+    private void Watch(DropWatch watch) => WhileEnabled(watch.Begin, watch.End);
+
+    protected virtual void OnSwitchScreen()
+    {
+    }
+
+    protected virtual void OnSwitchArea()
+    {
+    }
+
+    protected virtual void OnSwitchUiMode()
+    {
+    }
+
+    protected override void OnAwake()
+    {
+        WhileListening(GameEvent.SwitchScreen, OnSwitchScreen);
+        WhileListening(GameEvent.SwitchArea, OnSwitchArea);
+        WhileListening(GameEvent.SwitchUiMode, OnSwitchUiMode);
+        base.OnAwake();
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Moves by code. The object is locked while one runs: whoever kills the tween has to set a mode, or it stays locked.
+public abstract partial class DraggableObject
+{
+    private const float MoveTime = 0.25f;
+
+    /// <summary>Lets it down to a height, or to the floor below that; it never goes up.</summary>
+    public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
+
+    public void Drop(float y, bool ignoreField, bool playAnimate)
+    {
+        if (DraggableMode != DraggableMode.Normal || levitate)
+        {
+            return;
+        }
+        float foot = GetBasePosition().Y;
+        if (foot < Floor.BottomLine)
+        {
+            Lift(playAnimate);
+            return;
+        }
+        float ground = ignoreField ? y : MathF.Min(y, Floor.At(Stage, Position.X) ?? y);
+        ground = MathF.Max(ground, Floor.BottomLine);
+        if (ground >= foot)
+        {
+            return;
+        }
+        SetZPositionByBaseY(ground);
+        if (playAnimate)
+        {
+            LockMode();
+            PlayShotEffect(GetDropEffect());
+            PlayShotSound(GetDropSound());
+        }
+        StandAt(ground, playAnimate, NormalMode);
+    }
+
+    /// <summary>Raises it onto the bottom line, where a finger can reach it.</summary>
+    public void Lift(bool playAnimate)
+    {
+        if (DraggableMode != DraggableMode.Normal || GetBasePosition().Y >= Floor.BottomLine)
+        {
+            return;
+        }
+        if (playAnimate)
+        {
+            EnableFocusZPosition();
+            LockMode();
+        }
+        StandAt(Floor.BottomLine, playAnimate, EndFocusedMove);
+    }
+
+    /// <summary>Turns it to the left (1), to the right (-1) or round (0).</summary>
+    public void Flip(float direction, bool force)
+    {
+        var scale = Object.LocalScale;
+        float sign = direction != 0 ? MathF.Sign(direction) : -MathF.Sign(scale.X);
+        if (force || MathF.Sign(scale.X) != sign)
+        {
+            Object.LocalScale = scale with { X = MathF.Abs(scale.X) * sign };
+            OnFlip();
+        }
+    }
+
+    /// <summary>It looks the other way now.</summary>
+    protected virtual void OnFlip()
+    {
+    }
+
+    /// <summary>Glides back when it was let go outside of its area.</summary>
+    public void ReturnToArea()
+    {
+        if (DraggableMode != DraggableMode.Normal || GetAreaParent() is not { } area || area.IsInRange(this))
+        {
+            return;
+        }
+        EnableFocusZPosition();
+        LockMode();
+        var target = area.DraggableObjectParent.ToWorldPoint(area.GetAreaPosition(this));
+        Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(EndFocusedMove);
+    }
+
+    /// <summary>Is moved by whoever wants it out of the way, and is loose again when it is there.</summary>
+    internal void MoveAside(Vector3 target, DraggableMode meanwhile)
+    {
+        SwitchMode(meanwhile);
+        Position = Position with { Z = target.Z };
+        Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(NormalMode);
+    }
+
+    private void EndFocusedMove()
+    {
+        NormalMode();
+        DisableFocusZPosition();
+    }
+
+    private void StandAt(float ground, bool playAnimate, Action done)
+    {
+        var target = ToParent(new(Position.X, ground + GetBottomExtents(false), Position.Z));
+        if (playAnimate)
+        {
+            Stage.Tweens.MoveLocalY(Object, target.Y, MoveTime, Object.Id).Then(done);
+        }
+        else
+        {
+            LocalPosition = target;
+            RefreshObjectCollider();
+        }
+    }
+
+    private Vector3 ToParent(Vector3 world) => Object.Parent?.ToLocalPoint(world) ?? world;
+}

@@ -1,0 +1,195 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// From the finger's press to its release. A short touch is a click, a longer one a drag. Nobody looks for a target when the finger lets
+// go: who wants the object has noticed it by then, and takes it when it hears that the touch ended.
+public abstract partial class DraggableObject
+{
+    /// <summary>A touch becomes a drag after this, in seconds.</summary>
+    private const float HoldTime = 0.25f;
+
+    private float touchDuration;
+    private bool isClickCooldown;
+    private Routine? tracking;
+
+    /// <summary>A finger is on it.</summary>
+    public bool IsTouching { get; private set; }
+
+    /// <summary>The finger has stayed long enough to carry it about.</summary>
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Takes it away from the finger, one step later.</summary>
+    public virtual void ResetTouch()
+    {
+        if (IsTouching)
+        {
+            // It has a tag of its own: killing the object's tweens must not keep it in the hand for ever.
+            Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-release"), TouchRelease);
+        }
+    }
+
+    protected virtual void OnObjectTouchStart()
+    {
+    }
+
+    protected virtual void OnObjectDragStart()
+    {
+    }
+
+    protected virtual void OnObjectDragEnd()
+    {
+    }
+
+    protected virtual void OnObjectClick()
+    {
+    }
+
+    protected virtual void OnObjectTouchEnd()
+    {
+    }
+
+    private void TouchDown()
+    {
+        if (IsTouching || !UiItem.Enabled)
+        {
+            return;
+        }
+        IsTouching = true;
+        IsDragging = false;
+        EnableFocusSortingLayer();
+        RefreshObjectCollider();
+
+        // A quick second tap comes before the first one's tracking has noticed that it is over.
+        tracking?.Stop();
+        tracking = StartRoutine(TrackTouch());
+        PlayAtObject(GetTouchStartEffect(), GetTouchStartSound());
+        OnObjectTouchStart();
+        objectEvents.OnTouchStart.Raise(this);
+    }
+
+    private IEnumerator<Wait> TrackTouch()
+    {
+        touchDuration = 0;
+        while (IsTouching && touchDuration < HoldTime)
+        {
+            yield return Wait.Step;
+            Hold();
+        }
+        if (!IsTouching)
+        {
+            yield break;
+        }
+        if (uiDragItem!.Enabled)
+        {
+            StartDrag();
+        }
+        var facing = new Facing(LocalPosition.X);
+        while (IsTouching)
+        {
+            Hold();
+            if (invertScaleOnDrag && uiDragItem.Enabled && facing.Turns(LocalPosition.X) is { } direction)
+            {
+                Flip(direction, false);
+            }
+            yield return Wait.Step;
+        }
+    }
+
+    private void Hold()
+    {
+        objectRigidbody!.Velocity = default;
+        touchDuration += Clock.StepTime;
+    }
+
+    private void StartDrag()
+    {
+        IsDragging = true;
+        RefreshChildObjectMode();
+        ComeToFinger();
+        RefreshObjectCollider();
+        PlayAtObject(GetDragStartEffect(), GetDragStartSound());
+        OnObjectDragStart();
+        objectEvents.OnDragStart.Raise(this);
+    }
+
+    private void TouchRelease()
+    {
+        if (!IsTouching || IsDestroyed)
+        {
+            return;
+        }
+        IsTouching = false;
+        IsDragging = false;
+
+        // If code ended the touch, the object would still follow the finger.
+        uiDragItem!.Release();
+        if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
+        {
+            PlayAtObject(GetDragEndEffect(), GetDragEndSound());
+            OnObjectDragEnd();
+            objectEvents.OnDragEnd.Raise(this);
+        }
+        else if (!isClickCooldown)
+        {
+            PlayAtObject(GetClickEffect(), GetClickSound());
+            OnObjectClick();
+            objectEvents.OnClick.Raise(this);
+            StartClickCooldown(clickCooldown);
+        }
+        RefreshChildObjectMode();
+        PlayAtObject(GetTouchEndEffect(), GetTouchEndSound());
+        OnObjectTouchEnd();
+        objectEvents.OnTouchEnd.Raise(this);
+        if (DraggableMode == DraggableMode.Normal)
+        {
+            RefreshGravity(); // it may have left the floor before the floor was felt
+        }
+        ReturnToArea();
+        UpdateZPosition();
+        DisableFocusSortingLayer();
+    }
+
+    /// <summary>Pulls the object onto the finger, which then carries it by its middle.</summary>
+    private void ComeToFinger()
+    {
+        if (!forceTouchPosition || UiItem.Finger is not { } finger)
+        {
+            return;
+        }
+        uiDragItem!.Release();
+        Stage.Tweens.Value(0, 1, 0.25f, DelayedCall, share =>
+        {
+            if (IsTouching)
+            {
+                var under = finger.WorldPosition;
+                Position = new(float.Lerp(Position.X, under.X, share), float.Lerp(Position.Y, under.Y, share), Position.Z);
+            }
+        }).Then(() =>
+        {
+            if (IsTouching)
+            {
+                uiDragItem.Press(finger);
+            }
+        });
+    }
+
+    private void StartClickCooldown(float seconds)
+    {
+        isClickCooldown = true;
+        CancelInvoke(StopClickCooldown);
+        Invoke(StopClickCooldown, seconds);
+    }
+
+    private void StopClickCooldown()
+    {
+        isClickCooldown = false;
+        CancelInvoke(StopClickCooldown);
+    }
+
+    private void PlayAtObject(ParticleEffect? effect, Sound? sound)
+    {
+        PlayShotEffect(effect, Object);
+        PlayShotSound(sound);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What is seen and heard about it as long as a state lasts, or as long as somebody wants it to.
+public abstract partial class LivelyObject
+{
+    private readonly Dictionary<string, ParticleEffect> enhanceEffects = [];
+
+    /// <summary>Its lasting effects, of which one plays at a time.</summary>
+    protected virtual IEnumerable<ParticleEffect?> LoopEffects => Looks?.LoopEffects.All ?? [];
+
+    public void RefreshLoopEffects()
+    {
+        foreach (var effect in LoopEffects)
+        {
+            StopEffect(effect, clear: false);
+        }
+        PlayEffect(GetCurrentLoopEffect(), loop: true);
+    }
+
+    public void RefreshLoopSound()
+    {
+        StopSound();
+        PlaySound(GetCurrentLoopSound(), loop: true);
+    }
+
+    /// <summary>Attaches a lasting effect under a key, which holds only one, until it is removed by that key.</summary>
+    public void AddEnhanceEffect(string key, ParticleEffect? effect) => AddEnhanceEffect(key, effect, Axis.Position);
+
+    public void AddEnhanceEffect(string key, ParticleEffect? effect, Vector3 position)
+    {
+        if (key != "" && effect.Exists() && !enhanceEffects.ContainsKey(key))
+        {
+            enhanceEffects.Add(key, Stage.SpawnFromPool(effect, Axis, position, effect.Object.Turn));
+        }
+    }
+
+    public void RemoveEnhanceEffect(string key)
+    {
+        if (enhanceEffects.Remove(key, out var effect))
+        {
+            effect.ReturnToPool();
+        }
+    }
+
+    public override void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, Axis.Position);
+
+    public override void PlayShotEffect(ParticleEffect? effect, SceneObject? parent) => PlayShotEffect(effect, parent, Axis.Position);
+
+    protected virtual ParticleEffect? GetCurrentLoopEffect() => Looks is { } looks ? Current(looks.LoopEffects) : null;
+
+    protected virtual Sound? GetCurrentLoopSound() => Looks is { } looks ? Current(looks.LoopSounds) : null;
+}

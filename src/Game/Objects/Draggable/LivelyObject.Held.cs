@@ -1,0 +1,125 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Who holds it, and how it comes and goes: in one order, whether a spot, a hand or a hook takes it. There is one holder at most.
+public abstract partial class LivelyObject
+{
+    private const float SettleTime = 0.5f;
+
+    /// <summary>While it comes, it is drawn over all that stands there already.</summary>
+    private const int Topmost = 100;
+
+    private CharacterState looseState;
+
+    /// <summary>A finger has let go of it where nobody held it: hands and other things decide before the spots do.</summary>
+    public Event<DraggableObject> Offered { get; } = new();
+
+    public IHolder? Holder { get; private set; }
+    public bool IsHasParent => Holder is not null;
+    public virtual bool IsDoingSomething => false;
+    public virtual CharacterState State => looseState;
+
+    public virtual void Enter(CharacterState next, bool playAnimate)
+    {
+        looseState = next;
+        RefreshState(playAnimate);
+    }
+
+    /// <summary>Leaves whoever holds it.</summary>
+    public void ReleaseParent() => Holder?.LetGo(this, true);
+
+    /// <summary>Goes over to a holder, who lays it out afterwards.</summary>
+    internal void ComeTo(IHolder holder, CharacterState state, bool playAnimate)
+    {
+        Stage.Tweens.Kill(Object.Id);
+        ReleaseParent();
+        Holder = holder;
+        ChildMode();
+        Enter(state, playAnimate);
+        DisableFocusZPosition();
+    }
+
+    /// <summary>Is loose in its area again, at the place where it is.</summary>
+    internal void ComeLoose(bool playAnimate)
+    {
+        Holder = null;
+        if (IsDestroyed)
+        {
+            return;
+        }
+        Stage.Tweens.Kill(Object.Id);
+        ComeOut();
+        Flip(invertScaleOnDrag ? Object.LocalScale.X : 1, false);
+        NormalMode();
+        Enter(CharacterState.Idle, playAnimate);
+    }
+
+    /// <summary>Is drawn among the loose things, such as under a finger.</summary>
+    internal void ComeOut()
+    {
+        SetSortingOrder(0);
+        Object.SetParent(GetAreaParent()?.DraggableObjectParent);
+    }
+
+    /// <summary>Goes to its place with its holder: glides there, or is there at once.</summary>
+    internal void Settle(HeldPlace place, bool playAnimate, Action<LivelyObject, bool> settled)
+    {
+        if (!playAnimate)
+        {
+            Arrive(place);
+            settled(this, false);
+            return;
+        }
+        Stage.Tweens.Kill(Object.Id);
+        var home = place.Home;
+        if (place.MaskOffset == 0)
+        {
+            Object.SetParent(home);
+            SetSortingOrder(Topmost);
+        }
+        else
+        {
+            ComeOut();
+        }
+        Face(place);
+        float depth = place.MaskOffset == 0 ? home.ToWorldPoint(place.At).Z : home.Position.Z + place.MaskOffset;
+        Position = Position with { Z = depth };
+        Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
+        {
+            var target = home.ToWorldPoint(place.At.AsVector2()); // it may be carried about meanwhile
+            Position = new(Vector2.Lerp(Position.AsVector2(), target, share), depth);
+        }).Then(() =>
+        {
+            Arrive(place);
+            settled(this, true);
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        Holder?.LetGo(this, false);
+        base.OnDestroy();
+    }
+
+    private void Arrive(HeldPlace place)
+    {
+        Object.SetParent(place.Home);
+        LocalPosition = place.At;
+        Face(place);
+        RefreshRotation(false);
+        RefreshScale(false);
+        SetSortingOrder(0);
+    }
+
+    /// <summary>Looks where its place looks.</summary>
+    private void Face(HeldPlace place)
+    {
+        bool isMirrored = place.Home.Scale.X < 0;
+        if (isMirrored || place.TurnsGuest)
+        {
+            Flip(isMirrored && Object.Parent != place.Home ? -1 : 1, false);
+        }
+    }
+}

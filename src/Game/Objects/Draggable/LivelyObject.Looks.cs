@@ -1,0 +1,97 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// The picture, the place and the belongings of what is drawn in one piece, by state.
+public abstract partial class LivelyObject
+{
+    /// <summary>How far the middle of the present picture lies from that of the first one.</summary>
+    private Vector2 drawnOffset;
+
+    private Tag OffsetTween => TagOf("_animate-offset");
+
+    /// <summary>Whether it has pictures for its states at all.</summary>
+    protected virtual bool HasStateImages => Looks!.Value.Images.All.Any(IsImage);
+
+    protected virtual StateLooks? Looks => null;
+
+    /// <summary>The value that counts now: that of being carried, or that of its state.</summary>
+    protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
+
+    private void RefreshLooks(bool playAnimate)
+    {
+        if (Looks is { } looks)
+        {
+            RefreshImage();
+            SetOffset(Current(looks.Offsets), playAnimate);
+            RefreshActivateObjects(looks.ActivateObjects);
+        }
+    }
+
+    public void RefreshImage()
+    {
+        if (HasStateImages)
+        {
+            Drawing!.ShowPicture(Current(Looks!.Value.Images)?.Name ?? Texture2dString.Blank);
+        }
+        if (Drawing is not { picture: not null } sprite)
+        {
+            return;
+        }
+        OnImage(sprite);
+
+        // Curled up it is smaller: it is gripped where it is seen.
+        var drawn = DrawnBox(sprite);
+        drawnOffset = drawn.Center + new Vector2(sprite.Object.LocalPosition.X, sprite.Object.LocalPosition.Y);
+        FitGrip(drawn.Size);
+    }
+
+    public void SetOffset(Vector2 offset, bool playAnimate)
+    {
+        Stage.Tweens.Kill(OffsetTween);
+        var grip = DefaultColliderOffset + drawnOffset + offset;
+        if (!playAnimate)
+        {
+            Axis.LocalPosition = new(offset, 0);
+            objectCollider!.Offset = grip;
+            return;
+        }
+        Stage.Tweens.MoveLocal(Axis, new(offset, 0), ChangeTime, OffsetTween);
+        var from = objectCollider!.Offset;
+        Stage.Tweens.Value(0, 1, ChangeTime, OffsetTween, share => objectCollider.Offset = Vector2.Lerp(from, grip, share));
+    }
+
+    protected virtual void OnImage(Sprite drawing)
+    {
+    }
+
+    /// <summary>It is where its body was put down.</summary>
+    protected override void OnObjectDragEnd()
+    {
+        if (Looks is not null)
+        {
+            Position = Axis.Position;
+            SetOffset(GetStateOffset(), playAnimate: false);
+        }
+    }
+
+    protected static bool IsImage(Texture2dString? image) => image is not null && image.Name != Texture2dString.Blank;
+
+    private void RefreshActivateObjects(StateValues<SceneObject?[]> all)
+    {
+        foreach (var belongings in all.All)
+        {
+            SetActivateObject(belongings, false);
+        }
+        SetActivateObject(Current(all), true);
+    }
+
+    private static void SetActivateObject(SceneObject?[] belongings, bool active)
+    {
+        foreach (var thing in belongings)
+        {
+            thing?.SetActive(active);
+        }
+    }
+}

@@ -1,0 +1,182 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// What people, animals, spirits and things have in common beyond being dragged: their looks follow their state. They cast a shadow,
+/// turn and grow softly, and have effects and sounds that last as long as the state does.
+/// </summary>
+public abstract partial class LivelyObject : DraggableObject
+{
+    protected const float ChangeTime = 0.25f;
+    private const float ShadowFade = 0.5f;
+
+    /// <summary>How long a dropped thing takes to reach the floor at most.</summary>
+    private const float FallTime = 0.75f;
+
+    /// <summary>Lies on the ground below it while it stands there.</summary>
+    public Sprite? shadow;
+
+    /// <summary>The same for somebody who has lain down.</summary>
+    public Sprite? restingShadow;
+
+    /// <summary>The parent of everything that is drawn of it. Effects appear at its place.</summary>
+    public abstract SceneObject Axis { get; }
+
+    /// <summary>Stands or lies in the open, held by nothing.</summary>
+    protected virtual bool IsIdle => true;
+
+    /// <summary>How much it swells when it is tapped.</summary>
+    protected virtual float Bounce => 1.1f;
+
+    private Tag ShadowTween => TagOf("_animate-shadow");
+    private Tag ScaleTween => TagOf("_animate-scale");
+    private Tag RotationTween => TagOf("_animate-rotation");
+
+    /// <summary>Its size without the direction in which it looks.</summary>
+    private float Magnitude
+    {
+        get => MathF.Abs(Object.LocalScale.X);
+        set => Object.LocalScale = new(IsMirrored ? -value : value, value);
+    }
+
+    /// <summary>It looks to the right.</summary>
+    protected bool IsMirrored => Object.LocalScale.X < 0;
+
+    public virtual float GetStateScale() => Looks?.Scales.Of(State) ?? 1;
+
+    public virtual float GetTouchingScale() => Looks?.Scales.touching ?? 1;
+
+    public float GetCurrentScale() => IsTouching ? GetTouchingScale() : GetStateScale();
+
+    /// <summary>In degrees to the left.</summary>
+    public virtual float GetStateRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.Of(State) ?? 0, ignoreFlip);
+
+    public virtual float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
+
+    private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
+
+    public float GetCurrentRotation(bool ignoreFlip) => IsTouching ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
+
+    /// <summary>Applies all that depends on its state again, softly or at once.</summary>
+    public virtual void RefreshState(bool playAnimate)
+    {
+        RefreshLooks(playAnimate);
+        RefreshShadow(playAnimate);
+        RefreshRotation(playAnimate);
+        RefreshScale(playAnimate);
+        RefreshLoopEffects();
+        RefreshLoopSound();
+    }
+
+    public void RefreshScale(bool playAnimate) => SetScale(GetCurrentScale(), playAnimate);
+
+    public void SetScale(float scale, bool playAnimate)
+    {
+        Stage.Tweens.Kill(ScaleTween);
+        if (playAnimate)
+        {
+            Grow(scale);
+        }
+        else
+        {
+            Magnitude = scale;
+        }
+    }
+
+    public void RefreshRotation(bool playAnimate) => SetRotation(GetCurrentRotation(false), playAnimate);
+
+    public void SetRotation(float angle, bool playAnimate)
+    {
+        Stage.Tweens.Kill(RotationTween);
+        if (playAnimate)
+        {
+            Stage.Tweens.TurnLocal(Object, angle, ChangeTime, RotationTween);
+        }
+        else
+        {
+            Object.LocalTurn = angle;
+        }
+    }
+
+    /// <summary>Its shadow appears while it stands in the open; after a fall, when it has landed.</summary>
+    public void RefreshShadow(bool playAnimate)
+    {
+        if (shadow is null)
+        {
+            return;
+        }
+        Stage.Tweens.Kill(ShadowTween);
+        bool isShown = IsIdle && !IsTouching && !levitate;
+        shadow.Object.SetActive(isShown);
+        SetShadowAlpha(isShown && !playAnimate ? 1 : 0);
+        if (isShown && playAnimate)
+        {
+            Stage.Tweens.Value(0, 1, ShadowFade, ShadowTween, SetShadowAlpha).After(IsNoGravity ? 0 : FallTime);
+        }
+    }
+
+    /// <summary>On a table or a perch its shadows would hang in the air around it.</summary>
+    public void HideShadows(bool areHidden)
+    {
+        foreach (var cast in new[] { shadow, restingShadow })
+        {
+            if (cast is not null)
+            {
+                cast.hidden = areHidden;
+            }
+        }
+    }
+
+    public void SetShadowAlpha(float alpha) => shadow!.color = Color.White.WithAlpha(alpha);
+
+    /// <summary>Swells for a moment.</summary>
+    public override void TriggerAnimate()
+    {
+        Stage.Tweens.Kill(ScaleTween);
+        Grow(Magnitude * Bounce).Then(() => Grow(GetCurrentScale()));
+    }
+
+    public override void KillTweens()
+    {
+        base.KillTweens();
+        Stage.Tweens.Kill(ShadowTween);
+        Stage.Tweens.Kill(RotationTween);
+        Stage.Tweens.Kill(ScaleTween);
+        Stage.Tweens.Kill(OffsetTween);
+    }
+
+    protected override void InitObject()
+    {
+        if (!IsInitObject)
+        {
+            FitToDrawing();
+        }
+        base.InitObject();
+    }
+
+    protected override void OnFlip() => RefreshRotation(false);
+
+    protected override void OnObjectTouchStart() => Holder?.Focus(this);
+
+    protected override void OnObjectDragStart()
+    {
+        RefreshState(true);
+        Holder?.LetGo(this, true);
+    }
+
+    protected override void OnObjectTouchEnd()
+    {
+        RefreshState(true);
+        if (Holder is { } holder)
+        {
+            holder.PutBack(this);
+        }
+        else
+        {
+            Offered.Raise(this);
+        }
+    }
+
+    private Tween Grow(float scale) => Stage.Tweens.Value(Magnitude, scale, ChangeTime, ScaleTween, size => Magnitude = size);
+}

@@ -1,0 +1,68 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Knows what fingers carry over a detector, and tells when one of them lets go there.</summary>
+internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropped)
+{
+    private readonly List<DraggableObject> carried = [];
+
+    /// <summary>Is told before all those who aren't.</summary>
+    public bool IsFirst { get; init; }
+
+    /// <summary>Hears of what comes over the detector without a finger.</summary>
+    public Action<DraggableObject>? Strayed { get; init; }
+
+    public void Begin()
+    {
+        detector.OnDetectorTriggerEnter.Add(Meet);
+        detector.OnDetectorTriggerExit.Add(LoseSight);
+    }
+
+    public void End()
+    {
+        detector.OnDetectorTriggerEnter.Remove(Meet);
+        detector.OnDetectorTriggerExit.Remove(LoseSight);
+        carried.ToList().ForEach(Forget);
+    }
+
+    private void Meet(Collider met)
+    {
+        if (met.Object.Get<DraggableObject>() is not { } thing || carried.Contains(thing))
+        {
+            return;
+        }
+        if (thing.IsTouching)
+        {
+            carried.Add(thing);
+            ReleaseOf(thing).Add(Take);
+        }
+        else
+        {
+            Strayed?.Invoke(thing);
+        }
+    }
+
+    private void LoseSight(Collider left)
+    {
+        if (left.Object.Get<DraggableObject>() is { IsTouching: true } thing)
+        {
+            Forget(thing);
+        }
+    }
+
+    private void Forget(DraggableObject thing)
+    {
+        carried.Remove(thing);
+        ReleaseOf(thing).Remove(Take);
+    }
+
+    private void Take(DraggableObject thing)
+    {
+        Forget(thing);
+        dropped(thing);
+    }
+
+    private Event<DraggableObject> ReleaseOf(DraggableObject thing) =>
+        IsFirst && thing is LivelyObject lively ? lively.Offered : thing.objectEvents.OnTouchEnd;
+}

@@ -1,0 +1,14 @@
+namespace Marigold.Game;
+
+/// <summary>Whatever holds something: a spot, a hand, another thing. What it holds tells it what a finger does.</summary>
+public interface IHolder
+{
+    /// <summary>A finger has touched it: it comes out, but still belongs here.</summary>
+    void Focus(LivelyObject held);
+
+    /// <summary>The finger has let go of it without dragging it away.</summary>
+    void PutBack(LivelyObject held);
+
+    /// <summary>It is dragged away, goes over to another holder, or leaves the world.</summary>
+    void LetGo(LivelyObject held, bool playAnimate);
+}

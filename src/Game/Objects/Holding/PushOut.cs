@@ -1,0 +1,111 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// Keeps the room that a piece of furniture takes up free of loose things: what nobody wants there is moved aside, to where a finger
+/// finds it.
+/// </summary>
+/// <param name="extent">That room. Nothing has to meet it: it is only asked.</param>
+public sealed class PushOut(AreaObject owner, Collider extent)
+{
+    /// <summary>So far beside or above the extent a thing is put down. Below it, its own footprint counts.</summary>
+    private const float Gap = 10;
+
+    public BlockMode Mode { get; init; }
+    public bool MovesFloating { get; init; }
+
+    /// <summary>Out of reach while it moves; else it can be tapped.</summary>
+    public bool IsContinuous { get; init; } = true;
+
+    /// <summary>No thing comes to lie farther back than this, counted from the owner.</summary>
+    public float Ceiling { get; init; } = -1;
+
+    /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
+    public bool IsOverlappingExtent(DraggableObject thing)
+    {
+        var (left, right) = FeetOf(thing);
+        return extent.EntryOf(left, right) is not null;
+    }
+
+    public void BlockObject(DraggableObject thing)
+    {
+        bool isLoose = thing.DraggableMode == DraggableMode.Normal && (MovesFloating || !thing.Levitate);
+        if (!isLoose || !IsOverlappingExtent(thing) || owner.GetAreaParent() is not { } area)
+        {
+            return;
+        }
+        var mode = Choose(thing);
+        var aside = area.DraggableObjectParent.ToLocalPoint(Beside(thing, mode));
+        var target = area.DraggableObjectParent.ToWorldPoint(area.GetAreaPosition(thing, aside));
+        if (mode == BlockMode.ToBottom)
+        {
+            target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
+        }
+        target.Z = MathF.Min(target.Z, owner.Position.Z + Ceiling);
+        thing.MoveAside(target, IsContinuous ? DraggableMode.Lock : DraggableMode.Fixed);
+    }
+
+    private BlockMode Choose(DraggableObject thing)
+    {
+        var foot = thing.GetBasePosition();
+        var middle = extent.Object.Position;
+        return Mode switch
+        {
+            BlockMode.Horizontal => foot.X < middle.X ? BlockMode.ToLeft : BlockMode.ToRight,
+            BlockMode.Vertical => foot.Y < middle.Y ? BlockMode.ToBottom : BlockMode.ToTop,
+            var fixedSide => fixedSide,
+        };
+    }
+
+    /// <summary>The nearest place on that side at which the extent ends, wherever the thing is wide.</summary>
+    private Vector3 Beside(DraggableObject thing, BlockMode mode)
+    {
+        var at = thing.Position;
+        var (left, right) = FeetOf(thing);
+        float height = thing.GetBottomExtents(false);
+        float depth = thing.GetSize().Z;
+        if (mode is BlockMode.ToBottom or BlockMode.ToTop)
+        {
+            float end = mode == BlockMode.ToBottom ? -Floor.HalfScreen : Floor.HalfScreen;
+            foreach (float x in (ReadOnlySpan<float>)[Inside(left, right, at.X), left.X, right.X])
+            {
+                if (extent.EntryOf(new(x, end), new(x, -end))?.Y is { } edge)
+                {
+                    at.Y = mode == BlockMode.ToBottom ? MathF.Min(at.Y, edge + height - depth) : MathF.Max(at.Y, edge + height + Gap);
+                }
+            }
+            return at;
+        }
+        var bounds = extent.Bounds;
+        var (from, to) = mode == BlockMode.ToLeft ? (bounds.Min.X - 1, bounds.Max.X + 1) : (bounds.Max.X + 1, bounds.Min.X - 1);
+        foreach (float y in (ReadOnlySpan<float>)[left.Y, left.Y + depth])
+        {
+            if (extent.EntryOf(new(from, y), new(to, y))?.X is { } edge)
+            {
+                at.X = mode == BlockMode.ToLeft
+                    ? MathF.Min(at.X, edge - thing.GetRightExtents(false) - Gap)
+                    : MathF.Max(at.X, edge + thing.GetLeftExtents(false) + Gap);
+            }
+        }
+        return at;
+    }
+
+    /// <summary>Where it stands in the extent: with its middle, or with the side that reaches in.</summary>
+    private float Inside(Vector2 left, Vector2 right, float x)
+    {
+        if (extent.Contains(new(x, left.Y)))
+        {
+            return x;
+        }
+        var entry = extent.Object.Position.X > x ? extent.EntryOf(left, right) : extent.EntryOf(right, left);
+        return entry?.X ?? x;
+    }
+
+    private static (Vector2 Left, Vector2 Right) FeetOf(DraggableObject thing)
+    {
+        var foot = thing.GetBasePosition().AsVector2();
+        return (foot - new Vector2(thing.GetLeftExtents(false), 0), foot + new Vector2(thing.GetRightExtents(false), 0));
+    }
+}

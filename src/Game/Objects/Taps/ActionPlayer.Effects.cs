@@ -1,0 +1,83 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Effects, sounds, and things that appear or vanish.
+public sealed partial class ActionPlayer
+{
+    private void PlayShotEffect(ActionData action, ParticleEffect? effect)
+    {
+        var place = action.targetType == TargetType.Custom ? action.transformReference : host.Object;
+        if (effect.Exists() && place.Exists())
+        {
+            host.Stage.SpawnFromPool(effect, host.Area?.EffectParent, place.Position, effect.Object.Turn);
+        }
+    }
+
+    private static void PlayEffect(ActionData action)
+    {
+        var effect = action.effectReference!;
+        bool isStopping = action.boolValue3 && effect.IsPlaying;
+        effect.playWhenShown = !isStopping && action.boolValue;
+        effect.loop = !isStopping && action.boolValue;
+        if (isStopping)
+        {
+            effect.Stop();
+        }
+        else
+        {
+            effect.Play();
+        }
+    }
+
+    private void SwitchEffect(ActionData action)
+    {
+        foreach (var listed in action.effectReferences)
+        {
+            listed?.Stop();
+        }
+        if (Step(action, action.effectReferences.Length) is { } entry)
+        {
+            action.effectReferences[entry]?.Play();
+        }
+    }
+
+    private void PlaySound(ActionData action)
+    {
+        var source = host.AudioSource;
+        bool isStopping = action.boolValue3 && source.IsPlaying;
+        source.Stop();
+        if (!isStopping)
+        {
+            source.loop = action.boolValue;
+            source.clip = action.soundReference;
+            source.Play();
+        }
+    }
+
+    private void SwitchSound(ActionData action)
+    {
+        host.AudioSource.Stop();
+        if (Step(action, action.soundReferences.Length) is { } entry && action.soundReferences[entry] is { } sound)
+        {
+            host.AudioSource.clip = sound;
+            host.AudioSource.Play();
+        }
+    }
+
+    private void Create(ActionData action, SceneObject? template)
+    {
+        if (template.Exists() && action.transformReference.Exists())
+        {
+            var made = host.Stage.SpawnFromPool(template, host.Area?.DraggableObjectParent, action.transformReference.Position, template.Turn);
+            made.Get<DraggableObject>()?.ReturnToArea();
+        }
+    }
+
+    private void Destroy(ActionData action)
+    {
+        var target = ObjectOf(action);
+        host.Stage.Tweens.Kill(target.Id);
+        target.Destroy();
+    }
+}

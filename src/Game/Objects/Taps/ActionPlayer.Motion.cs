@@ -1,0 +1,125 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Placing, hopping, sliding and turning round.
+public sealed partial class ActionPlayer
+{
+    /// <summary>Hops lower than this are over.</summary>
+    private const float LowestHop = 1;
+
+    private const float UsualFactor = 0.25f;
+
+    private static int PlacesOf(ActionData action) => action.setPositionMode switch
+    {
+        SetPositionMode.XYZ => action.vector3Values.Length,
+        SetPositionMode.XY => action.vector2Values.Length,
+        _ => action.floatValues.Length,
+    };
+
+    private void SetPosition(ActionData action)
+    {
+        var target = ObjectOf(action);
+        var before = Remember(action, target.LocalPosition);
+        bool isAway = Vector3.Distance(target.LocalPosition, before) > 1e-5f;
+        target.LocalPosition = action.boolValue3 && isAway
+            ? before
+            : Placed(action, target.LocalPosition, action.vector3Value, action.vector2Value, action.floatValue);
+    }
+
+    private void SwitchPosition(ActionData action)
+    {
+        var target = ObjectOf(action);
+        var before = Remember(action, target.LocalPosition);
+        target.LocalPosition = Step(action, PlacesOf(action)) is { } entry
+            ? Placed(
+                action,
+                target.LocalPosition,
+                action.vector3Values.ElementAtOrDefault(entry),
+                action.vector2Values.ElementAtOrDefault(entry),
+                action.floatValues.ElementAtOrDefault(entry))
+            : before;
+    }
+
+    private static Vector3 Placed(ActionData action, Vector3 now, Vector3 place, Vector2 flat, float coordinate) => action.setPositionMode switch
+    {
+        SetPositionMode.XY => new(flat, now.Z),
+        SetPositionMode.X => now with { X = coordinate },
+        SetPositionMode.Y => now with { Y = coordinate },
+        SetPositionMode.Z => now with { Z = coordinate },
+        _ => place,
+    };
+
+    /// <summary>Hops, each lower than the one before.</summary>
+    private void Bounce(ActionData action)
+    {
+        if (!host.CanHop)
+        {
+            return;
+        }
+        var ground = host.Object.LocalPosition;
+
+        // Written like this in content, the hops would never end.
+        float factor = action.bounceFactor < 1 ? action.bounceFactor : UsualFactor;
+        float speed = action.bounceSpeed > 0 ? action.bounceSpeed : 1;
+        float start = 0;
+        for (float height = MathF.Abs(action.floatValue); height > LowestHop; height *= factor)
+        {
+            float time = MathF.Max(MathF.Min(height * 0.005f, action.maxBounceTime), 0.005f) / speed;
+            Hop(ground with { Y = ground.Y + height }, time, start);
+            Hop(ground, time, start + time);
+            start += 2 * time;
+        }
+    }
+
+    /// <summary>Up or down, and no nearer or farther, though the foot leaves the floor.</summary>
+    private void Hop(Vector3 to, float time, float start)
+    {
+        host.Stage.Tweens.MoveLocalY(host.Object, to.Y, time, host.Object.Id).After(start);
+        host.Stage.Tweens.MoveLocalZ(host.Object, to.Z, time, host.Object.Id).After(start);
+    }
+
+    /// <summary>Slides sideways, until somebody touches it or takes it.</summary>
+    private void Move(ActionData action)
+    {
+        float from = host.Object.LocalPosition.X;
+        float wish = from + (action.boolValue3 && action.Invert ? -action.floatValue : action.floatValue);
+        action.Invert ^= action.boolValue3;
+        float to = action.boolValue ? wish : host.KeepInArea(wish);
+        if (wish == from)
+        {
+            return;
+        }
+        float time = action.floatValue2 * MathF.Abs((to - from) / (wish - from));
+        bool isStopped = false;
+        double refreshTime = 0;
+        host.Stage.Tweens.Value(0, 1, time, host.Object.Id, share =>
+        {
+            isStopped |= !host.KeepsMoving;
+            if (isStopped)
+            {
+                return;
+            }
+            host.Object.LocalPosition = host.Object.LocalPosition with { X = float.Lerp(from, to, share) };
+            if (host.Stage.Clock.StepNow >= refreshTime)
+            {
+                refreshTime = host.Stage.Clock.StepNow + 0.1;
+                host.Moved();
+            }
+        });
+    }
+
+    private void Flip(ActionData action)
+    {
+        var scale = host.Object.LocalScale;
+        bool isMirrored = (action.boolValue3, action.boolValue) switch
+        {
+            (true, true) => action.Invert,
+            (true, false) => scale.X > 0,
+            _ => action.boolValue,
+        };
+        action.Invert ^= action.boolValue3 && action.boolValue;
+        host.Object.LocalScale = scale with { X = MathF.Abs(scale.X) * (isMirrored ? -1 : 1) };
+    }
+}

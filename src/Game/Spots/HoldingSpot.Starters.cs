@@ -1,0 +1,91 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What stands in the spot from the start: all that hangs below its point or space in content, and what is added before it is awake.
+public abstract partial class HoldingSpot
+{
+    private const float Seed = 0.001f;
+
+    /// <summary>What was there from the start grows again after it was used up.</summary>
+    public bool recycleStarterItem;
+
+    /// <summary>So many seconds later.</summary>
+    public float recycleDelay;
+
+    private readonly List<LivelyObject> starters = [];
+
+    /// <summary>Where those that come back stood, on what its children hang on.</summary>
+    private readonly Dictionary<Item, Vector3> firstPlaces = [];
+
+    /// <summary>Those that found no room when they came back.</summary>
+    private readonly Queue<Item> waiting = [];
+
+    private void AddStarter(LivelyObject thing) => starters.Insert(0, thing);
+
+    /// <summary>Nobody takes them, and they don't fall, until everybody is awake.</summary>
+    private void HoldStarters()
+    {
+        foreach (var child in GetChildParent().Children)
+        {
+            if (child.Get<LivelyObject>() is { } thing)
+            {
+                starters.Add(thing);
+            }
+        }
+        foreach (var thing in starters)
+        {
+            thing.Init(); // else its own waking would let it loose again
+            thing.LockMode();
+        }
+    }
+
+    private void TakeStarters()
+    {
+        foreach (var thing in starters)
+        {
+            if (!thing.Exists() || thing.IsHasParent)
+            {
+                continue;
+            }
+            if (recycleStarterItem && thing is Item item)
+            {
+                firstPlaces.Add(item, GetChildParent().ToLocalPoint(item.Position));
+                item.OnRecycle.Add(ComeAgain);
+            }
+            thing.NormalMode();
+            AddChild(thing, playAnimate: false);
+        }
+        starters.Clear();
+    }
+
+    private void ComeAgain(Item item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
+
+    private void Restore(Item item)
+    {
+        if (!item.Exists())
+        {
+            return;
+        }
+        if (IsFull)
+        {
+            waiting.Enqueue(item);
+            return;
+        }
+        item.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
+        item.Position = GetChildParent().ToWorldPoint(firstPlaces[item]);
+        item.Object.LocalScale = new(Seed);
+        item.Object.SetActive(true);
+        item.NormalMode();
+        AddChild(item, Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
+    }
+
+    private void RestoreWaiting()
+    {
+        while (!IsFull && waiting.TryDequeue(out var next))
+        {
+            Restore(next);
+        }
+    }
+}

@@ -1,0 +1,198 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// Takes what a child lets go over it, if it wants it, and lays it out: a table top, a hook, a seat, a bed. Everything else is moved
+/// aside. Each kind of spot says what it accepts, in which state that is then, and where it belongs.
+/// </summary>
+public abstract partial class HoldingSpot : ControlSpot, IHolder
+{
+    /// <summary>The room that it takes up: what is refused is moved out of it.</summary>
+    [Required] public Collider? extentCollider;
+
+    /// <summary>Whose feet are let go here is taken in.</summary>
+    [Required] public Detector? detector;
+
+    /// <summary>What it holds is drawn as one, between what lies before and behind the spot.</summary>
+    [OwnPart] public SortingGroup? sortingGroup;
+
+    /// <summary>Unless 0, what comes flies in so far before (below 0) or behind the spot, and is drawn with it only when it is there.</summary>
+    public float maskOffset;
+
+    /// <summary>Loose things that get here by themselves are moved aside, too.</summary>
+    public bool autoBlockOnTrigger = true;
+    public BlockMode blockMode;
+    public bool blockLevitateObject;
+    public bool continuousBlock = true;
+
+    private readonly List<LivelyObject> children = [];
+    private PushOut? pushOut;
+
+    /// <summary>Somebody or something was taken in, has left, or stands in its place now. The flag tells whether that is to be seen.</summary>
+    public Event<LivelyObject, bool> OnAddChild { get; } = new();
+    public Event<LivelyObject, bool> OnRemoveChild { get; } = new();
+    public Event<LivelyObject, bool> OnOrganizeChildComplete { get; } = new();
+
+    /// <summary>All that it holds, the longest there first.</summary>
+    public IReadOnlyList<LivelyObject> ChildObjects => children;
+
+    /// <summary>For so many there is room.</summary>
+    protected abstract int Capacity { get; }
+
+    /// <summary>When it is full, whoever was there longest goes.</summary>
+    protected virtual bool MakesRoom => false;
+
+    /// <summary>The state of what it holds.</summary>
+    protected abstract CharacterState ChildState { get; }
+
+    /// <summary>Its children stand on one point, one before the other.</summary>
+    protected virtual bool StandsInRow => false;
+
+    protected override IEnumerable<DraggableObject> Held => children;
+
+    protected bool IsFull => children.Count >= Capacity;
+
+    /// <summary>What its children hang on.</summary>
+    public abstract SceneObject GetChildParent();
+
+    /// <summary>Takes it in, or moves it aside.</summary>
+    public void AddChild(LivelyObject thing, bool playAnimate)
+    {
+        if (!IsReady)
+        {
+            AddStarter(thing);
+            return;
+        }
+        bool hasRoom = !IsFull || MakesRoom;
+        if (children.Contains(thing) || !hasRoom || Object.IsBelow(thing.Object) || !Accepts(thing))
+        {
+            BlockObject(thing);
+            return;
+        }
+        children.Add(thing); // first, so that nobody who waits slips into the place that becomes free
+        if (children.Count > Capacity)
+        {
+            DropChild(children[0], playAnimate);
+        }
+        thing.ComeTo(this, ChildState, playAnimate);
+        BringToMode(thing);
+        OnAddChild.Raise(thing, playAnimate);
+        OrganizeChild(thing, playAnimate);
+    }
+
+    /// <summary>Lets it go, loose where it is.</summary>
+    public void RemoveChild(LivelyObject thing, bool playAnimate)
+    {
+        if (children.Remove(thing))
+        {
+            thing.ComeLoose(playAnimate);
+            OnRemoveChild.Raise(thing, playAnimate);
+            RestoreWaiting();
+        }
+    }
+
+    /// <summary>Lets it fall in front of the spot.</summary>
+    public void DropChild(LivelyObject thing, bool playAnimate)
+    {
+        RemoveChild(thing, playAnimate);
+        thing.Drop(Position.Y - extentCollider!.Bounds.Size.Y / 2 - thing.GetSize().Z, playAnimate);
+    }
+
+    public void RemoveAllChildren(bool playAnimate)
+    {
+        foreach (var thing in children.ToArray())
+        {
+            RemoveChild(thing, playAnimate);
+        }
+    }
+
+    /// <summary>Brings it to its place.</summary>
+    public void OrganizeChild(LivelyObject thing, bool playAnimate)
+    {
+        if (children.Contains(thing))
+        {
+            thing.Settle(PlaceOf(thing), playAnimate, Complete);
+        }
+    }
+
+    public void BlockObject(DraggableObject thing) => pushOut!.BlockObject(thing);
+
+    void IHolder.Focus(LivelyObject held) => held.ComeOut();
+
+    void IHolder.LetGo(LivelyObject held, bool playAnimate) => RemoveChild(held, playAnimate);
+
+    void IHolder.PutBack(LivelyObject held)
+    {
+        if (IsOver(held))
+        {
+            OrganizeChild(held, playAnimate: true);
+            return;
+        }
+        RemoveChild(held, playAnimate: true);
+        BlockObject(held);
+    }
+
+    /// <summary>Whether it may come in; there is room for it.</summary>
+    protected abstract bool Accepts(LivelyObject thing);
+
+    protected abstract HeldPlace PlaceOf(LivelyObject thing);
+
+    protected override void EnableDetectors() => detector!.detectorCollider!.Enabled = true;
+
+    protected override void DisableDetectors() => detector!.detectorCollider!.Enabled = false;
+
+    protected override void InitObject()
+    {
+        base.InitObject();
+        extentCollider!.Enabled = false; // it is only asked
+        pushOut = new(this, extentCollider)
+        {
+            Mode = blockMode,
+            MovesFloating = blockLevitateObject,
+            IsContinuous = continuousBlock,
+            Ceiling = maskOffset == 0 ? -1 : maskOffset,
+        };
+    }
+
+    protected override void OnObjectAwake()
+    {
+        WhenDroppedOn(detector!, Take, Meet);
+        BecomeReady();
+        HoldStarters();
+    }
+
+    protected override void OnObjectStart() => TakeStarters();
+
+    private void Complete(LivelyObject thing, bool playAnimate)
+    {
+        RefreshDepths();
+        OnOrganizeChildComplete.Raise(thing, playAnimate);
+    }
+
+    private void Take(DraggableObject dropped)
+    {
+        if (dropped is not LivelyObject thing || thing.IsHasParent)
+        {
+            return; // a hand or another spot was faster
+        }
+        if (IsOver(thing))
+        {
+            AddChild(thing, playAnimate: true);
+        }
+        else
+        {
+            BlockObject(thing);
+        }
+    }
+
+    private void Meet(DraggableObject strayed)
+    {
+        if (autoBlockOnTrigger)
+        {
+            BlockObject(strayed);
+        }
+    }
+
+    private bool IsOver(DraggableObject thing) => detector!.IsInRange(thing.GetBasePosition());
+}

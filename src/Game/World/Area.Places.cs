@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Marigold.Game;
+
+// What is inside the area, and where in it a thing belongs that was let go outside.
+public sealed partial class Area
+{
+    private const float Slack = 2;
+
+    /// <summary>Whether it lies between the area's edges and above the bottom line.</summary>
+    public bool IsInRange(DraggableObject thing)
+    {
+        var foot = DraggableObjectParent.ToLocalPoint(thing.GetBasePosition());
+        return foot.Y > Floor.BottomLine - Slack
+            && foot.X - thing.GetLeftExtents(false) > -Slack
+            && foot.X + thing.GetRightExtents(false) < areaLength + Slack;
+    }
+
+    /// <summary>Its place in the area's space, or the nearest one at which it is inside and not above the floor.</summary>
+    public Vector3 GetAreaPosition(DraggableObject thing) => GetAreaPosition(thing, DraggableObjectParent.ToLocalPoint(thing.Position));
+
+    /// <summary>The same for a place at which it is to be put.</summary>
+    public Vector3 GetAreaPosition(DraggableObject thing, Vector3 at)
+    {
+        float height = thing.GetBottomExtents(false);
+        float highest = Floor.HalfScreen;
+        if (Object.IsActive && !thing.Levitate)
+        {
+            highest = Floor.At(Stage, thing.Position.X) ?? highest;
+        }
+        return new(
+            KeepInside(at.X, thing.GetLeftExtents(false), areaLength - thing.GetRightExtents(false)),
+            KeepInside(at.Y, height + Floor.BottomLine, height + highest),
+            at.Z);
+    }
+
+    // Where there is no room at all, the lower bound holds.
+    private static float KeepInside(float value, float least, float most) => value < least ? least : value > most ? MathF.Max(most, least) : value;
+}

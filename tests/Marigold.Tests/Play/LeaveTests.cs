@@ -1,0 +1,32 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+[Collection(nameof(PlayersGame))]
+public class LeaveTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_leaves_the_game_finds_it_saved(bool isPutAway)
+    {
+        var store = new Preferences();
+        GameData.Open(store);
+        GameData.Load(readOnly: false);
+        var player = new Player(GameStage.Open());
+        player.Start("Game");
+        GameData.Player.Money[0] = 777;
+
+        if (isPutAway)
+        {
+            player.Stage.Pause(true);
+        }
+        else
+        {
+            player.Stage.Quit();
+        }
+
+        Assert.Equal(777, store.Get("VOXA_Player_Money_0", 0));
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>What a child lets go over furniture or hands finds its place there, and can be taken away again.</summary>
+[Collection(nameof(PlayersGame))]
+public class SpotTests
+{
+    private static readonly Vector3 Chair = new(1410, -150, 0);
+    private static readonly Vector3 Table = new(1180, -100, 0);
+    private static readonly Vector3 Ground = new(700, -150, 0);
+
+    private readonly Player player = new(GameStage.Open(seed: 3));
+    private readonly Human rosa;
+    private readonly SitSpot seat;
+    private readonly KeepSpot table;
+
+    public SpotTests()
+    {
+        player.Start("Game");
+        player.Wait(0.2);
+        GameManager.GetPlayScreen()!.MoveCameraTo(1100);
+        rosa = player.Get<Human>("rosa");
+        seat = player.Get<SitSpot>("chair");
+        table = player.Get<KeepSpot>("table");
+    }
+
+    [Fact]
+    public void Whoever_is_put_on_a_chair_sits_there_until_she_is_taken_away()
+    {
+        Drag("rosa", Chair);
+        Assert.Equal((HumanState.Sit, DraggableMode.Child), (rosa.CurrentState, rosa.DraggableMode));
+        Assert.Equal([rosa], seat.ChildObjects);
+
+        player.Finger.Tap("rosa");
+        player.Wait(0.6);
+        Assert.Equal([rosa], seat.ChildObjects);
+
+        Drag("rosa", Ground);
+        Assert.Equal(HumanState.Idle, rosa.CurrentState);
+        Assert.Empty(seat.ChildObjects);
+    }
+
+    [Fact]
+    public void Let_go_in_the_moment_in_which_it_is_lifted_it_stays()
+    {
+        Drag("rosa", Chair);
+        for (int frames = 5; frames < 12; frames++)
+        {
+            player.Finger.Press("rosa");
+            player.Frames(frames);
+            player.Finger.Lift();
+            player.Wait(0.6);
+            Assert.Equal([rosa], seat.ChildObjects);
+        }
+    }
+
+    [Fact]
+    public void Things_stand_on_a_table_as_long_as_there_is_room()
+    {
+        Assert.Equal(["pan", "fruit", "lemonade"], table.ChildObjects.Select(thing => thing.Object.Name));
+        Drag("cupcake", Table);
+        Drag("apple", Table);
+        Assert.Equal(5, table.ChildObjects.Count);
+        Assert.All(table.ChildObjects, thing => Assert.Equal(-192, thing.GetBasePosition().Y, 1f));
+
+        Drag("chefHat", Table);
+        var hat = player.Get<Item>("chefHat");
+        Assert.Equal(DraggableMode.Normal, hat.DraggableMode);
+        Assert.True(hat.GetBasePosition().Y < -300, "it stands before the table");
+    }
+
+    [Fact]
+    public void What_is_used_up_grows_again_as_soon_as_there_is_room()
+    {
+        var fruit = player.Get<Item>("fruit");
+        var before = fruit.Position.X;
+        fruit.Remove();
+        player.Wait(1);
+        Assert.Equal(["pan", "lemonade"], table.ChildObjects.Select(thing => thing.Object.Name));
+        foreach (string name in new[] { "cupcake", "apple", "chefHat" })
+        {
+            Drag(name, Table);
+        }
+        player.Wait(5);
+        Assert.False(fruit.Object.IsActive);
+
+        Drag("cupcake", Ground);
+        player.Wait(1);
+        Assert.Contains(fruit, table.ChildObjects);
+        Assert.Equal((before, 1f), (fruit.Position.X, fruit.Object.LocalScale.X));
+    }
+
+    [Fact]
+    public void A_hand_takes_what_is_held_near_it()
+    {
+        Drag("cupcake", rosa.rightReach!.Position);
+        Assert.Equal(player.Get<Item>("cupcake"), rosa.RightHand!.Thing);
+        Drag("rosa", Chair);
+        Drag("apple", rosa.rightReach.Position);
+        Assert.Equal(player.Get<Item>("apple"), rosa.RightHand.Thing);
+        Assert.Null(player.Get<Item>("cupcake").Holder);
+    }
+
+    private void Drag(string name, Vector3 to)
+    {
+        player.Finger.Drag(name, to);
+        player.Wait(0.8);
+    }
+}

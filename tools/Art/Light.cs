@@ -1,0 +1,322 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Marigold.Art;
+
+/// <summary>
+/// Lets the light fall from the upper left, so that nobody has to draw the shade. A shape says by its class how it is built:
+/// <list type="bullet">
+/// <item><c>ball</c> is round, <c>side</c> upright like a cup, <c>low</c> flat like a brim, <c>edge</c> long or thin;</item>
+/// <item><c>shine</c> gives it a light mark, too;</item>
+/// <item><c>both</c> adds its mirror image: half an outline that begins and ends at x=0 becomes a whole one;</item>
+/// <item><c>join</c> makes one form of several that overlap, whichever way round they are drawn.</item>
+/// </list>
+/// In a group with such a class the first shape is the form, and all others lie on it: they end where it ends, and are darker where
+/// it is dark.
+/// </summary>
+public sealed partial class Light(Dye dye)
+{
+    private static readonly string[] Builds = ["ball", "side", "low", "edge"];
+
+    private int clips;
+    private Form? ground;
+    private bool isNewPiece = true;
+
+    /// <summary>Where a form is bright and where it is dark, in the drawing's own space.</summary>
+    private sealed record Form(SKPath Bright, SKPath Dark);
+
+    public static string Fall(string markup, Dye dye)
+    {
+        if (!markup.Contains("class=\""))
+        {
+            return markup;
+        }
+        var root = XElement.Parse($"<g xmlns=\"{Sheet.Svg}\">{markup}</g>", LoadOptions.PreserveWhitespace);
+        new Light(dye).FallOn(root, SKMatrix.Identity);
+        return Text(root.Elements());
+    }
+
+    private void FallOn(XElement parent, SKMatrix place)
+    {
+        UnfoldPairs(parent);
+        foreach (var element in parent.Elements().ToList())
+        {
+            string[] traits = ((string?)element.Attribute("class"))?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+            element.Attribute("class")?.Remove();
+            var own = place.PreConcat(ReadTransform(element));
+            string? build = Builds.FirstOrDefault(traits.Contains);
+            if (element.Name != Sheet.Svg + "g")
+            {
+                if (traits.Length > 0)
+                {
+                    element.ReplaceWith(Shape(element, traits, build, own, place).Shapes);
+                }
+                continue;
+            }
+            isNewPiece |= traits.Contains("piece");
+            if (traits.Contains("both"))
+            {
+                element.Add(new XElement(Sheet.Svg + "g", new XAttribute("transform", "scale(-1,1)"), element.Elements().ToList()));
+            }
+            if (traits.Contains("worn") && ground is { } form)
+            {
+                FallOn(element, own);
+                element.ReplaceNodes(LieOn(form, element.Elements().ToList(), own));
+            }
+            else if (build is not null)
+            {
+                var first = element.Elements().First();
+                var rest = new XElement(Sheet.Svg + "g", first.ElementsAfterSelf().ToList());
+                string[] firstTraits = [.. ((string?)first.Attribute("class"))?.Split(' ') ?? [], .. traits.Where(trait => trait != "both")];
+                first.Attribute("class")?.Remove();
+                var (shapes, shine, lit) = ShapeAndShine(first, firstTraits, build, own.PreConcat(ReadTransform(first)), own);
+                FallOn(rest, own);
+                element.ReplaceNodes([.. shapes, .. LieOn(lit!, rest.Elements().ToList(), own), .. shine]);
+            }
+            else
+            {
+                FallOn(element, own);
+            }
+        }
+    }
+
+    private (List<XElement> Shapes, Form? Form) Shape(XElement shape, string[] traits, string? build, SKMatrix own, SKMatrix place)
+    {
+        var (shapes, shine, form) = ShapeAndShine(shape, traits, build, own, place);
+        return ([.. shapes, .. shine], form);
+    }
+
+    private (List<XElement> Shapes, List<XElement> Shine, Form? Form) ShapeAndShine(
+        XElement shape, string[] traits, string? build, SKMatrix own, SKMatrix place)
+    {
+        var outline = Outline(shape, traits);
+        outline.Transform(own);
+        string colour = (string?)shape.Attribute("stroke") ?? (string?)shape.Attribute("fill") ?? "#000000";
+        List<XElement> shine = traits.Contains("shine") ? [Fill(Shine(outline, build), dye.Lighter(colour), place)] : [];
+        if (build is null)
+        {
+            return ([Fill(outline, colour, place)], shine, null);
+        }
+        var dark = outline.Op(Lit(outline, build), SKPathOp.Difference)!;
+        var form = new Form(Grow(outline.Op(dark, SKPathOp.Difference)!, outline), dark);
+        if (isNewPiece)
+        {
+            ground = form;
+            isNewPiece = false;
+        }
+        return ([Fill(form.Bright, colour, place), Fill(form.Dark, dye.Darker(colour), place)], shine, form);
+    }
+
+    /// <summary>Shows shapes only where the form is, and in the next tone where that is dark.</summary>
+    private IEnumerable<XElement> LieOn(Form form, List<XElement> shapes, SKMatrix place)
+    {
+        var dark = XElement.Parse($"<g xmlns=\"{Sheet.Svg}\">{dye.Darken(Text(shapes))}</g>").Elements();
+        foreach (var (cut, content) in new[] { (form.Bright, shapes), (form.Dark, dark) })
+        {
+            string name = $"light{++clips}";
+            yield return new XElement(Sheet.Svg + "clipPath", new XAttribute("id", name), Fill(cut, "#000000", place));
+            yield return new XElement(Sheet.Svg + "g", new XAttribute("clip-path", $"url(#{name})"), content);
+        }
+    }
+
+    /// <summary>What lies beside the middle becomes two shapes, so that each stands in its own light.</summary>
+    private static void UnfoldPairs(XElement parent)
+    {
+        foreach (var element in parent.Elements().Where(element => element.Name != Sheet.Svg + "g").ToList())
+        {
+            string traits = (string?)element.Attribute("class") ?? "";
+            if (!traits.Contains("both") || Line(element) is not { } line || line.TightBounds is { Left: < 1, Right: > -1 })
+            {
+                continue;
+            }
+            line.Transform(SKMatrix.CreateScale(-1, 1));
+            element.SetAttributeValue("class", traits.Replace("both", ""));
+            var twin = new XElement(element) { Name = Sheet.Svg + "path" };
+            twin.SetAttributeValue("d", line.ToSvgPathData());
+            element.AddAfterSelf(twin);
+        }
+    }
+
+    /// <summary>What a shape covers.</summary>
+    private static SKPath Outline(XElement shape, string[] traits)
+    {
+        var path = Line(shape);
+        if (shape.Attribute("stroke") is not null)
+        {
+            using var pen = new SKPaint
+            {
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = Number(shape, "stroke-width"),
+                StrokeCap = (string?)shape.Attribute("stroke-linecap") == "round" ? SKStrokeCap.Round : SKStrokeCap.Butt,
+                StrokeJoin = (string?)shape.Attribute("stroke-linejoin") == "round" ? SKStrokeJoin.Round : SKStrokeJoin.Miter,
+            };
+            path = pen.GetFillPath(path, 8)!.Simplify()!;
+        }
+        if (traits.Contains("join"))
+        {
+            path = Join(path);
+        }
+        if (traits.Contains("both"))
+        {
+            using var other = new SKPath(path);
+            other.Transform(SKMatrix.CreateScale(-1, 1));
+            path = path.Op(other, SKPathOp.Union)!;
+        }
+        return path;
+    }
+
+    private static SKPath Join(SKPath path)
+    {
+        using var parts = new SKPathMeasure(path, true);
+        var whole = new SKPath();
+        do
+        {
+            using var part = new SKPathBuilder();
+            parts.GetSegment(0, parts.Length, part, true);
+            part.Close();
+            whole = whole.Op(part.Detach(), SKPathOp.Union)!;
+        }
+        while (parts.NextContour());
+        return whole;
+    }
+
+    private static SKPath Line(XElement shape)
+    {
+        float Get(string name) => Number(shape, name);
+        using var simple = new SKPathBuilder();
+        switch (shape.Name.LocalName)
+        {
+            case "circle":
+                simple.AddCircle(Get("cx"), Get("cy"), Get("r"));
+                break;
+            case "ellipse":
+                simple.AddOval(SKRect.Create(Get("cx") - Get("rx"), Get("cy") - Get("ry"), 2 * Get("rx"), 2 * Get("ry")));
+                break;
+            case "rect":
+                simple.AddRoundRect(SKRect.Create(Get("x"), Get("y"), Get("width"), Get("height")), Get("rx"), Get("rx"));
+                break;
+            default:
+                return SKPath.ParseSvgPathData((string)shape.Attribute("d")!)!;
+        }
+        return simple.Detach();
+    }
+
+    /// <summary>The bright part reaches a little under the dark one, so that no seam shows.</summary>
+    private static SKPath Grow(SKPath bright, SKPath outline)
+    {
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f };
+        return pen.GetFillPath(bright, 4)!.Op(bright, SKPathOp.Union)!.Op(outline, SKPathOp.Intersect)!;
+    }
+
+    /// <summary>What the light reaches.</summary>
+    private static SKPath Lit(SKPath outline, string build)
+    {
+        var box = outline.TightBounds;
+        using var lit = new SKPathBuilder();
+        void Disc(float x, float y, float r) => lit.AddOval(SKRect.Create(
+            box.MidX + (x - r) * box.Width / 2, box.MidY + (y - r) * box.Height / 2, r * box.Width, r * box.Height));
+        switch (build)
+        {
+            case "ball":
+                Disc(-0.72f, -0.55f, 1.37f);
+                break;
+            case "side":
+                Disc(-6, -1.5f, 6.5f);
+                break;
+            case "low":
+                Disc(-1.5f, -6, 6.5f);
+                break;
+            default:
+                float shift = Thickness(outline);
+                lit.AddPath(outline, SKMatrix.CreateTranslation(-0.36f * shift, -0.24f * shift));
+                break;
+        }
+        return lit.Detach();
+    }
+
+    /// <summary>How thick a form is on average.</summary>
+    private static float Thickness(SKPath outline)
+    {
+        const int Steps = 100;
+        float area = 0;
+        float length = 0;
+        using var measure = new SKPathMeasure(outline, false);
+        do
+        {
+            var last = measure.GetPosition(0);
+            for (int i = 1; i <= Steps; i++)
+            {
+                var next = measure.GetPosition(measure.Length * i / Steps);
+                area += last.X * next.Y - last.Y * next.X;
+                last = next;
+            }
+            length += measure.Length;
+        }
+        while (measure.NextContour());
+        return length == 0 ? 0 : Math.Abs(area) / length;
+    }
+
+    /// <summary>A crescent at the upper left of what is round, a bar at the left of what is upright.</summary>
+    private static SKPath Shine(SKPath outline, string? build)
+    {
+        var box = outline.TightBounds;
+        using var shine = new SKPathBuilder();
+        if (build == "side")
+        {
+            float wide = Math.Clamp(0.1f * box.Width, 4, 8);
+            shine.AddRoundRect(SKRect.Create(box.Left + 0.13f * box.Width, box.Top + 0.2f * box.Height, wide, 0.36f * box.Height), wide / 2, wide / 2);
+            return shine.Detach();
+        }
+        const int Steps = 24;
+        SKPoint At(int i, float size)
+        {
+            float angle = (188 + 58f * i / Steps) * MathF.PI / 180;
+            return new(box.MidX + size * box.Width / 2 * MathF.Cos(angle), box.MidY + size * box.Height / 2 * MathF.Sin(angle));
+        }
+        var steps = Enumerable.Range(0, Steps + 1);
+        var inner = steps.Reverse().Select(i => At(i, 0.74f - 0.19f * MathF.Sin(MathF.PI * i / Steps)));
+        shine.AddPoly([.. steps.Select(i => At(i, 0.74f)), .. inner], true);
+        using var pen = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 3, StrokeJoin = SKStrokeJoin.Round };
+        return pen.GetFillPath(shine.Detach(), 4)!.Simplify()!;
+    }
+
+    private static XElement Fill(SKPath shape, string colour, SKMatrix place)
+    {
+        using var local = new SKPath(shape);
+        local.Transform(place.Invert());
+        object[] holes = local.FillType == SKPathFillType.EvenOdd ? [new XAttribute("fill-rule", "evenodd"), new XAttribute("clip-rule", "evenodd")] : [];
+        return new XElement(Sheet.Svg + "path", new XAttribute("fill", colour), new XAttribute("d", local.ToSvgPathData()), holes);
+    }
+
+    private static string Text(IEnumerable<XElement> shapes) =>
+        string.Concat(shapes.Select(shape => shape.ToString(SaveOptions.DisableFormatting)));
+
+    private static float Number(XElement shape, string name) =>
+        float.Parse((string?)shape.Attribute(name) ?? "0", CultureInfo.InvariantCulture);
+
+    private static SKMatrix ReadTransform(XElement element)
+    {
+        var matrix = SKMatrix.Identity;
+        foreach (Match match in Transformation().Matches((string?)element.Attribute("transform") ?? ""))
+        {
+            float[] numbers = [.. Numbers().Matches(match.Groups[2].Value).Select(number => float.Parse(number.Value, CultureInfo.InvariantCulture))];
+            matrix = matrix.PreConcat(match.Groups[1].Value switch
+            {
+                "translate" => SKMatrix.CreateTranslation(numbers[0], numbers.ElementAtOrDefault(1)),
+                "scale" => SKMatrix.CreateScale(numbers[0], numbers.Length > 1 ? numbers[1] : numbers[0]),
+                "rotate" when numbers.Length == 3 => SKMatrix.CreateRotationDegrees(numbers[0], numbers[1], numbers[2]),
+                "rotate" => SKMatrix.CreateRotationDegrees(numbers[0]),
+                _ => SKMatrix.Identity,
+            });
+        }
+        return matrix;
+    }
+
+    [GeneratedRegex(@"(\w+)\(([^)]*)\)")]
+    private static partial Regex Transformation();
+
+    [GeneratedRegex(@"-?[\d.]+")]
+    private static partial Regex Numbers();
+}
