@@ -47,7 +47,7 @@ internal sealed class QuadBuffer(GraphicsDevice device) : IDisposable
     private static IndexBuffer MakeIndices(GraphicsDevice device)
     {
         ReadOnlySpan<int> order = [0, 1, 2, 2, 1, 3];
-        var all = new ushort[MostPerCall * 6];
+        ushort[] all = new ushort[MostPerCall * 6];
         for (int i = 0; i < all.Length; i++)
         {
             all[i] = (ushort)(i / 6 * 4 + order[i % 6]);

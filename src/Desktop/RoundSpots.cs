@@ -30,7 +30,7 @@ internal static class RoundSpots
 
     private static uint[] Paint(int size, Func<float, float> opacityAt)
     {
-        var pixels = new uint[size * size];
+        uint[] pixels = new uint[size * size];
         for (int i = 0; i < pixels.Length; i++)
         {
             float x = (i % size + 0.5f) / size * 2 - 1;

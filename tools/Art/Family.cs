@@ -178,7 +178,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
 
     private static Place? ReadPlace(string written)
     {
-        var numbers = written.Split(',', StringSplitOptions.RemoveEmptyEntries)
+        float[] numbers = written.Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(number => float.TryParse(number, CultureInfo.InvariantCulture, out float value) ? value : float.NaN).ToArray();
         float Number(int i, float other) => i < numbers.Length ? numbers[i] : other;
         return numbers.Length is 1 or > 4 || numbers.Any(float.IsNaN) ? null : new(new(Number(0, 0), Number(1, 0)), Number(2, 1), Number(3, 0));

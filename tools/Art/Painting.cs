@@ -55,7 +55,7 @@ public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Hei
     public Painting FillHoles()
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
-        var outside = new bool[pixels.Length];
+        bool[] outside = new bool[pixels.Length];
         var next = new Stack<int>([0]);
         while (next.TryPop(out int at))
         {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Desktop;
 using Marigold.Engine;
 using Microsoft.Xna.Framework;

@@ -22,7 +22,7 @@ internal static class Figure
     /// <summary>The median of the milliseconds that something takes once it is warm.</summary>
     public static double Usually(Action action, int times = 31)
     {
-        var measured = Enumerable.Range(0, times).Select(_ => Once(action)).Order().ToArray();
+        double[] measured = Enumerable.Range(0, times).Select(_ => Once(action)).Order().ToArray();
         return measured[times / 2];
     }
 

@@ -11,7 +11,7 @@ internal static partial class StartFigures
 
     public static void Report()
     {
-        var waits = Enumerable.Range(0, Starts).Select(_ => Start()).Order().ToArray();
+        double[] waits = Enumerable.Range(0, Starts).Select(_ => Start()).Order().ToArray();
         Figure.Print("start: process to first picture", waits[Starts / 2], 1000, "ms");
     }
 

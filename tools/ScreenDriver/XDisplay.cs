@@ -42,7 +42,7 @@ internal sealed partial class XDisplay : IDisposable
     /// <summary>Presses a key such as "F11" or a chord such as "alt+Return", and lets it go.</summary>
     public void PressKey(string name)
     {
-        var codes = name.Split('+').Select(KeyCode).ToArray();
+        byte[] codes = name.Split('+').Select(KeyCode).ToArray();
         foreach (byte code in codes)
         {
             XTestFakeKeyEvent(display, code, 1, 0);

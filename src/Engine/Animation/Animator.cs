@@ -17,7 +17,7 @@ public sealed class Animator : SwitchableComponent
     private float clock;
     private float tempo;
 
-    [Main, Required] public Motion? motion;
+    [Main, Required] public Motion motion = null!;
 
     /// <summary>After its object was hidden it continues where it was instead of starting again.</summary>
     public bool keepsStateWhenHidden;
@@ -31,14 +31,14 @@ public sealed class Animator : SwitchableComponent
 
     public void SetFloat(string name, float value)
     {
-        if (IsReady() && motion!.FindParameter(name) is >= 0 and var index)
+        if (IsReady() && motion.FindParameter(name) is >= 0 and var index)
         {
             parameters[index] = value;
         }
     }
 
     public float GetFloat(string name) =>
-        IsReady() && motion!.FindParameter(name) is >= 0 and var index ? parameters[index] : 0;
+        IsReady() && motion.FindParameter(name) is >= 0 and var index ? parameters[index] : 0;
 
     /// <summary>Jumps to the beginning of a state, on the first layer that has one of this name.</summary>
     public void Play(string state)
@@ -65,7 +65,7 @@ public sealed class Animator : SwitchableComponent
         }
         if (puppet is null)
         {
-            puppet = new(motion!, Object);
+            puppet = new(motion, Object);
 
             // So that no two of them breathe in step.
             clock = Stage.Random.Range(0f, 60f);

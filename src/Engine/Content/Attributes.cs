@@ -30,6 +30,10 @@ public sealed class KeyedByAttribute : Attribute
     public Type? Enumeration { get; }
 }
 
+/// <summary>Content may let this happen by its name: "lamp.HandleClick". It takes nothing.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class OperationAttribute : Attribute;
+
 /// <summary>
 /// A part that stands on the component's own object: a touch item, a body, a collider. It is found there, or made when it is
 /// missing, and content writes its values instead of a name. Of several kinds the written value chooses: a number makes a circle,

@@ -1,42 +1,38 @@
+using System.Reflection;
+
 namespace Marigold.Engine;
 
 /// <summary>
 /// Something that content lets happen: "drawer.Open" is the operation Open of the object drawer, "Open" that of the object itself.
-/// Only operations that the game has given a name can be written.
 /// </summary>
 public sealed class Callback
 {
     public Component? target;
-    public Action<Component>? operation;
+    public MethodInfo? operation;
 
     public void Invoke()
     {
         if (target.Exists())
         {
-            operation?.Invoke(target);
+            operation?.Invoke(target, null);
         }
     }
-}
 
-/// <summary>The operations that content may call, by name.</summary>
-public sealed class Operations
-{
-    private readonly List<(string Name, Type Kind, Action<Component> Call)> all = [];
-
-    internal IEnumerable<string> Names => all.Select(operation => operation.Name).Distinct();
-
-    public void Add<T>(string name, Action<T> operation) where T : Component =>
-        all.Add((name, typeof(T), component => operation((T)component)));
-
-    internal Callback? Find(string name, SceneObject thing)
+    /// <summary>The operation of this name on a thing, if content may call it.</summary>
+    internal static Callback? Find(string name, SceneObject thing)
     {
-        foreach (var (known, kind, call) in all)
+        foreach (var component in thing.Components)
         {
-            if (known == name && thing.Get(kind) is { } target)
+            if (OperationsOf(component).FirstOrDefault(operation => operation.Name == name) is { } found)
             {
-                return new Callback { target = target, operation = call };
+                return new() { target = component, operation = found };
             }
         }
         return null;
     }
+
+    internal static IEnumerable<string> NamesFor(SceneObject thing) => thing.Components.SelectMany(OperationsOf).Select(operation => operation.Name);
+
+    private static IEnumerable<MethodInfo> OperationsOf(Component component) =>
+        component.GetType().GetMethods().Where(method => method.IsDefined(typeof(OperationAttribute)) && method.GetParameters().Length == 0);
 }

@@ -73,7 +73,7 @@ public sealed partial class RecordReader
             return false;
         }
         string operation = text[(dot + 1)..];
-        value = thing is null ? null : Operations.Find(operation, thing);
-        return value is not null || Refuse(node, $"\"{text}\" is no operation.{Spelling.Hint(operation, Operations.Names)}");
+        value = thing is null ? null : Callback.Find(operation, thing);
+        return value is not null || Refuse(node, $"\"{text}\" is no operation.{Spelling.Hint(operation, thing is null ? [] : Callback.NamesFor(thing))}");
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class RecordReader
             var list = (IList)Activator.CreateInstance(listType)!;
             if (node.IsMap && place.Member.KeyedBy is { } keys)
             {
-                foreach (var old in (IEnumerable?)value ?? Array.Empty<object>())
+                foreach (object? old in (IEnumerable?)value ?? Array.Empty<object>())
                 {
                     list.Add(old);
                 }
@@ -71,7 +71,7 @@ public sealed partial class RecordReader
             {
                 list.Add(NewItem(item));
             }
-            var value = list[index];
+            object? value = list[index];
             if (each is not null)
             {
                 ReaderOf(item)(each, ref value, place);
@@ -106,7 +106,7 @@ public sealed partial class RecordReader
             var map = (IDictionary)(value ?? Activator.CreateInstance(type)!);
             foreach (var (name, _, written) in node.Entries)
             {
-                var entry = map[name];
+                object? entry = map[name];
                 if (written.IsEmpty)
                 {
                     Problems.Add(written, $"\"{name}\" is empty.");
@@ -137,12 +137,12 @@ public sealed partial class RecordReader
         return (Node node, ref object? value, Place place) =>
         {
             bool standsAlone = canStandAlone && node.Text is not null;
-            IReadOnlyList<Node> written = standsAlone ? [node] : node.Items;
+            var written = standsAlone ? [node] : node.Items;
             if (!standsAlone && written.Count != parts.Length)
             {
                 return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
             }
-            var values = new object?[written.Count];
+            object?[] values = new object?[written.Count];
             for (int i = 0; i < values.Length; i++)
             {
                 if (!ReaderOf(parts[i].ParameterType)(written[i], ref values[i], place))

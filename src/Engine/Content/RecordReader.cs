@@ -35,9 +35,6 @@ public sealed partial class RecordReader
     /// <summary>The names of the game's numbered things, for members marked with Id or KeyedBy.</summary>
     public NameTables Names { get; } = new();
 
-    /// <summary>What content may let happen by name.</summary>
-    public Operations Operations { get; } = new();
-
     internal Templates? Templates { get; set; }
 
     /// <summary>Reads a file such as "config/Food" into a new record; without the file the record is as constructed.</summary>
@@ -160,7 +157,7 @@ public sealed partial class RecordReader
 
     private void ReadMember(object record, RecordMember member, Node node, Reading reading)
     {
-        var value = member.Get(record);
+        object? value = member.Get(record);
         if (ReaderOf(member.Type)(node, ref value, new Place(record, member, reading)))
         {
             member.Set(record, value);

@@ -23,9 +23,9 @@ internal static class Spelling
     /// <summary>How many letters must be added, dropped, changed or swapped; another case counts as nothing.</summary>
     private static int Distance(string a, string b)
     {
-        var before = new int[b.Length + 1];
-        var last = new int[b.Length + 1];
-        var current = new int[b.Length + 1];
+        int[] before = new int[b.Length + 1];
+        int[] last = new int[b.Length + 1];
+        int[] current = new int[b.Length + 1];
         for (int j = 0; j <= b.Length; j++)
         {
             last[j] = j;

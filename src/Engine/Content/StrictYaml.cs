@@ -52,7 +52,7 @@ public sealed partial class StrictYaml
         {
             return false;
         }
-        var lines = text.Split('\n');
+        string[] lines = text.Split('\n');
         for (int i = 0; i < lines.Length; i++)
         {
             if (lines[i].Contains('\t'))

@@ -81,7 +81,7 @@ internal sealed partial class TreeBuilder
 
     private static Component? MakeOwnPart(SceneObject thing, RecordMember member, Node? node)
     {
-        IReadOnlyList<Type> kinds = member.OwnPart!.Kinds is [_, ..] named ? named : [member.Type];
+        var kinds = member.OwnPart!.Kinds is [_, ..] named ? named : [member.Type];
         var kind = kinds.FirstOrDefault(kind => node is not null && Fits(kind, node)) ?? kinds[0];
         return kind.IsAbstract ? null : thing.Add((Component)Activator.CreateInstance(kind)!);
     }

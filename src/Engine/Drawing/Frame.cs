@@ -8,7 +8,7 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class Frame : Drawable
 {
-    [Required] public Picture? picture;
+    [Required] public Picture picture = null!;
 
     /// <summary>How wide and high it is all in all; 0 leaves it as drawn.</summary>
     public Vector2 size;
@@ -16,7 +16,7 @@ public sealed class Frame : Drawable
 
     internal override void Draw(in DrawingPass pass)
     {
-        var (min, max) = picture!.Bounds;
+        var (min, max) = picture.Bounds;
         var spare = Vector2.Max(size - picture.Bounds.Size, Vector2.Zero) / 2;
         if (!pass.Sees(pass.InView(new Box(min - spare, max + spare), Object.ToWorld)))
         {
@@ -41,7 +41,7 @@ public sealed class Frame : Drawable
 
     private void Add(DrawList list, Box source, Box box, in Matrix3x2 place)
     {
-        var corners = list.AddQuad(picture!.Page);
+        var corners = list.AddQuad(picture.Page);
         Quad.Write(corners, box, place, color.Packed());
         for (int i = 0; i < 4; i++)
         {

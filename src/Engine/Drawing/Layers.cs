@@ -6,7 +6,8 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class Layers : Component
 {
-    [Main] public List<Drawable> BackToFront
+    [Main]
+    public List<Drawable> BackToFront
     {
         get;
         set

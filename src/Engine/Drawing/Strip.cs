@@ -5,7 +5,7 @@ namespace Marigold.Engine;
 /// <summary>Shows a picture again and again, side by side: walls, floors, hedges.</summary>
 public sealed class Strip : Drawable
 {
-    [Required] public Picture? picture;
+    [Required] public Picture picture = null!;
 
     /// <summary>From one to the next.</summary>
     public float step = 250;
@@ -17,7 +17,7 @@ public sealed class Strip : Drawable
         for (int i = 0; i < times; i++)
         {
             var place = Matrix3x2.CreateTranslation(i * step, 0) * Object.ToWorld;
-            if (pass.Sees(pass.InView(picture!.Bounds, place)))
+            if (pass.Sees(pass.InView(picture.Bounds, place)))
             {
                 picture.AddTo(pass.List, place * pass.WorldToView, color.Packed());
             }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marigold.Engine;
 
 /// <summary>A lamp, a fire or a lit window: at night it shines softly round its place. By day nobody sees it.</summary>

@@ -7,7 +7,7 @@ namespace Marigold.Engine;
 public sealed partial class ParticleEffect
 {
     /// <summary>Each particle shows one of them.</summary>
-    [Required, Main] public List<Picture>? pictures;
+    [Required, Main] public List<Picture> pictures = null!;
 
     /// <summary>Starts by itself whenever its object becomes active.</summary>
     public bool playWhenShown = true;

@@ -6,7 +6,7 @@ public sealed class ProgressBar : Component
     private float value;
 
     /// <summary>Grows to its full width.</summary>
-    [Required] public SceneObject? filling;
+    [Required] public SceneObject filling = null!;
 
     /// <summary>From 0 to 1.</summary>
     public float Value

@@ -27,11 +27,11 @@ public sealed class ScrollArea : Component
     private float glide;
 
     /// <summary>Carries the row.</summary>
-    [Required] public SceneObject? content;
+    [Required] public SceneObject content = null!;
     public float height = 100;
 
     /// <summary>Cuts the row off at the edges of the window.</summary>
-    [OwnPart] public SortingGroup? group;
+    [OwnPart] public SortingGroup group = null!;
 
     /// <summary>The finger moved the row, or somebody set its place.</summary>
     public Event<float> Scrolled { get; } = new();
@@ -124,7 +124,7 @@ public sealed class ScrollArea : Component
 
     /// <summary>What the finger met lies over the row: a dialog, a button.</summary>
     private bool IsCovered(TouchItem? met) =>
-        met is not null && !met.Object.IsBelow(content!) && DrawingOrder.IsInFront(met.Object, content!);
+        met is not null && !met.Object.IsBelow(content) && DrawingOrder.IsInFront(met.Object, content);
 
     private void Glide()
     {

@@ -5,7 +5,7 @@ public sealed class Toggle : Component
 {
     private bool isOn;
 
-    [OwnPart] public TouchItem? uiItem;
+    [OwnPart] public TouchItem uiItem = null!;
     public SceneObject? onLook;
     public SceneObject? offLook;
 
@@ -25,7 +25,7 @@ public sealed class Toggle : Component
 
     protected internal override void OnAwake()
     {
-        WhileEnabled(uiItem!.Clicked, Switch);
+        WhileEnabled(uiItem.Clicked, Switch);
         Show();
     }
 

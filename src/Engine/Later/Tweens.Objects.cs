@@ -33,7 +33,7 @@ public sealed partial class Tweens
     /// <summary>Along a smooth curve through these local points, at an even pace.</summary>
     public Tween Follow(SceneObject moved, ReadOnlySpan<Vector3> points, float seconds, Tag tag)
     {
-        Vector3[] rest = points.ToArray();
+        var rest = points.ToArray();
         SmoothPath? path = null;
         return Start(tag, seconds, share => moved.LocalPosition = path!.At(share), () => path = new([moved.LocalPosition, .. rest]));
     }
@@ -69,7 +69,7 @@ public sealed partial class Tweens
 
     private Tween Change<T>(Func<T> read, Action<T> write, T to, Func<T, T, float, T> between, float seconds, Tag tag)
     {
-        T from = to;
+        var from = to;
         return Start(tag, seconds, share => write(share == 1 ? to : between(from, to, share)), () => from = read());
     }
 

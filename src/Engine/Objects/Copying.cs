@@ -40,7 +40,7 @@ internal sealed class Copying
         foreach (var component in original.Components)
         {
             var kind = special.FirstOrDefault(component.GetType().IsAssignableFrom) ?? component.GetType();
-            var made = RecordType.Of(kind).Make();
+            object made = RecordType.Of(kind).Make();
             copies.Add(component, copy.Add((Component)made));
         }
         foreach (var child in original.Children)

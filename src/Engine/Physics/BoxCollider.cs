@@ -9,7 +9,8 @@ public sealed class BoxCollider() : Collider(Figure.Rectangle(DefaultSize))
 
     private Vector2 size = DefaultSize;
 
-    [Main] public Vector2 Size
+    [Main]
+    public Vector2 Size
     {
         get => size;
         set

@@ -7,7 +7,8 @@ public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
 
     private float radius = DefaultRadius;
 
-    [Main] public float Radius
+    [Main]
+    public float Radius
     {
         get => radius;
         set

@@ -80,7 +80,7 @@ internal sealed class Voice
 
     private bool Add(Span<float> block, float from, float to)
     {
-        var samples = recording!.Samples;
+        short[] samples = recording!.Samples;
         int second = recording.Channels - 1; // where the right side lies beside the left
         float step = (to - from) / (block.Length / 2);
         for (int i = 0; i < block.Length; i += 2)

@@ -14,7 +14,7 @@ public sealed class TouchItem : SwitchableComponent
     private Finger? finger;
 
     /// <summary>Where it feels a finger; if nothing is said, on its whole picture.</summary>
-    [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider? area;
+    [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider area = null!;
 
     /// <summary>Something to be dragged gets the press through it: nothing is lost behind a table.</summary>
     public bool letsThrough;

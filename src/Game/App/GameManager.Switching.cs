@@ -21,7 +21,7 @@ public sealed partial class GameManager
     private void SwitchCycle(DayNightCycle cycle, bool playAnimate)
     {
         var before = GameData.World.Cycle;
-        world!.SwitchTimeCycle(cycle);
+        world.SwitchTimeCycle(cycle);
         if (cycle == before)
         {
             return;

@@ -10,8 +10,8 @@ public sealed partial class GameManager : GameListener
 {
     private static GameManager? instance;
 
-    [Required] public Camera? mainCamera;
-    [Required] public World? world;
+    [Required] public Camera mainCamera = null!;
+    [Required] public World world = null!;
     public GameScreen screens = new();
     public GameAudio audios = new();
 
@@ -30,7 +30,7 @@ public sealed partial class GameManager : GameListener
     {
         instance = this;
         GameData.Load(readOnly: true);
-        world!.InitWorld();
+        world.InitWorld();
         screens.Init();
         audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
@@ -39,7 +39,7 @@ public sealed partial class GameManager : GameListener
     /// <summary>The play begins in the world's starter area.</summary>
     protected override void OnStart()
     {
-        world!.SwitchArea(world.starterArea);
+        world.SwitchArea(world.starterArea);
         screens.play.ScrollToSection(world.starterAreaSection);
         PlayMusicOfArea();
     }

@@ -44,7 +44,7 @@ public abstract partial class Character
     /// <summary>Lets the body and the face go over to what they do in this state, or jump there.</summary>
     public virtual void RefreshAnimator(bool playAnimate)
     {
-        anim!.SetBool("isTouching", IsTouching);
+        anim.SetBool("isTouching", IsTouching);
         ShowFall();
         for (int i = 0; i < BodyMotions.Length; i++)
         {
@@ -89,5 +89,5 @@ public abstract partial class Character
         Events.TriggerOnStateChange(this, playAnimate);
     }
 
-    private void ShowFall() => anim!.SetBool("isFalling", !IsTouching && !IsNoGravity);
+    private void ShowFall() => anim.SetBool("isFalling", !IsTouching && !IsNoGravity);
 }

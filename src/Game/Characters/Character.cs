@@ -8,15 +8,15 @@ namespace Marigold.Game;
 public abstract partial class Character : LivelyObject
 {
     /// <summary>Moves the body. Everything that goes with it hangs below, such as hats and effects.</summary>
-    [Required] public Animator? anim;
+    [Required] public Animator anim = null!;
 
     /// <summary>Moves the face, unless the body's motion does.</summary>
     public Animator? faceAnim;
 
     /// <summary>Tells when it comes into view: nobody is animated while unseen.</summary>
-    [Required] public RendererDetector? rendererDetector;
+    [Required] public RendererDetector rendererDetector = null!;
 
-    public override SceneObject Axis => anim!.Object;
+    public override SceneObject Axis => anim.Object;
 
     /// <summary>The tag by which others recognise its kind.</summary>
     protected abstract string KindTag { get; }
@@ -24,7 +24,7 @@ public abstract partial class Character : LivelyObject
     /// <summary>The events by which it tells what happens to it.</summary>
     protected abstract CharacterEvent Events { get; }
 
-    protected virtual IEnumerable<Animator> Animators => faceAnim is null ? [anim!] : [anim!, faceAnim];
+    protected virtual IEnumerable<Animator> Animators => faceAnim is null ? [anim] : [anim, faceAnim];
 
     /// <summary>Whether it has taken on its first looks.</summary>
     protected bool IsInit { get; private set; }
@@ -42,7 +42,7 @@ public abstract partial class Character : LivelyObject
 
     protected override void OnAwake()
     {
-        WhileEnabled(rendererDetector!.OnRendererBecameVisible, ComeIntoView);
+        WhileEnabled(rendererDetector.OnRendererBecameVisible, ComeIntoView);
         WhileEnabled(rendererDetector.OnRendererBecameInvisible, GoOutOfView);
         base.OnAwake();
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -7,7 +6,7 @@ namespace Marigold.Game;
 public abstract class Creature : Character
 {
     /// <summary>The body.</summary>
-    [Required] public Sprite? sprite;
+    [Required] public Sprite sprite = null!;
     public DrawnFace? face;
 
     /// <summary>Its size is that of its drawing.</summary>

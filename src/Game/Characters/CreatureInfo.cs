@@ -18,17 +18,11 @@ public abstract class CreatureInfo
     public string name = "?????";
 
     /// <summary>The subtypes tell apart who shares a template.</summary>
-    public int subtypeId;
-    public int subtype2Id;
-    public Gender gender;
-    public RarityLevel rarityLevel;
-    public AnimalStrength strengths;
-    public int strengthLevel = 1;
+    public int SubtypeId { get; set; }
+    public int Subtype2Id { get; set; }
+    public Gender Gender { get; set; }
+    public RarityLevel RarityLevel { get; set; }
+    public AnimalStrength Strengths { get; set; }
+    public int StrengthLevel { get; set; } = 1;
 
-    public int SubtypeId => subtypeId;
-    public int Subtype2Id => subtype2Id;
-    public Gender Gender => gender;
-    public RarityLevel RarityLevel => rarityLevel;
-    public AnimalStrength Strengths => strengths;
-    public int StrengthLevel => strengthLevel;
 }

@@ -7,14 +7,14 @@ public sealed class DrawnFace : Component
 {
     private const string Point = "face";
 
-    [Required] public Sprite? eyeSprite;
-    [Required] public Sprite? mouthSprite;
+    [Required] public Sprite eyeSprite = null!;
+    [Required] public Sprite mouthSprite = null!;
 
     public void LieOn(Sprite body)
     {
-        var picture = body.picture!;
-        eyeSprite!.picture ??= picture.Beside("_EyesOpen");
-        mouthSprite!.picture ??= picture.Beside("_MouthSmile");
-        Object.LocalPosition = new(picture.Points.GetValueOrDefault(Point), 0);
+        var picture = body.picture;
+        eyeSprite.picture ??= picture!.Beside("_EyesOpen");
+        mouthSprite.picture ??= picture!.Beside("_MouthSmile");
+        Object.LocalPosition = new(picture!.Points.GetValueOrDefault(Point), 0);
     }
 }

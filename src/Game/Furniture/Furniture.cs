@@ -7,8 +7,8 @@ namespace Marigold.Game;
 /// </summary>
 public class Furniture : FixedObject
 {
-    [OwnPart] public TouchItem? uiItem;
+    [OwnPart] public TouchItem uiItem = null!;
 
     /// <summary>Where it feels a finger; if nothing is said, on its whole picture.</summary>
-    [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider? touchArea;
+    [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider touchArea = null!;
 }

@@ -8,7 +8,7 @@ public sealed class Murmur : Component
     /// <summary>How far beyond the edge of the view it is still heard.</summary>
     private const float Reach = 500;
 
-    [Required, Main] public Sound? sound;
+    [Required, Main] public Sound sound = null!;
 
     private MixerChannel? channel;
 

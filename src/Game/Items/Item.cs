@@ -21,8 +21,8 @@ public class Item : LivelyObject
     public ItemLoopSound loopSounds = new();
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
-    [Required] public SceneObject? axis;
-    [Required] public Sprite? sprite;
+    [Required] public SceneObject axis = null!;
+    [Required] public Sprite sprite = null!;
 
     /// <summary>Lets it swing in the hand as its material does.</summary>
     public HandFeel? feel;
@@ -33,7 +33,7 @@ public class Item : LivelyObject
         objectSize = default;
     }
 
-    public override SceneObject Axis => axis!;
+    public override SceneObject Axis => axis;
 
     protected override Sprite? Drawing => sprite;
 

@@ -7,7 +7,7 @@ namespace Marigold.Game;
 public sealed class Detector : Component
 {
     [Main, OwnPart(typeof(CircleCollider), typeof(BoxCollider), typeof(PolygonCollider))]
-    public Collider? detectorCollider;
+    public Collider detectorCollider = null!;
 
     public Event<Collider> OnDetectorTriggerEnter { get; } = new();
     public Event<Collider> OnDetectorTriggerExit { get; } = new();

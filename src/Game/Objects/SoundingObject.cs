@@ -5,9 +5,9 @@ namespace Marigold.Game;
 /// <summary>Something in an area that has a voice of its own.</summary>
 public abstract class SoundingObject : AreaObject
 {
-    [OwnPart] public AudioSource? audioSource;
+    [OwnPart] public AudioSource audioSource = null!;
 
-    public AudioSource AudioSource => audioSource!;
+    public AudioSource AudioSource => audioSource;
 
     /// <summary>Plays a sound in place of the present one; a loop comes back whenever the object is shown again.</summary>
     public void PlaySound(Sound? clip, bool loop)

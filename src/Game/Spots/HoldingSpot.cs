@@ -9,13 +9,13 @@ namespace Marigold.Game;
 public abstract partial class HoldingSpot : ControlSpot, IHolder
 {
     /// <summary>The room that it takes up: what is refused is moved out of it.</summary>
-    [Required] public Collider? extentCollider;
+    [Required] public Collider extentCollider = null!;
 
     /// <summary>Whose feet are let go here is taken in.</summary>
-    [Required] public Detector? detector;
+    [Required] public Detector detector = null!;
 
     /// <summary>What it holds is drawn as one, between what lies before and behind the spot.</summary>
-    [OwnPart] public SortingGroup? sortingGroup;
+    [OwnPart] public SortingGroup sortingGroup = null!;
 
     /// <summary>Unless 0, what comes flies in so far before (below 0) or behind the spot, and is drawn with it only when it is there.</summary>
     public float maskOffset;
@@ -96,7 +96,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public void DropChild(LivelyObject thing, bool playAnimate)
     {
         RemoveChild(thing, playAnimate);
-        thing.Drop(Position.Y - extentCollider!.Bounds.Size.Y / 2 - thing.GetSize().Z, playAnimate);
+        thing.Drop(Position.Y - extentCollider.Bounds.Size.Y / 2 - thing.GetSize().Z, playAnimate);
     }
 
     public void RemoveAllChildren(bool playAnimate)
@@ -138,14 +138,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected abstract HeldPlace PlaceOf(LivelyObject thing);
 
-    protected override void EnableDetectors() => detector!.detectorCollider!.Enabled = true;
+    protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
 
-    protected override void DisableDetectors() => detector!.detectorCollider!.Enabled = false;
+    protected override void DisableDetectors() => detector.detectorCollider.Enabled = false;
 
     protected override void InitObject()
     {
         base.InitObject();
-        extentCollider!.Enabled = false; // it is only asked
+        extentCollider.Enabled = false; // it is only asked
         pushOut = new(this, extentCollider)
         {
             Mode = blockMode,
@@ -157,7 +157,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected override void OnObjectAwake()
     {
-        WhenDroppedOn(detector!, Take, Meet);
+        WhenDroppedOn(detector, Take, Meet);
         BecomeReady();
         HoldStarters();
     }
@@ -194,5 +194,5 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    private bool IsOver(DraggableObject thing) => detector!.IsInRange(thing.GetBasePosition());
+    private bool IsOver(DraggableObject thing) => detector.IsInRange(thing.GetBasePosition());
 }

@@ -9,7 +9,7 @@ public sealed class SitSpot : HoldingSpot
     /// <summary>So high above the seat is the middle of whoever sits there.</summary>
     private const float SittingHeight = 75;
 
-    [Required] public SceneObject? sitPoint;
+    [Required] public SceneObject sitPoint = null!;
     public bool allowHuman = true;
     public bool allowAnimal = true;
     public AllowMode allowAnimalMode;
@@ -20,7 +20,7 @@ public sealed class SitSpot : HoldingSpot
     protected override int Capacity => 1;
     protected override CharacterState ChildState => CharacterState.Sit;
 
-    public override SceneObject GetChildParent() => sitPoint!;
+    public override SceneObject GetChildParent() => sitPoint;
 
     protected override bool Accepts(LivelyObject thing)
     {
@@ -37,7 +37,7 @@ public sealed class SitSpot : HoldingSpot
     protected override HeldPlace PlaceOf(LivelyObject thing)
     {
         float height = thing is Human ? SittingHeight : thing.GetSize().Y / 2;
-        return new(sitPoint!, new(0, height, 0), maskOffset, TurnsGuest: true);
+        return new(sitPoint, new(0, height, 0), maskOffset, TurnsGuest: true);
     }
 
     private bool IsSmallEnough(Animal animal)

@@ -13,7 +13,7 @@ public sealed partial class Area
         var foot = DraggableObjectParent.ToLocalPoint(thing.GetBasePosition());
         return foot.Y > Floor.BottomLine - Slack
             && foot.X - thing.GetLeftExtents(false) > -Slack
-            && foot.X + thing.GetRightExtents(false) < areaLength + Slack;
+            && foot.X + thing.GetRightExtents(false) < AreaLength + Slack;
     }
 
     /// <summary>Its place in the area's space, or the nearest one at which it is inside and not above the floor.</summary>
@@ -29,7 +29,7 @@ public sealed partial class Area
             highest = Floor.At(Stage, thing.Position.X) ?? highest;
         }
         return new(
-            KeepInside(at.X, thing.GetLeftExtents(false), areaLength - thing.GetRightExtents(false)),
+            KeepInside(at.X, thing.GetLeftExtents(false), AreaLength - thing.GetRightExtents(false)),
             KeepInside(at.Y, height + Floor.BottomLine, height + highest),
             at.Z);
     }

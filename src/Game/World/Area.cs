@@ -6,23 +6,21 @@ namespace Marigold.Game;
 public sealed partial class Area : GameListener
 {
     /// <summary>The loose things stand between 0 and this.</summary>
-    public float areaLength = 2000;
-    public AreaId areaId = (AreaId)(-1);
+    public float AreaLength { get; set; } = 2000;
+    public AreaId AreaId { get; set; } = (AreaId)(-1);
     public Sound? dayMusic;
     public Sound? nightMusic;
 
     /// <summary>Where the effects of the things in it belong.</summary>
-    [Required] public SceneObject? effectParent;
-    [Required] public SceneObject? environmentParent;
+    [Required] public SceneObject effectParent = null!;
+    [Required] public SceneObject environmentParent = null!;
 
     /// <summary>Holds the loose things; places in the area are places in its space.</summary>
-    [Required] public SceneObject? draggableObjectParent;
+    [Required] public SceneObject draggableObjectParent = null!;
 
-    public AreaId AreaId => areaId;
-    public float AreaLength => areaLength;
-    public SceneObject EffectParent => effectParent!;
-    public SceneObject EnvironmentParent => environmentParent!;
-    public SceneObject DraggableObjectParent => draggableObjectParent!;
+    public SceneObject EffectParent => effectParent;
+    public SceneObject EnvironmentParent => environmentParent;
+    public SceneObject DraggableObjectParent => draggableObjectParent;
 
     public bool IsInParent(SceneObject child) => child.IsBelow(Object);
 

@@ -43,7 +43,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     public void Catalogues_only_grow_at_their_end()
     {
         string path = Path.Combine(GameContent.Folder, "..", "tests", "Marigold.Tests", "Data", "places.txt");
-        var known = File.ReadAllLines(path);
+        string[] known = File.ReadAllLines(path);
         var places = Places().ToList();
         Assert.Equal([], known.Where(entry => !places.Contains(entry)).Select(entry => $"{entry} has moved; new entries belong at the end"));
         File.WriteAllLines(path, known.Concat(places.Except(known)));

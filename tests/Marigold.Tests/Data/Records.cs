@@ -45,7 +45,7 @@ internal static class Records
             int count = Math.Max(3, list.Count);
             for (int i = 0; i < count; i++)
             {
-                var value = FillValue(i < list.Count ? list[i] : null, item, ref number);
+                object value = FillValue(i < list.Count ? list[i] : null, item, ref number);
                 if (i < list.Count)
                 {
                     list[i] = value;
@@ -70,7 +70,7 @@ internal static class Records
     {
         foreach (var field in record.GetType().GetFields())
         {
-            var value = FillValue(field.GetValue(record), field.FieldType, ref number);
+            object value = FillValue(field.GetValue(record), field.FieldType, ref number);
             if (!field.IsInitOnly)
             {
                 field.SetValue(record, value);

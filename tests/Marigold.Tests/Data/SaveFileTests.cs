@@ -21,7 +21,7 @@ public sealed class SaveFileTests : IDisposable
     {
         new SaveFile(Save).Write("first");
         new SaveFile(Save).Write("second");
-        var bytes = File.ReadAllBytes(Save);
+        byte[] bytes = File.ReadAllBytes(Save);
         byte[] damaged = damage switch
         {
             "cut in half" => bytes[..(bytes.Length / 2)],

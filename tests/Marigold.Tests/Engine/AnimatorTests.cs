@@ -152,7 +152,7 @@ public class AnimatorTests
         arm.LocalPosition = new(100, 0, 0);
         Below(arm, "hand");
         Below(dancer, "mouthSprite").Add<Sprite>().picture = Pictures.Find("face/Mouth_001");
-        dancer.Add(new Animator { motion = content.Motions.Find("Dancer") });
+        dancer.Add(new Animator { motion = content.Motions.Find("Dancer")! });
         Assert.Equal("", content.Problems.ToString());
         player.Stage.Add(dancer);
         player.Frames(1);

@@ -27,7 +27,7 @@ public class RecordReaderTests
 
     public sealed class Cook
     {
-        [Required] public string? name;
+        [Required] public string name = null!;
         public int Age { get; init; } = 30;
         public bool kind;
         public float speed = 1;

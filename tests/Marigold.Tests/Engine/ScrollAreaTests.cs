@@ -34,7 +34,7 @@ public class ScrollAreaTests
         player.Finger.Lift();
         Assert.Equal(1, taps);
         Assert.Equal(0.2f, area.Value, 0.001f);
-        Assert.Equal(-120, area.content!.LocalPosition.X, 0.1f);
+        Assert.Equal(-120, area.content.LocalPosition.X, 0.1f);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public class ScrollAreaTests
         player.Wait(1);
         Assert.Equal(1, area.Value);
         area.ContentLength = 300;
-        Assert.Equal(0, area.content!.LocalPosition.X);
+        Assert.Equal(0, area.content.LocalPosition.X);
         player.Finger.Drag((100, 0), (0, 0));
         Assert.Equal(0, area.content.LocalPosition.X);
     }

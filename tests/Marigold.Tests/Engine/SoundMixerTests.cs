@@ -56,7 +56,7 @@ public class SoundMixerTests
     public void Many_sounds_at_once_stay_clean_and_cost_no_memory()
     {
         Sound[] loud = [Ready("fanfare"), Ready("drop-wood"), Ready("cat"), Ready("splash")];
-        var stereo = new short[2048];
+        short[] stereo = new short[2048];
         Play(100);
         long before = GC.GetAllocatedBytesForCurrentThread();
         int peak = Play(100);
@@ -105,7 +105,7 @@ public class SoundMixerTests
 
     private short[] Pull(double seconds)
     {
-        var stereo = new short[(int)(seconds * Mixer.Rate) * 2];
+        short[] stereo = new short[(int)(seconds * Mixer.Rate) * 2];
         mixer.Fill(stereo);
         return stereo;
     }

@@ -7,18 +7,21 @@ public class TemplatesTests
 {
     public sealed class Sensor : Component
     {
-        [Main, OwnPart(typeof(CircleCollider), typeof(BoxCollider))] public Collider? sensorCollider;
+        [Main, OwnPart(typeof(CircleCollider), typeof(BoxCollider))] public Collider sensorCollider = null!;
     }
 
     public sealed class Seat : Component
     {
         public bool isOpen;
+
+        [Operation]
+        public void Open() => isOpen = true;
     }
 
     public sealed class Stool : Component
     {
         public Seat? seat;
-        [Required] public SceneObject? cushion;
+        [Required] public SceneObject cushion = null!;
     }
 
     public sealed class Points
@@ -34,7 +37,7 @@ public class TemplatesTests
 
     public sealed class Doll : Component
     {
-        [OwnPart] public TouchItem? touchItem;
+        [OwnPart] public TouchItem touchItem = null!;
         public Points points = new();
         public Sensors sensors = new();
         public Doll? friend;
@@ -177,7 +180,6 @@ public class TemplatesTests
             File.WriteAllText(Path.Combine(root, name), text);
         }
         var reader = new RecordReader(new ContentFolder(root));
-        reader.Operations.Add<Seat>("Open", seat => seat.isOpen = true);
         problems = reader.Problems;
         return new Templates(reader, typeof(TemplatesTests).Assembly);
     }

@@ -34,7 +34,7 @@ public class CarryTests
     {
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((0, 250));
-        Assert.Equal(SortingLayer.Focus, apple.sortingGroup!.layer);
+        Assert.Equal(SortingLayer.Focus, apple.sortingGroup.layer);
         player.Finger.Lift();
         player.Wait(0.75);
         float floor = Floor.At(player.Stage, apple.Position.X)!.Value;

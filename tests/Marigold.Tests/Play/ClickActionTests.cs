@@ -48,7 +48,7 @@ public class ClickActionTests
     {
         SceneObject?[] shown = [.. "abcdef".Select(name => player.Stage.Create(name.ToString()))];
         var action = new ActionData { type = ActionType.SwitchActivateObject, objectReferences = shown, boolValue = true, boolValue2 = true, boolValue3 = true };
-        var seen = Tap(12, action, () => shown.First(one => one!.IsActive)!.Name).Split(' ');
+        string[] seen = Tap(12, action, () => shown.First(one => one!.IsActive)!.Name).Split(' ');
         Assert.Equal("abcdef", string.Concat(seen[..6].Order()));
         Assert.Equal("abcdef", string.Concat(seen[6..].Order()));
         Assert.NotEqual("abcdef", string.Concat(seen[..6]));
@@ -59,7 +59,7 @@ public class ClickActionTests
     {
         var red = new Color(1, 0, 0);
         var action = new ActionData { type = ActionType.SetSpriteColor, spriteReference = thing.sprite, colorValue = red, boolValue3 = true };
-        Assert.Equal("True False True", Tap(3, action, () => (thing.sprite!.color == red).ToString()));
+        Assert.Equal("True False True", Tap(3, action, () => (thing.sprite.color == red).ToString()));
     }
 
     [Theory]

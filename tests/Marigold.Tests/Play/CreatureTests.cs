@@ -36,8 +36,8 @@ public class CreatureTests
         Assert.Equal(1000, drawn.Center.X, 2f);
         Assert.Equal(drawn.Size.Y, creature.GetSize().Y, 2f);
         Assert.True(drawn.Contains(FaceOf(creature)), "the face lies on the body");
-        Assert.NotNull(creature.face!.eyeSprite!.picture?.Beside("_EyesClosed"));
-        Assert.NotNull(creature.face.mouthSprite!.picture);
+        Assert.NotNull(creature.face!.eyeSprite.picture?.Beside("_EyesClosed"));
+        Assert.NotNull(creature.face.mouthSprite.picture);
     }
 
     /// <summary>A sleeper is low: a finger finds it by its face, but no longer where its ears were.</summary>
@@ -112,7 +112,7 @@ public class CreatureTests
 
     private static string StatesOf(params Animal[] animals) => string.Join(' ', animals.Select(animal => animal.CurrentState));
 
-    private static bool Feels(Creature creature, Vector2 at) => creature.objectCollider!.Contains(at);
+    private static bool Feels(Creature creature, Vector2 at) => creature.objectCollider.Contains(at);
 
     private static Vector2 FaceOf(Creature creature) => Flat(creature.face!);
 
@@ -121,8 +121,8 @@ public class CreatureTests
     /// <summary>What its body covers of the room while it holds still.</summary>
     private static Box SeenOf(Creature creature)
     {
-        var body = creature.sprite!.Object;
-        var (min, max) = creature.sprite.picture!.Bounds;
+        var body = creature.sprite.Object;
+        var (min, max) = creature.sprite!.picture!.Bounds;
         var middle = new Vector2(body.LocalPosition.X, body.LocalPosition.Y) + (min + max) / 2 * body.LocalScale;
         return Box.Around(Flat(creature) + middle * creature.Object.LocalScale, (max - min) * body.LocalScale);
     }

@@ -63,7 +63,7 @@ public class PeopleTests
             {
                 var somebody = Add("Adult", human =>
                 {
-                    human.data.gender = gender;
+                    human.data.Gender = gender;
                     human.costumes.randomCostumeOnInit = true;
                     human.styles.randomStyleOnInit = true;
                 });
@@ -85,7 +85,7 @@ public class PeopleTests
 
         player.Finger.Hold("rosa");
         player.Finger.MoveTo((0, 100));
-        Assert.Equal(("touching", false), (rosa.anim!.CurrentState, rosa.shadow.Object.IsActive));
+        Assert.Equal(("touching", false), (rosa.anim.CurrentState, rosa.shadow.Object.IsActive));
 
         player.Finger.Lift();
         player.Frames(2);

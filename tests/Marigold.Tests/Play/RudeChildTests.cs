@@ -21,7 +21,7 @@ public class RudeChildTests
         World.CurrentArea!.Object.GetAllInChildren(things);
         things.RemoveAll(thing => !thing.Object.IsActive); // in the fridge, which nobody opened
         Assert.NotEmpty(things);
-        var amiss = things.Where(IsAmiss).Select(Describe).ToArray();
+        string[] amiss = things.Where(IsAmiss).Select(Describe).ToArray();
         Assert.True(amiss.Length == 0, string.Join(", ", amiss));
     }
 
@@ -46,7 +46,7 @@ public class RudeChildTests
     private static bool IsAmiss(DraggableObject thing) =>
         thing.IsTouching
         || thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child)
-        || thing.sortingGroup!.layer != SortingLayer.Default
+        || thing.sortingGroup.layer != SortingLayer.Default
         || (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5)
         || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity);
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -77,7 +76,7 @@ public class SpotTests
     public void What_is_used_up_grows_again_as_soon_as_there_is_room()
     {
         var fruit = player.Get<Item>("fruit");
-        var before = fruit.Position.X;
+        float before = fruit.Position.X;
         fruit.Remove();
         player.Wait(1);
         Assert.Equal(["pan", "lemonade"], table.ChildObjects.Select(thing => thing.Object.Name));

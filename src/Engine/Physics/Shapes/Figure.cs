@@ -41,7 +41,7 @@ internal sealed class Figure
     public static Figure Polygon(ReadOnlySpan<Vector2> outline)
     {
         var parts = ConvexParts.Of(outline);
-        var ends = new int[parts.Count];
+        int[] ends = new int[parts.Count];
         int end = 0;
         for (int i = 0; i < ends.Length; i++)
         {

@@ -25,14 +25,14 @@ internal sealed class Settings
 
     /// <summary>A value that is always the same.</summary>
     public double Fixed(string name, double otherwise) =>
-        values.TryGetValue(name, out var text) ? double.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+        values.TryGetValue(name, out string? text) ? double.Parse(text, CultureInfo.InvariantCulture) : otherwise;
 
     /// <summary>A value that may be drawn from a range or choice.</summary>
     public double Draw(string name, double otherwise, Random random) => Line(name, random)?.At(0) ?? otherwise;
 
     /// <summary>A value that may move.</summary>
     public Curve? Line(string name, Random random) =>
-        values.TryGetValue(name, out var text) ? Curve.Draw(text, random) : null;
+        values.TryGetValue(name, out string? text) ? Curve.Draw(text, random) : null;
 
     public string Word(string name, string otherwise) => values.GetValueOrDefault(name, otherwise);
 }

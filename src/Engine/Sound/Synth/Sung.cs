@@ -24,7 +24,7 @@ public sealed class Sung(double softness, double breath, double attack, double r
         double seconds = hit.Seconds + (Decay > 0 ? 0 : release);
         int length = Math.Min(track.Length, (int)(seconds * Rate)) / Overtones.Block * Overtones.Block;
         var mouth = Speaks ? new Mouth(hit.Say) : null;
-        var resonances = Speaks ? new double[3] : Body;
+        double[] resonances = Speaks ? new double[3] : Body;
         double size = Speaks ? hit.Throat : 1;
         var tones = new Overtones(hit.Pitch.Hertz(0), hit.Bright / 6 - softness, hit.Growl);
         var wind = new Wind();

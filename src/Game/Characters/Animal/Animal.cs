@@ -16,21 +16,15 @@ public sealed partial class Animal : Creature
     public AnimalLoopSound loopSounds = new();
 
     /// <summary>Where it lets itself be put: into the dock, on seats, into beds, into water, on ropes, into somebody's hand.</summary>
-    public bool allowCollect;
-    public bool allowSit;
-    public bool allowSleep;
-    public bool allowSwim;
-    public bool allowCling;
-    public bool allowHold;
+    public bool AllowCollect { get; set; }
+    public bool AllowSit { get; set; }
+    public bool AllowSleep { get; set; }
+    public bool AllowSwim { get; set; }
+    public bool AllowCling { get; set; }
+    public bool AllowHold { get; set; }
 
     public AnimalState CurrentState => (AnimalState)State;
     public bool IsInitAnimal => IsInit;
-    public bool AllowCollect => allowCollect;
-    public bool AllowSit => allowSit;
-    public bool AllowSleep => allowSleep;
-    public bool AllowSwim => allowSwim;
-    public bool AllowCling => allowCling;
-    public bool AllowHold => allowHold;
 
     protected override string KindTag => "Animal";
     protected override CharacterEvent Events => animalEvents;

@@ -6,25 +6,22 @@ namespace Marigold.Game;
 public sealed class AnimalInfo : CreatureInfo
 {
     /// <summary>The place in the catalogue of animals, which also knows its template; -1 for one that isn't in it.</summary>
-    [Id("AnimalCharacter")] public int animalCharacterId = -1;
+    [Id("AnimalCharacter")] public int AnimalCharacterId { get; set; } = -1;
 
     /// <summary>The template of one that isn't in the catalogue: its type, and its place among the animals of that type.</summary>
     [Id(typeof(AnimalType))] public int typeId;
     [Id("Animal")] public int prefabId;
 
     /// <summary>In percent, whenever the sun rises.</summary>
-    public float sleepOnDayChance;
+    public float SleepOnDayChance { get; set; }
 
     /// <summary>In percent, whenever night falls.</summary>
-    public float sleepOnNightChance = 50;
+    public float SleepOnNightChance { get; set; } = 50;
 
-    public int AnimalCharacterId => animalCharacterId;
     public int TypeId => InCatalogue?.TypeId ?? typeId;
     public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
-    public float SleepOnDayChance => sleepOnDayChance;
-    public float SleepOnNightChance => sleepOnNightChance;
 
-    public AnimalData ToAnimalData() => new(TypeId, subtypeId, subtype2Id, PrefabId);
+    public AnimalData ToAnimalData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
 
-    private AnimalData? InCatalogue => animalCharacterId < 0 ? null : AnimalConfig.AnimalCharacters[animalCharacterId].AnimalData;
+    private AnimalData? InCatalogue => AnimalCharacterId < 0 ? null : AnimalConfig.AnimalCharacters[AnimalCharacterId].AnimalData;
 }

@@ -25,7 +25,7 @@ public sealed partial class Human
             return null;
         }
         var hand = new HeldPoint(this, point, CharacterState.Hold);
-        hand.OnChange.Add(() => anim!.SetBool(raised, hand.Thing is not null));
+        hand.OnChange.Add(() => anim.SetBool(raised, hand.Thing is not null));
         WhenOffered(reach, offered =>
         {
             if (offered is LivelyObject { IsHasParent: false } thing && CanHold(thing))

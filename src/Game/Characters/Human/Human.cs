@@ -7,7 +7,7 @@ namespace Marigold.Game;
 public sealed partial class Human : Character, IAged
 {
     /// <summary>Hair follows the head in its own time.</summary>
-    [Required] public Animator? hairAnim;
+    [Required] public Animator hairAnim = null!;
 
     public HumanEvent humanEvents = new();
     public HumanInfo data = new();
@@ -26,7 +26,7 @@ public sealed partial class Human : Character, IAged
 
     protected override string KindTag => "Human";
     protected override CharacterEvent Events => humanEvents;
-    protected override IEnumerable<Animator> Animators => [anim!, hairAnim!, faceAnim!];
+    protected override IEnumerable<Animator> Animators => [anim, hairAnim, faceAnim!];
     protected override TouchShots<TemplateRef> EffectsOfKind => HumanConfig.ShotEffect;
     protected override TouchShots<Sound> SoundsOfKind => HumanConfig.ShotSound;
     protected override IEnumerable<ParticleEffect?> LoopEffects => loopEffects.All;
@@ -56,7 +56,7 @@ public sealed partial class Human : Character, IAged
     public override void RefreshAnimator(bool playAnimate)
     {
         base.RefreshAnimator(playAnimate);
-        hairAnim!.SetBool("isIdleState", true);
+        hairAnim.SetBool("isIdleState", true);
         hairAnim.SetBool("isHairDrying", false);
         if (!playAnimate)
         {

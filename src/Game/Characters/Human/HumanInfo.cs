@@ -25,12 +25,12 @@ public sealed class HumanInfo
     public string name = "?????";
 
     /// <summary>The place in the catalogue of people; -1 for somebody who isn't in it.</summary>
-    [Id("HumanCharacter")] public int humanCharacterId = -1;
-    public AgeGroup ageGroup;
-    public Gender gender;
-    public RarityLevel rarityLevel;
-    public HumanStrength strengths;
-    public int strengthLevel = 1;
+    [Id("HumanCharacter")] public int HumanCharacterId { get; set; } = -1;
+    public AgeGroup AgeGroup { get; set; }
+    public Gender Gender { get; set; }
+    public RarityLevel RarityLevel { get; set; }
+    public HumanStrength Strengths { get; set; }
+    public int StrengthLevel { get; set; } = 1;
 
     /// <summary>Likes what all people like.</summary>
     public bool useGlobalFavFoods = true;
@@ -40,12 +40,6 @@ public sealed class HumanInfo
     public bool useGlobalHateFoods = true;
     public List<FoodData> hateFoodsData = [];
 
-    public int HumanCharacterId => humanCharacterId;
-    public AgeGroup AgeGroup => ageGroup;
-    public Gender Gender => gender;
-    public RarityLevel RarityLevel => rarityLevel;
-    public HumanStrength Strengths => strengths;
-    public int StrengthLevel => strengthLevel;
     public List<FoodData> FavFoodsData => useGlobalFavFoods ? HumanConfig.Data.FavFoodsData : favFoodsData;
     public List<FoodData> HateFoodsData => useGlobalHateFoods ? HumanConfig.Data.HateFoodsData : hateFoodsData;
 }

@@ -16,11 +16,10 @@ public sealed class Spirit : Creature
     public SpiritLoopSound loopSounds = new();
 
     /// <summary>It lets itself be put into the dock.</summary>
-    public bool allowCollect;
+    public bool AllowCollect { get; set; }
 
     public SpiritState CurrentState => State == CharacterState.Custom ? SpiritState.Custom : (SpiritState)State;
     public bool IsInitSpirit => IsInit;
-    public bool AllowCollect => allowCollect;
 
     protected override string KindTag => "Spirit";
     protected override CharacterEvent Events => spiritEvents;

@@ -6,17 +6,16 @@ namespace Marigold.Game;
 public sealed class SpiritInfo : CreatureInfo
 {
     /// <summary>The place in the catalogue of spirits, which also knows its template; -1 for one that isn't in it.</summary>
-    [Id("SpiritCharacter")] public int spiritCharacterId = -1;
+    [Id("SpiritCharacter")] public int SpiritCharacterId { get; set; } = -1;
 
     /// <summary>The template of one that isn't in the catalogue: its type, and its place among the spirits of that type.</summary>
     [Id(typeof(SpiritType))] public int typeId;
     [Id("Spirit")] public int prefabId;
 
-    public int SpiritCharacterId => spiritCharacterId;
     public int TypeId => InCatalogue?.TypeId ?? typeId;
     public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
 
-    private SpiritData? InCatalogue => spiritCharacterId < 0 ? null : SpiritConfig.SpiritCharacters[spiritCharacterId].SpiritData;
+    private SpiritData? InCatalogue => SpiritCharacterId < 0 ? null : SpiritConfig.SpiritCharacters[SpiritCharacterId].SpiritData;
 
     public SpiritData ToSpiritData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
 }

@@ -42,8 +42,6 @@ public static class GameContent
         reader.Names.Add("Layer", GameLayers.Names);
         reader.Names.Add("Animal", (record, _) => AnimalData.Names(((AnimalInfo)record).typeId)!.Table);
         reader.Names.Add("Spirit", (record, _) => SpiritData.Names(((SpiritInfo)record).typeId)!.Table);
-        reader.Operations.Add<ObjectPlugin_OnClick>("PlayActions", plugin => plugin.PlayActions());
-        reader.Operations.Add<PropLight>("HandleClick", lamp => lamp.HandleClick());
         reader.AddText(ItemKinds.Find, () => ItemKinds.Paths);
         reader.AddText(FoodData.Find, () => ItemNames["Food"]);
         reader.AddText(AnimalData.Find, () => AnimalNames.Paths);

@@ -92,7 +92,7 @@ public sealed class Preferences
         }
         if (type == typeof(Vector3))
         {
-            var parts = text.Split(' ').Select(ReadFloat).ToArray();
+            float?[] parts = text.Split(' ').Select(ReadFloat).ToArray();
             return parts is [{ } x, { } y, { } z] ? new Vector3(x, y, z) : null;
         }
         return text;

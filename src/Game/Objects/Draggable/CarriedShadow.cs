@@ -8,7 +8,7 @@ public sealed class CarriedShadow : Component
     /// <summary>From here on it gets no paler.</summary>
     private const float Highest = 600;
 
-    [OwnPart] public Sprite? sprite;
+    [OwnPart] public Sprite sprite = null!;
 
     /// <summary>The shadow that the thing has while it stands. This one fades as that one appears.</summary>
     public Sprite? standing;
@@ -20,7 +20,7 @@ public sealed class CarriedShadow : Component
     {
         thing = Object.GetInParents<DraggableObject>();
         width = (standing?.Object ?? Object).LocalScale.X;
-        sprite!.color = Color.Clear;
+        sprite.color = Color.Clear;
     }
 
     protected override void OnUpdate()
@@ -30,7 +30,7 @@ public sealed class CarriedShadow : Component
         {
             FollowThing();
         }
-        else if (sprite!.color.A > 0)
+        else if (sprite.color.A > 0)
         {
             GiveWay();
         }
@@ -44,7 +44,7 @@ public sealed class CarriedShadow : Component
         Object.Position = new(foot.X, ground, Floor.DepthAt(ground) + 1);
         Object.LocalTurn = 0;
         Object.LocalScale = new(width * (1 - height * 0.5f), 1 - height * 0.5f);
-        sprite!.color = Color.White.WithAlpha(0.9f - height * 0.5f);
+        sprite.color = Color.White.WithAlpha(0.9f - height * 0.5f);
     }
 
     private void GiveWay()
@@ -52,6 +52,6 @@ public sealed class CarriedShadow : Component
         var foot = thing!.GetBasePosition();
         Object.Position = new(foot.X, foot.Y, Floor.DepthAt(foot.Y) + 1);
         bool isTakenOver = standing is null || !standing.Object.IsActive;
-        sprite!.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
+        sprite.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
     }
 }

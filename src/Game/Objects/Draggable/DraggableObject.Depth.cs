@@ -42,11 +42,11 @@ public abstract partial class DraggableObject
         Stage.Tweens.Delay(Clock.StepTime, DelayedDepth, UpdateZPosition);
     }
 
-    public void EnableFocusSortingLayer() => sortingGroup!.layer = SortingLayer.Focus;
+    public void EnableFocusSortingLayer() => sortingGroup.layer = SortingLayer.Focus;
 
-    public void DisableFocusSortingLayer() => sortingGroup!.layer = SortingLayer.Default;
+    public void DisableFocusSortingLayer() => sortingGroup.layer = SortingLayer.Default;
 
-    public void SetSortingOrder(int order) => sortingGroup!.order = order;
+    public void SetSortingOrder(int order) => sortingGroup.order = order;
 
     private void SetZPositionByBaseY(float y) => Position = Position with { Z = Floor.DepthAt(y - GetLevitateHeight()) };
 }

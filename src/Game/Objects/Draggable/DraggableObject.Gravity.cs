@@ -13,7 +13,7 @@ public abstract partial class DraggableObject
     /// <summary>It fell and has reached the floor.</summary>
     public Event Landed { get; } = new();
 
-    public bool IsNoGravity => objectRigidbody!.GravityScale == 0 || levitate;
+    public bool IsNoGravity => objectRigidbody.GravityScale == 0 || Levitate;
 
     /// <summary>Leaves a free object hanging where it is.</summary>
     public void ForceDisableGravity()
@@ -33,14 +33,14 @@ public abstract partial class DraggableObject
 
     private void SetGravity(bool pulls)
     {
-        objectRigidbody!.GravityScale = pulls && !levitate ? defaultGravityScale : 0;
+        objectRigidbody.GravityScale = pulls && !Levitate ? defaultGravityScale : 0;
         objectRigidbody.Velocity = default;
         OnGravityChanged();
     }
 
     private void SetKinematic(bool isKinematic)
     {
-        objectRigidbody!.IsKinematic = isKinematic;
+        objectRigidbody.IsKinematic = isKinematic;
         objectRigidbody.Velocity = default;
     }
 
@@ -53,11 +53,11 @@ public abstract partial class DraggableObject
 
     private void FeelFloor(Collider met)
     {
-        if (met.Object.Tag != Floor.Tag || levitate)
+        if (met.Object.Tag != Floor.Tag || Levitate)
         {
             return;
         }
-        bool isLanding = !objectRigidbody!.IsKinematic && objectRigidbody.Velocity.Y < -SlowestLanding;
+        bool isLanding = !objectRigidbody.IsKinematic && objectRigidbody.Velocity.Y < -SlowestLanding;
         SetGravity(false);
         UpdateZPosition();
         if (isLanding)
@@ -70,7 +70,7 @@ public abstract partial class DraggableObject
 
     private void LoseFloor(Collider left)
     {
-        if (left.Object.Tag == Floor.Tag && !levitate)
+        if (left.Object.Tag == Floor.Tag && !Levitate)
         {
             RefreshGravity();
             UpdateZPosition();

@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 // The five modes. Switching sets everything again, whatever the mode was before.
@@ -22,8 +20,8 @@ public abstract partial class DraggableObject
         DraggableMode = mode;
         bool isReachable = mode != DraggableMode.Lock;
         UiItem.Enabled = isReachable;
-        uiDragItem!.Enabled = isReachable && mode != DraggableMode.Fixed;
-        objectCollider!.Enabled = isReachable;
+        uiDragItem.Enabled = isReachable && mode != DraggableMode.Fixed;
+        objectCollider.Enabled = isReachable;
         if (physicalDetector?.detectorCollider is { } foot)
         {
             foot.Enabled = mode == DraggableMode.Normal;
@@ -36,7 +34,7 @@ public abstract partial class DraggableObject
         {
             EnableSpecialDetectors();
         }
-        SetKinematic(mode != DraggableMode.Normal || levitate);
+        SetKinematic(mode != DraggableMode.Normal || Levitate);
         RefreshGravity();
         if (mode == DraggableMode.Normal)
         {
@@ -53,7 +51,7 @@ public abstract partial class DraggableObject
     {
         if (DraggableMode != DraggableMode.Lock)
         {
-            objectCollider!.Enabled = false;
+            objectCollider.Enabled = false;
             objectCollider.Enabled = true;
         }
     }

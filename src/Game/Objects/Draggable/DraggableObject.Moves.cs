@@ -13,7 +13,7 @@ public abstract partial class DraggableObject
 
     public void Drop(float y, bool ignoreField, bool playAnimate)
     {
-        if (DraggableMode != DraggableMode.Normal || levitate)
+        if (DraggableMode != DraggableMode.Normal || Levitate)
         {
             return;
         }

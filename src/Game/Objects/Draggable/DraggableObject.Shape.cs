@@ -27,5 +27,5 @@ public abstract partial class DraggableObject
 
     public Vector3 GetCenterPosition() => Position;
 
-    public float GetLevitateHeight() => levitate ? levitateHeight : 0;
+    public float GetLevitateHeight() => Levitate ? levitateHeight : 0;
 }

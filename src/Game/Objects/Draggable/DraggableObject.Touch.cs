@@ -80,7 +80,7 @@ public abstract partial class DraggableObject
         {
             yield break;
         }
-        if (uiDragItem!.Enabled)
+        if (uiDragItem.Enabled)
         {
             StartDrag();
         }
@@ -88,7 +88,7 @@ public abstract partial class DraggableObject
         while (IsTouching)
         {
             Hold();
-            if (invertScaleOnDrag && uiDragItem.Enabled && facing.Turns(LocalPosition.X) is { } direction)
+            if (InvertScaleOnDrag && uiDragItem.Enabled && facing.Turns(LocalPosition.X) is { } direction)
             {
                 Flip(direction, false);
             }
@@ -98,7 +98,7 @@ public abstract partial class DraggableObject
 
     private void Hold()
     {
-        objectRigidbody!.Velocity = default;
+        objectRigidbody.Velocity = default;
         touchDuration += Clock.StepTime;
     }
 
@@ -123,7 +123,7 @@ public abstract partial class DraggableObject
         IsDragging = false;
 
         // If code ended the touch, the object would still follow the finger.
-        uiDragItem!.Release();
+        uiDragItem.Release();
         if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
         {
             PlayAtObject(GetDragEndEffect(), GetDragEndSound());
@@ -157,7 +157,7 @@ public abstract partial class DraggableObject
         {
             return;
         }
-        uiDragItem!.Release();
+        uiDragItem.Release();
         Stage.Tweens.Value(0, 1, 0.25f, DelayedCall, share =>
         {
             if (IsTouching)

@@ -9,16 +9,16 @@ namespace Marigold.Game;
 /// </summary>
 public abstract partial class DraggableObject : SoundingObject
 {
-    [OwnPart] public TouchItem? uiItem;
-    [OwnPart] public DragItem? uiDragItem;
-    [OwnPart] public Body? objectRigidbody;
+    [OwnPart] public TouchItem uiItem = null!;
+    [OwnPart] public DragItem uiDragItem = null!;
+    [OwnPart] public Body objectRigidbody = null!;
 
     /// <summary>The collider that spots and furniture detect.</summary>
-    [OwnPart(typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider? objectCollider;
+    [OwnPart(typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider objectCollider = null!;
 
     /// <summary>The foot, which feels the floor.</summary>
     public Detector? physicalDetector;
-    [OwnPart] public SortingGroup? sortingGroup;
+    [OwnPart] public SortingGroup sortingGroup = null!;
 
     public ObjectEvent objectEvents = new();
     public ObjectShotEffect objectShotEffects = new();
@@ -34,8 +34,8 @@ public abstract partial class DraggableObject : SoundingObject
     public bool forceTouchPosition;
 
     /// <summary>Looks where it is dragged.</summary>
-    public bool invertScaleOnDrag;
-    public bool levitate;
+    public bool InvertScaleOnDrag { get; set; }
+    public bool Levitate { get; set; }
 
     /// <summary>How high above its ground line a floating object is.</summary>
     public float levitateHeight = 100;
@@ -51,9 +51,7 @@ public abstract partial class DraggableObject : SoundingObject
     /// <summary>Whether it may be used up now: eaten, mixed, thrown away.</summary>
     public bool IsEnableDestroyCommand { get; private set; }
 
-    public TouchItem UiItem => uiItem!;
-    public bool InvertScaleOnDrag => invertScaleOnDrag;
-    public bool Levitate => levitate;
+    public TouchItem UiItem => uiItem;
 
     protected override int HomeLayer => GameLayers.SpecialObject;
 
@@ -121,9 +119,9 @@ public abstract partial class DraggableObject : SoundingObject
         }
         base.InitObject();
         IsInitObject = true;
-        objectRigidbody!.GravityScale *= 2;
+        objectRigidbody.GravityScale *= 2;
         defaultGravityScale = objectRigidbody.GravityScale;
-        objectCollider!.IsTrigger = true;
+        objectCollider.IsTrigger = true;
         DefaultColliderOffset = objectCollider.Offset;
         if (physicalDetector?.detectorCollider is { } foot)
         {

@@ -51,7 +51,7 @@ public abstract partial class LivelyObject
         }
         Stage.Tweens.Kill(Object.Id);
         ComeOut();
-        Flip(invertScaleOnDrag ? Object.LocalScale.X : 1, false);
+        Flip(InvertScaleOnDrag ? Object.LocalScale.X : 1, false);
         NormalMode();
         Enter(CharacterState.Idle, playAnimate);
     }

@@ -54,11 +54,11 @@ public abstract partial class LivelyObject
         if (!playAnimate)
         {
             Axis.LocalPosition = new(offset, 0);
-            objectCollider!.Offset = grip;
+            objectCollider.Offset = grip;
             return;
         }
         Stage.Tweens.MoveLocal(Axis, new(offset, 0), ChangeTime, OffsetTween);
-        var from = objectCollider!.Offset;
+        var from = objectCollider.Offset;
         Stage.Tweens.Value(0, 1, ChangeTime, OffsetTween, share => objectCollider.Offset = Vector2.Lerp(from, grip, share));
     }
 

@@ -107,7 +107,7 @@ public abstract partial class LivelyObject : DraggableObject
             return;
         }
         Stage.Tweens.Kill(ShadowTween);
-        bool isShown = IsIdle && !IsTouching && !levitate;
+        bool isShown = IsIdle && !IsTouching && !Levitate;
         shadow.Object.SetActive(isShown);
         SetShadowAlpha(isShown && !playAnimate ? 1 : 0);
         if (isShown && playAnimate)

@@ -10,19 +10,19 @@ public sealed class LightIntensityFade : Component
     public float finalIntensity;
     public bool autodestruct;
 
-    [OwnPart] public Light? light;
+    [OwnPart] public Light light = null!;
 
     private float baseIntensity;
     private float elapsed;
     private float remainingDelay;
 
-    protected override void OnStart() => baseIntensity = light!.Intensity;
+    protected override void OnStart() => baseIntensity = light.Intensity;
 
     protected override void OnEnable()
     {
         elapsed = 0;
         remainingDelay = delay;
-        light!.Enabled = delay <= 0;
+        light.Enabled = delay <= 0;
     }
 
     protected override void OnUpdate()
@@ -30,11 +30,11 @@ public sealed class LightIntensityFade : Component
         if (remainingDelay > 0)
         {
             remainingDelay -= Clock.FrameTime;
-            light!.Enabled = remainingDelay <= 0;
+            light.Enabled = remainingDelay <= 0;
         }
         else if (elapsed < duration)
         {
-            light!.Intensity = float.Lerp(baseIntensity, finalIntensity, elapsed / duration);
+            light.Intensity = float.Lerp(baseIntensity, finalIntensity, elapsed / duration);
             elapsed += Clock.FrameTime;
         }
         else if (autodestruct)

@@ -13,7 +13,7 @@ public enum StartupPoolMode
 /// <summary>A template of which some copies wait from the start.</summary>
 public sealed class StartupPool
 {
-    [Required] public SceneObject? template;
+    [Required] public SceneObject template = null!;
     public int size;
 }
 

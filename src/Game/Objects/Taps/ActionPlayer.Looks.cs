@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 // Showing and hiding, colours, pictures and movements.
@@ -39,14 +37,14 @@ public sealed partial class ActionPlayer
     private static void SetSpriteImage(ActionData action)
     {
         var sprite = action.spriteReference!;
-        var before = Remember(action, sprite.PictureName);
+        string before = Remember(action, sprite.PictureName);
         string wanted = action.texture2dStringValue.Name;
         sprite.ShowPicture(action.boolValue3 && sprite.PictureName == wanted ? before : wanted);
     }
 
     private void SwitchSpriteImage(ActionData action)
     {
-        var before = Remember(action, action.spriteReference!.PictureName);
+        string before = Remember(action, action.spriteReference!.PictureName);
         var images = action.texture2dStringValues;
         action.spriteReference.ShowPicture(Step(action, images.Length) is { } entry ? images[entry].Name : before);
     }

@@ -24,6 +24,7 @@ public sealed class ObjectPlugin_OnClick : Component
     private ActionPlayer? player;
     private bool isClickCooldown;
 
+    [Operation]
     public void PlayActions()
     {
         if (isClickCooldown || player is null)

@@ -12,16 +12,15 @@ public abstract class UiObject : PlayObject
 
     /// <summary>If nothing is said, where content puts it.</summary>
     public Vector3? showPosition;
-    public Vector3 hidePosition;
+    public Vector3 HidePosition { get; set; }
 
     /// <summary>A piece is drawn as one, and what is written later lies over it.</summary>
-    [OwnPart] public SortingGroup? sortingGroup;
+    [OwnPart] public SortingGroup sortingGroup = null!;
 
     /// <summary>Shown or on its way there; a piece that nobody ever hid is shown.</summary>
     public bool IsDisplaying { get; private set; } = true;
 
     public Vector3 ShowPosition => showPosition ??= LocalPosition;
-    public Vector3 HidePosition => hidePosition;
 
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
@@ -35,7 +34,7 @@ public abstract class UiObject : PlayObject
     public void Hide(bool playAnimate)
     {
         _ = ShowPosition;
-        Slide(hidePosition, false, playAnimate);
+        Slide(HidePosition, false, playAnimate);
         OnObjectHidden(playAnimate);
     }
 

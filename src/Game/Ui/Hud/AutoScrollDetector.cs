@@ -17,14 +17,14 @@ public sealed class AutoScrollDetector : UiObject
     private const float TopSpeed = 10;
     private const float Acceleration = 0.1f;
 
-    [Required] public Detector? detector;
+    [Required] public Detector detector = null!;
     public ScrollMode scrollMode;
 
     private DraggableObject? watchedObject;
 
     protected override void OnObjectAwake()
     {
-        WhileEnabled(detector!.OnDetectorTriggerEnter, Watch);
+        WhileEnabled(detector.OnDetectorTriggerEnter, Watch);
         WhileEnabled(detector.OnDetectorTriggerExit, LoseSight);
     }
 

@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>A glow that is only a picture; the stronger its light, the less one sees through it.</summary>
 public sealed class FakeLight : EnvironmentObject
 {
-    [OwnPart] public Sprite? sprite;
+    [OwnPart] public Sprite sprite = null!;
 
     private Color? baseColor;
 
@@ -13,9 +13,9 @@ public sealed class FakeLight : EnvironmentObject
     {
         if (baseColor is { } full)
         {
-            sprite!.color = sprite.color.WithAlpha(full.A * Math.Clamp(intensity, 0, 1));
+            sprite.color = sprite.color.WithAlpha(full.A * Math.Clamp(intensity, 0, 1));
         }
     }
 
-    protected override void OnObjectAwake() => baseColor = sprite!.color;
+    protected override void OnObjectAwake() => baseColor = sprite.color;
 }

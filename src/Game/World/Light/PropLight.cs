@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>A lamp that is lit and put out with a tap. It glows more by night, and adds its share to the light of its area.</summary>
 public sealed class PropLight : CycleFollower
 {
-    [OwnPart] public TouchItem? uiItem;
+    [OwnPart] public TouchItem uiItem = null!;
     public Light? realLight;
     public List<FakeLight?> fakeLights = [];
 
@@ -33,6 +33,7 @@ public sealed class PropLight : CycleFollower
     protected override Tag CycleTween => TagOf("_animate-light");
 
     /// <summary>A tap on the lamp, or on a switch on the wall.</summary>
+    [Operation]
     public void HandleClick() => SetLightState(!IsOn);
 
     public void SetLightState(bool on)
@@ -67,7 +68,7 @@ public sealed class PropLight : CycleFollower
         isReady = true;
         GetAreaParent()?.InitPropLight(lightIntensity);
         SetLightState(starterStage);
-        WhileEnabled(uiItem!.Clicked, HandleClick);
+        WhileEnabled(uiItem.Clicked, HandleClick);
     }
 
     protected override void RefreshTimeCycle(bool playAnimate)

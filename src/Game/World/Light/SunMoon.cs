@@ -5,16 +5,16 @@ namespace Marigold.Game;
 /// <summary>A disc with the sun on one side and the moon on the other. Whoever taps the one that is up turns the day.</summary>
 public sealed class SunMoon : CycleFollower
 {
-    [Required] public TouchItem? sunUiItem;
-    [Required] public TouchItem? moonUiItem;
+    [Required] public TouchItem sunUiItem = null!;
+    [Required] public TouchItem moonUiItem = null!;
     public bool starterLockState;
 
     private bool isReady;
 
     public bool IsLocked { get; private set; }
 
-    public TouchItem SunUiItem => sunUiItem!;
-    public TouchItem MoonUiItem => moonUiItem!;
+    public TouchItem SunUiItem => sunUiItem;
+    public TouchItem MoonUiItem => moonUiItem;
 
     public void Lock() => SetLocked(true);
 
@@ -32,14 +32,14 @@ public sealed class SunMoon : CycleFollower
     {
         isReady = true;
         IsLocked = starterLockState;
-        WhileEnabled(sunUiItem!.Clicked, () => SwitchTimeCycle(DayNightCycle.Night, true));
-        WhileEnabled(moonUiItem!.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
+        WhileEnabled(sunUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Night, true));
+        WhileEnabled(moonUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
     }
 
     /// <summary>While the disc turns neither side can be tapped. Both go the way of the sun, from the left to the right.</summary>
     protected override void RefreshTimeCycle(bool playAnimate)
     {
-        var (up, down, turn) = World.IsNight ? (moonUiItem!, sunUiItem!, -180) : (sunUiItem!, moonUiItem!, -360);
+        var (up, down, turn) = World.IsNight ? (moonUiItem, sunUiItem, -180) : (sunUiItem, moonUiItem, -360);
         down.Enabled = false;
         if (playAnimate)
         {

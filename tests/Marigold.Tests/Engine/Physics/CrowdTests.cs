@@ -139,7 +139,7 @@ public class CrowdTests
 
     private static OutlineOracle Outline(Collider collider)
     {
-        Vector2[] corners = collider switch
+        var corners = collider switch
         {
             BoxCollider { Size: var size } => [-size / 2, new(size.X / 2, -size.Y / 2), size / 2, new(-size.X / 2, size.Y / 2)],
             PolygonCollider polygon => polygon.Points,

@@ -31,7 +31,7 @@ public sealed class StickerBookConfig : Configuration<StickerBookConfig>
     {
         if (reader.Content.Find("config/Stickers") is { } book)
         {
-            var pages = Enum.GetNames<StickerCollection>();
+            string[] pages = Enum.GetNames<StickerCollection>();
             stickerCollections = [.. pages.Select(page => ReadPage(reader, book.Find(page) ?? Node.Empty(book.File, book.Line)))];
             foreach (var unknown in book.Entries.Where(entry => !pages.Contains(entry.Key)))
             {
