@@ -14,26 +14,26 @@ public abstract partial class Character
         ("swim", "isSwimState"),
     ];
 
-    public override CharacterState State => state;
-    private CharacterState state;
-    protected CharacterState PreviousState { get; private set; }
+    public override ObjectState State => state;
+    private ObjectState state;
+    protected ObjectState PreviousState { get; private set; }
 
-    protected override bool IsIdle => State == CharacterState.Idle;
+    protected override bool IsIdle => State == ObjectState.Idle;
 
     /// <summary>The state whose motion the body shows.</summary>
-    protected virtual CharacterState BodyState => State;
+    protected virtual ObjectState BodyState => State;
 
-    public void IdleState(bool playAnimate) => Enter(CharacterState.Idle, playAnimate);
+    public void IdleState(bool playAnimate) => Enter(ObjectState.Idle, playAnimate);
 
-    public void PreviewState(bool playAnimate) => Enter(CharacterState.Preview, playAnimate);
+    public void PreviewState(bool playAnimate) => Enter(ObjectState.Preview, playAnimate);
 
-    public void CollectState(bool playAnimate) => Enter(CharacterState.Collect, playAnimate);
+    public void CollectState(bool playAnimate) => Enter(ObjectState.Collect, playAnimate);
 
-    public void SitState(bool playAnimate) => Enter(CharacterState.Sit, playAnimate);
+    public void SitState(bool playAnimate) => Enter(ObjectState.Sit, playAnimate);
 
-    public void SleepState(bool playAnimate) => Enter(CharacterState.Sleep, playAnimate);
+    public void SleepState(bool playAnimate) => Enter(ObjectState.Sleep, playAnimate);
 
-    public void SwimState(bool playAnimate) => Enter(CharacterState.Swim, playAnimate);
+    public void SwimState(bool playAnimate) => Enter(ObjectState.Swim, playAnimate);
 
     public override void RefreshState(bool playAnimate)
     {
@@ -50,10 +50,10 @@ public abstract partial class Character
         {
             anim.SetBool(BodyMotions[i].Parameter, i == (int)BodyState);
         }
-        bool isAsleep = State == CharacterState.Sleep;
+        bool isAsleep = State == ObjectState.Sleep;
         faceAnim?.SetBool("isIdleState", !isAsleep);
         faceAnim?.SetBool("isSleepState", isAsleep);
-        if (State == CharacterState.Preview)
+        if (State == ObjectState.Preview)
         {
             faceAnim?.Play("happy");
         }
@@ -81,7 +81,7 @@ public abstract partial class Character
 
     protected override void OnGravityChanged() => ShowFall();
 
-    public override void Enter(CharacterState next, bool playAnimate)
+    public override void Enter(ObjectState next, bool playAnimate)
     {
         (PreviousState, state) = (State, next);
         RefreshCommands();

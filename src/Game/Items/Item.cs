@@ -27,11 +27,17 @@ public class Item : LivelyObject
     /// <summary>Lets it swing in the hand as its material does.</summary>
     public HandFeel? feel;
 
+    /// <summary>By the numbers that all objects share.</summary>
+    private static readonly ItemState[] ItemStates =
+        [.. Enum.GetNames<ObjectState>().Select(name => Enum.TryParse(name, out ItemState state) ? state : ItemState.Custom)];
+
     /// <summary>Its size is that of its drawing.</summary>
     public Item()
     {
         objectSize = default;
     }
+
+    public ItemState CurrentState => ItemStates[(int)State];
 
     public override SceneObject Axis => axis;
 

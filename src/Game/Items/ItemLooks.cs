@@ -7,17 +7,21 @@ public abstract class ItemValues<T>(T usual) : StateValues<T>(usual)
 {
     public T keeping = usual;
     public T hanging = usual;
+    public T floating = usual;
+    public T sinking = usual;
     public T holding = usual;
     public T stacking = usual;
 
-    public override IEnumerable<T> All => [.. base.All, keeping, hanging, holding, stacking];
+    public override IEnumerable<T> All => [.. base.All, keeping, hanging, floating, sinking, holding, stacking];
 
-    public override T Of(CharacterState state) => state switch
+    public override T Of(ObjectState state) => state switch
     {
-        CharacterState.Keep => keeping,
-        CharacterState.Hang => hanging,
-        CharacterState.Hold => holding,
-        CharacterState.Stack => stacking,
+        ObjectState.Keep => keeping,
+        ObjectState.Hang => hanging,
+        ObjectState.Float => floating,
+        ObjectState.Sink => sinking,
+        ObjectState.Hold => holding,
+        ObjectState.Stack => stacking,
         _ => base.Of(state),
     };
 }

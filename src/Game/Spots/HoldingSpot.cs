@@ -44,7 +44,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     protected virtual bool MakesRoom => false;
 
     /// <summary>The state of what it holds.</summary>
-    protected abstract CharacterState ChildState { get; }
+    protected abstract ObjectState ChildState { get; }
 
     /// <summary>Its children stand on one point, one before the other.</summary>
     protected virtual bool StandsInRow => false;

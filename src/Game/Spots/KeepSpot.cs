@@ -22,7 +22,7 @@ public sealed class KeepSpot : HoldingSpot
 
     protected override int Capacity => maxChildItem;
     protected override bool MakesRoom => autoDropOldestItem;
-    protected override CharacterState ChildState => CharacterState.Keep;
+    protected override ObjectState ChildState => ObjectState.Keep;
 
     protected override bool StandsInRow => keepSpace is null;
 
@@ -30,11 +30,11 @@ public sealed class KeepSpot : HoldingSpot
 
     protected override bool Accepts(LivelyObject thing)
     {
-        if (thing is not Item { allowKeep: true, State: CharacterState.Idle, IsDoingSomething: false } item)
+        if (thing is not Item { allowKeep: true, State: ObjectState.Idle, IsDoingSomething: false } item)
         {
             return false;
         }
-        var size = item.GetSize(CharacterState.Keep);
+        var size = item.GetSize(ObjectState.Keep);
         return size.X <= maxItemSize.X && size.Y <= maxItemSize.Y
             && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);
     }

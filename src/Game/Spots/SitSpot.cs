@@ -18,13 +18,13 @@ public sealed class SitSpot : HoldingSpot
     public Vector2 maxAnimalSize = new(200);
 
     protected override int Capacity => 1;
-    protected override CharacterState ChildState => CharacterState.Sit;
+    protected override ObjectState ChildState => ObjectState.Sit;
 
     public override SceneObject GetChildParent() => sitPoint;
 
     protected override bool Accepts(LivelyObject thing)
     {
-        bool isFree = !thing.IsDoingSomething && thing.State is not (CharacterState.Preview or CharacterState.Collect);
+        bool isFree = !thing.IsDoingSomething && thing.State is not (ObjectState.Preview or ObjectState.Collect);
         return isFree && thing switch
         {
             Human => allowHuman,
@@ -42,7 +42,7 @@ public sealed class SitSpot : HoldingSpot
 
     private bool IsSmallEnough(Animal animal)
     {
-        var size = animal.GetSize(CharacterState.Sit);
+        var size = animal.GetSize(ObjectState.Sit);
         return size.X <= maxAnimalSize.X && size.Y <= maxAnimalSize.Y;
     }
 }

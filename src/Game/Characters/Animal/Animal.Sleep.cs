@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public sealed partial class Animal
 {
     /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
-    private bool IsAwake => State is CharacterState.Idle or CharacterState.Sit or CharacterState.Swim or CharacterState.Cling;
+    private bool IsAwake => State is ObjectState.Idle or ObjectState.Sit or ObjectState.Swim or ObjectState.Cling;
 
     /// <summary>Falls asleep where it is.</summary>
     public void LightSleep() => SleepState(true);
@@ -23,7 +23,7 @@ public sealed partial class Animal
 
     protected override void OnObjectClick()
     {
-        if (State == CharacterState.Sleep)
+        if (State == ObjectState.Sleep)
         {
             WakeUp();
             faceAnim!.Play("frightened");
@@ -34,7 +34,7 @@ public sealed partial class Animal
     private void HandleTimeCycle()
     {
         float chance = World.IsNight ? data.SleepOnNightChance : data.SleepOnDayChance;
-        if (State == CharacterState.Sleep)
+        if (State == ObjectState.Sleep)
         {
             WakeUp();
         }

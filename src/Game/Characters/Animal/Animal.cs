@@ -33,17 +33,17 @@ public sealed partial class Animal : Creature
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
     /// <summary>Whoever sits, swims or is carried moves as it does on the ground.</summary>
-    protected override CharacterState BodyState => State is CharacterState.Collect or CharacterState.Sleep ? State : CharacterState.Idle;
+    protected override ObjectState BodyState => State is ObjectState.Collect or ObjectState.Sleep ? State : ObjectState.Idle;
 
-    public void ClingState(bool playAnimate) => Enter(CharacterState.Cling, playAnimate);
+    public void ClingState(bool playAnimate) => Enter(ObjectState.Cling, playAnimate);
 
-    public void HoldState(bool playAnimate) => Enter(CharacterState.Hold, playAnimate);
+    public void HoldState(bool playAnimate) => Enter(ObjectState.Hold, playAnimate);
 
     /// <summary>Where it sits or sleeps it may still be turned into another one.</summary>
     protected override void RefreshCommands()
     {
         base.RefreshCommands();
-        if (State is not (CharacterState.Preview or CharacterState.Collect))
+        if (State is not (ObjectState.Preview or ObjectState.Collect))
         {
             EnableDestroyCommand();
         }

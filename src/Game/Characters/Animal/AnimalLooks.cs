@@ -11,10 +11,10 @@ public abstract class AnimalValues<T>(T usual) : LivingValues<T>(usual)
 
     public override IEnumerable<T> All => [.. base.All, clinging, holding];
 
-    public override T Of(CharacterState state) => state switch
+    public override T Of(ObjectState state) => state switch
     {
-        CharacterState.Cling => clinging,
-        CharacterState.Hold => holding,
+        ObjectState.Cling => clinging,
+        ObjectState.Hold => holding,
         _ => base.Of(state),
     };
 }

@@ -3,13 +3,13 @@ namespace Marigold.Game;
 /// <summary>The states that animals know, numbered like those of all characters.</summary>
 public enum AnimalState
 {
-    Idle = CharacterState.Idle,
-    Preview = CharacterState.Preview,
-    Collect = CharacterState.Collect,
-    Sit = CharacterState.Sit,
-    Sleep = CharacterState.Sleep,
-    Swim = CharacterState.Swim,
-    Cling = CharacterState.Cling,
-    Hold = CharacterState.Hold,
-    Custom = CharacterState.Custom,
+    Idle = ObjectState.Idle,
+    Preview = ObjectState.Preview,
+    Collect = ObjectState.Collect,
+    Sit = ObjectState.Sit,
+    Sleep = ObjectState.Sleep,
+    Swim = ObjectState.Swim,
+    Cling = ObjectState.Cling,
+    Hold = ObjectState.Hold,
+    Custom = ObjectState.Custom,
 }

@@ -24,7 +24,7 @@ public sealed partial class Human
         {
             return null;
         }
-        var hand = new HeldPoint(this, point, CharacterState.Hold);
+        var hand = new HeldPoint(this, point, ObjectState.Hold);
         hand.OnChange.Add(() => anim.SetBool(raised, hand.Thing is not null));
         WhenOffered(reach, offered =>
         {
@@ -37,5 +37,5 @@ public sealed partial class Human
     }
 
     private static bool CanHold(LivelyObject thing) =>
-        thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.State == CharacterState.Idle && !thing.IsDoingSomething;
+        thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.State == ObjectState.Idle && !thing.IsDoingSomething;
 }

@@ -31,12 +31,12 @@ public sealed partial class Human : Character, IAged
     protected override TouchShots<Sound> SoundsOfKind => HumanConfig.ShotSound;
     protected override IEnumerable<ParticleEffect?> LoopEffects => loopEffects.All;
 
-    public override float GetStateScale() => State == CharacterState.Collect ? 0.9f : 1;
+    public override float GetStateScale() => State == ObjectState.Collect ? 0.9f : 1;
 
     /// <summary>Asleep she lies on her back, wherever she looks.</summary>
     public override float GetStateRotation(bool ignoreFlip)
     {
-        if (State != CharacterState.Sleep)
+        if (State != ObjectState.Sleep)
         {
             return 0;
         }

@@ -3,10 +3,10 @@ namespace Marigold.Game;
 /// <summary>The states that people know, numbered like those of all characters.</summary>
 public enum HumanState
 {
-    Idle = CharacterState.Idle,
-    Preview = CharacterState.Preview,
-    Collect = CharacterState.Collect,
-    Sit = CharacterState.Sit,
-    Sleep = CharacterState.Sleep,
-    Swim = CharacterState.Swim,
+    Idle = ObjectState.Idle,
+    Preview = ObjectState.Preview,
+    Collect = ObjectState.Collect,
+    Sit = ObjectState.Sit,
+    Sleep = ObjectState.Sleep,
+    Swim = ObjectState.Swim,
 }

@@ -18,7 +18,7 @@ public sealed class Spirit : Creature
     /// <summary>It lets itself be put into the dock.</summary>
     public bool AllowCollect { get; set; }
 
-    public SpiritState CurrentState => State == CharacterState.Custom ? SpiritState.Custom : (SpiritState)State;
+    public SpiritState CurrentState => State == ObjectState.Custom ? SpiritState.Custom : (SpiritState)State;
     public bool IsInitSpirit => IsInit;
 
     protected override string KindTag => "Spirit";
@@ -26,7 +26,7 @@ public sealed class Spirit : Creature
     protected override TouchShots<TemplateRef> EffectsOfKind => SpiritConfig.ShotEffect;
     protected override TouchShots<Sound> SoundsOfKind => SpiritConfig.ShotSound;
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
-    protected override CharacterState BodyState => State == CharacterState.Collect ? State : CharacterState.Idle;
+    protected override ObjectState BodyState => State == ObjectState.Collect ? State : ObjectState.Idle;
 
     /// <summary>A picture for the dock alone doesn't count.</summary>
     protected override bool HasStateImages => IsImage(images.idle) || IsImage(images.touching);

@@ -11,7 +11,7 @@ public abstract partial class LivelyObject
     /// <summary>While it comes, it is drawn over all that stands there already.</summary>
     private const int Topmost = 100;
 
-    private CharacterState looseState;
+    private ObjectState looseState;
 
     /// <summary>A finger has let go of it where nobody held it: hands and other things decide before the spots do.</summary>
     public Event<DraggableObject> Offered { get; } = new();
@@ -19,9 +19,9 @@ public abstract partial class LivelyObject
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
     public virtual bool IsDoingSomething => false;
-    public virtual CharacterState State => looseState;
+    public virtual ObjectState State => looseState;
 
-    public virtual void Enter(CharacterState next, bool playAnimate)
+    public virtual void Enter(ObjectState next, bool playAnimate)
     {
         looseState = next;
         RefreshState(playAnimate);
@@ -31,7 +31,7 @@ public abstract partial class LivelyObject
     public void ReleaseParent() => Holder?.LetGo(this, true);
 
     /// <summary>Goes over to a holder, who lays it out afterwards.</summary>
-    internal void ComeTo(IHolder holder, CharacterState state, bool playAnimate)
+    internal void ComeTo(IHolder holder, ObjectState state, bool playAnimate)
     {
         Stage.Tweens.Kill(Object.Id);
         ReleaseParent();
@@ -53,7 +53,7 @@ public abstract partial class LivelyObject
         ComeOut();
         Flip(InvertScaleOnDrag ? Object.LocalScale.X : 1, false);
         NormalMode();
-        Enter(CharacterState.Idle, playAnimate);
+        Enter(ObjectState.Idle, playAnimate);
     }
 
     /// <summary>Is drawn among the loose things, such as under a finger.</summary>

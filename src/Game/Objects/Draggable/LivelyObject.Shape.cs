@@ -25,7 +25,7 @@ public abstract partial class LivelyObject
     public override Vector3 GetSize() => SizeIn(GetStateRotation(false), GetStateScale());
 
     /// <summary>How large it would be in another state.</summary>
-    public virtual Vector3 GetSize(CharacterState state) =>
+    public virtual Vector3 GetSize(ObjectState state) =>
         Looks is { } looks ? SizeIn(looks.Rotations.Of(state), looks.Scales.Of(state)) : GetSize();
 
     public override float GetTopExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.Y;

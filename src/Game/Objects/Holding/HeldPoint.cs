@@ -7,7 +7,7 @@ namespace Marigold.Game;
 /// <param name="owner">Who holds it.</param>
 /// <param name="point">On what it hangs there.</param>
 /// <param name="state">The state of what is held there.</param>
-public sealed class HeldPoint(LivelyObject owner, SceneObject point, CharacterState state) : IHolder
+public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState state) : IHolder
 {
     public LivelyObject? Thing { get; private set; }
 

@@ -13,11 +13,11 @@ public abstract class StateValues<T>(T usual)
 
     public virtual IEnumerable<T> All => [idle, previewing, collecting, touching];
 
-    public virtual T Of(CharacterState state) => state switch
+    public virtual T Of(ObjectState state) => state switch
     {
-        CharacterState.Idle => idle,
-        CharacterState.Preview => previewing,
-        CharacterState.Collect => collecting,
+        ObjectState.Idle => idle,
+        ObjectState.Preview => previewing,
+        ObjectState.Collect => collecting,
         _ => custom,
     };
 }
@@ -31,11 +31,11 @@ public abstract class LivingValues<T>(T usual) : StateValues<T>(usual)
 
     public override IEnumerable<T> All => [.. base.All, sitting, sleeping, swimming];
 
-    public override T Of(CharacterState state) => state switch
+    public override T Of(ObjectState state) => state switch
     {
-        CharacterState.Sit => sitting,
-        CharacterState.Sleep => sleeping,
-        CharacterState.Swim => swimming,
+        ObjectState.Sit => sitting,
+        ObjectState.Sleep => sleeping,
+        ObjectState.Swim => swimming,
         _ => base.Of(state),
     };
 }
