@@ -37,7 +37,7 @@ public abstract partial class Resident : Character
     public Ailments Ailments { get; }
 
     /// <summary>It does one thing at a time, and nobody takes it meanwhile.</summary>
-    public override bool IsDoingSomething => Care.IsBusy;
+    public override bool IsDoingSomething => base.IsDoingSomething || Care.IsBusy;
 
     /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
     internal bool IsAwake => State is ObjectState.Idle or ObjectState.Sit or ObjectState.Swim or ObjectState.Cling;
@@ -86,15 +86,6 @@ public abstract partial class Resident : Character
         Ailments.RefreshAnimators();
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        if (!IsDestroyed)
-        {
-            Care.FinishNow();
-        }
-    }
-
     public override void CancelActions()
     {
         base.CancelActions();
@@ -129,8 +120,8 @@ public abstract partial class Resident : Character
 
     internal void Thank(Currency currency, (int Least, int Most) value)
     {
-        int amount = Stage.Random.Range(value.Least, value.Most + 1);
-        GameData.Player.Money[(int)currency] += amount;
+        float head = (Points.head ?? Object).Position.X;
+        MoneyPanel.GiveMoney(currency, Stage.Random.Range(value.Least, value.Most + 1), GetTopPosition() with { X = head });
     }
 
     internal void PutDown(LivelyObject thing) => thing.Drop(GetDragObjectParent().GetBasePosition().Y - thing.GetSize().Z, true);
@@ -148,6 +139,11 @@ public abstract partial class Resident : Character
     internal virtual void FeelTimeCycle() => Mind.FulfilTimeCycle();
 
     protected override void InitCharacter() => Mind.SetWant(Want.None);
+
+    protected override void StopDoingSomething() => Care.Stop();
+
+    /// <summary>Comes back in good health.</summary>
+    protected override void OnObjectRecycle() => Ailments.ClearAll();
 
     protected override void OnAwake()
     {

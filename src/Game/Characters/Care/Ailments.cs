@@ -61,6 +61,8 @@ public sealed class Ailments(Resident who)
         Refresh();
     }
 
+    internal void ClearAll() => Array.ForEach(All, ailment => Clear(ailment.Status));
+
     /// <summary>With water.</summary>
     public void Extinguish() => Cure(CharacterStatus.Burned);
 

@@ -26,7 +26,7 @@ public sealed class Care(Resident who)
     public bool IsUsingToilet => usingToilet is not null;
     public bool IsUsingBed { get; private set; }
 
-    /// <summary>Does something that takes a while. Whatever ends it early, it is finished.</summary>
+    /// <summary>Does something that takes a while. Only leaving the world ends it early.</summary>
     internal void Begin(float seconds, Action finishing)
     {
         finish = finishing;
@@ -34,14 +34,10 @@ public sealed class Care(Resident who)
         act.Start(seconds, Finish);
     }
 
-    /// <summary>Ends what is under way now instead of later.</summary>
-    internal void FinishNow()
+    internal void Stop()
     {
-        while (IsBusy)
-        {
-            act.Stop();
-            Finish();
-        }
+        act.Stop();
+        finish = null;
     }
 
     /// <summary>What somebody wants can be given at once.</summary>
