@@ -11,6 +11,10 @@ public class Item : LivelyObject
     public ItemInfo data = new();
     public bool allowKeep;
     public bool allowHold;
+    public bool allowHang;
+
+    /// <summary>In water it stays on top.</summary>
+    public bool allowFloat;
 
     public ItemImage images = new();
     public ItemOffset offsets = new();
