@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Marigold.Game;
 
 /// <summary>What the game calls itself.</summary>
