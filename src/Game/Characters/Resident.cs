@@ -100,8 +100,10 @@ public abstract partial class Resident : Character
         var home = where ?? Axis;
         var effect = OwnEffects is { } effects ? effects.Of(shot) : EffectsOfKind.Of(shot)?.Find<ParticleEffect>();
         PlayShotEffect(effect, home, home.Position + new Vector3(beside, 0));
-        PlayShotSound((OwnSounds ?? SoundsOfKind).Of(shot));
+        PlayShotSound(SoundOf(shot));
     }
+
+    internal Sound? SoundOf(Shot shot) => (OwnSounds ?? SoundsOfKind).Of(shot);
 
     internal Vector2 SomewhereOnBody() => Stage.Random.InCircle(0.35f) * new Vector2(GetSize().X, GetSize().Y);
 
