@@ -15,7 +15,18 @@ public sealed partial class PlayScreen
     /// <summary>Where effects of the interface belong.</summary>
     public SceneObject? effectParent;
 
+    /// <summary>The counters, one for each kind of money.</summary>
+    [KeyedBy(typeof(Currency))] public List<MoneyPanel?> moneyPanels = [];
+    public DiscoveriesDialog? discoveriesDialog;
+    public DockPanel? dockPanel;
+
     public UiMode UiMode { get; private set; }
 
-    public void Init() => screenCamera = GameManager.GetMainCamera();
+    public MoneyPanel? MoneyPanelOf(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
+
+    public void Init()
+    {
+        screenCamera = GameManager.GetMainCamera();
+        moneyPanels.ForEach(panel => panel?.Hide(playAnimate: false));
+    }
 }

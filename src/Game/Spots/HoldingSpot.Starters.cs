@@ -17,10 +17,10 @@ public abstract partial class HoldingSpot
     private readonly List<LivelyObject> starters = [];
 
     /// <summary>Where those that come back stood, on what its children hang on.</summary>
-    private readonly Dictionary<Item, Vector3> firstPlaces = [];
+    private readonly Dictionary<LivelyObject, Vector3> firstPlaces = [];
 
     /// <summary>Those that found no room when they came back.</summary>
-    private readonly Queue<Item> waiting = [];
+    private readonly Queue<LivelyObject> waiting = [];
 
     private void AddStarter(LivelyObject thing) => starters.Insert(0, thing);
 
@@ -54,15 +54,16 @@ public abstract partial class HoldingSpot
                 firstPlaces.Add(item, GetChildParent().ToLocalPoint(item.Position));
                 item.OnRecycle.Add(ComeAgain);
             }
+            thing.ComeOut(); // it is loose if there is no room for it
             thing.NormalMode();
             AddChild(thing, playAnimate: false);
         }
         starters.Clear();
     }
 
-    private void ComeAgain(Item item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
+    private void ComeAgain(LivelyObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
 
-    private void Restore(Item item)
+    private void Restore(LivelyObject item)
     {
         if (!item.Exists())
         {
