@@ -30,6 +30,9 @@ public sealed class Care(Resident who)
     public bool IsUsingToilet => usingToilet is not null;
     public bool IsUsingBed { get; private set; }
 
+    /// <summary>Has had enough to eat for now.</summary>
+    internal bool IsFull => CooldownOf(Want.Food).IsRunning;
+
     /// <summary>Does something that takes a while. Only leaving the world ends it early.</summary>
     internal void Begin(float seconds, Action finishing)
     {
@@ -56,11 +59,10 @@ public sealed class Care(Resident who)
     public void Eat(Item_Food food)
     {
         bool isEdible = food is { IsEnableDestroyCommand: true, IsDoingSomething: false };
-        bool isFull = CooldownOf(Want.Food).IsRunning;
-        if (!isEdible || isFull || who.IsDoingSomething || who.Ailments.IsHelpless || who.Ailments.IsSickStatus)
+        if (!isEdible || IsFull || who.IsDoingSomething || who.Ailments.IsHelpless || who.Ailments.IsSickStatus)
         {
             who.PutDown(food);
-            if (isEdible && isFull)
+            if (isEdible && IsFull)
             {
                 who.EmotionDisplay(Emotion.Sad, true);
             }
