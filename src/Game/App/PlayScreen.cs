@@ -9,13 +9,20 @@ public enum UiMode
     Menu,
 }
 
-/// <summary>The screen on which the world is played with.</summary>
-public sealed partial class PlayScreen
+/// <summary>The screen on which the world is played with. Its panels and dialogs join it by their names in content.</summary>
+public sealed partial class PlayScreen : Component
 {
     /// <summary>Where effects of the interface belong.</summary>
-    public SceneObject? effectParent;
+    [Required] public SceneObject effectParent = null!;
 
-    public UiMode UiMode { get; private set; }
+    /// <summary>Holds what is there while a child plays ...</summary>
+    [Required] public SceneObject normalUiModeObject = null!;
 
-    public void Init() => screenCamera = GameManager.GetMainCamera();
+    /// <summary>... and what the menu shows.</summary>
+    [Required] public SceneObject menuUiModeObject = null!;
+
+    public SceneObject EffectParent => effectParent;
+
+    /// <summary>To be called once, before anybody is on the screen.</summary>
+    public void Init() => SwitchUiMode(UiMode.Normal, playAnimate: false);
 }

@@ -39,6 +39,8 @@ public class Item : LivelyObject
 
     public ItemState CurrentState => ItemStates[(int)State];
 
+    public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Item, data.SpecialItemId);
+
     public override SceneObject Axis => axis;
 
     protected override Sprite? Drawing => sprite;
