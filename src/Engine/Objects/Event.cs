@@ -28,6 +28,9 @@ public abstract class EventBase<THandler> where THandler : Delegate
         }
     }
 
+    /// <summary>Takes all handlers away.</summary>
+    public void Clear() => Changeable().Clear();
+
     private List<THandler> Changeable()
     {
         if (readers > 0)

@@ -4,7 +4,7 @@ namespace Marigold.Game;
 public sealed partial class PlayScreen
 {
     public UiObject? dailyRewardDialog;
-    public UiObject? discoveriesDialog;
+    public DiscoveriesDialog? discoveriesDialog;
     public UiObject? shopDialog;
     public UiObject? secretShopDialog;
     public UiObject? surpriseRewardDialog;

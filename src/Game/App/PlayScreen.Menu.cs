@@ -18,11 +18,11 @@ public sealed partial class PlayScreen
     public UiObject? refillDiamondButton;
     public UiObject? areaTimeCounterPanel;
     public UiObject? bookNotificationPanel;
-    public UiObject? dockPanel;
+    public DockPanel? dockPanel;
     public UiObject? dockBgPanel;
 
-    /// <summary>Money in the order of the currencies.</summary>
-    [KeyedBy(typeof(Currency))] public List<UiObject?> moneyPanels = [];
+    /// <summary>The counters, one for each kind of money.</summary>
+    [KeyedBy(typeof(Currency))] public List<MoneyPanel?> moneyPanels = [];
 
     /// <summary>So high the dock is.</summary>
     private const float Lift = 250;
@@ -45,9 +45,9 @@ public sealed partial class PlayScreen
         new(homeButton, Way.FlyOut, 0.5f, 0.5f, 0),
         new(bookButton, Way.FlyOut, 0.5f, 0.5f, 0),
         new(iapShopButton, Way.FlyOut, 0.5f, 0.5f, 0),
-        new(Money(Currency.Star), Way.Slide, 0.25f, 0.45f, 0.25f),
-        new(Money(Currency.Heart), Way.Slide, 0.25f, 0.3f, 0.5f),
-        new(Money(Currency.Diamond), Way.Slide, 0.25f, 0.15f, 0.75f),
+        new(MoneyPanelOf(Currency.Star), Way.Slide, 0.25f, 0.45f, 0.25f),
+        new(MoneyPanelOf(Currency.Heart), Way.Slide, 0.25f, 0.3f, 0.5f),
+        new(MoneyPanelOf(Currency.Diamond), Way.Slide, 0.25f, 0.15f, 0.75f),
         new(refillStarButton, Way.Grow, 0.25f, 0.75f, 0),
         new(refillHeartButton, Way.Grow, 0.25f, 0.75f, 0),
         new(refillDiamondButton, Way.Grow, 0.25f, 0.75f, 0),
@@ -70,6 +70,8 @@ public sealed partial class PlayScreen
         FlyOut,
         Appear,
     }
+
+    public MoneyPanel? MoneyPanelOf(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
 
     public void LockUiMode() => isLockUiMode = true;
 
@@ -111,8 +113,6 @@ public sealed partial class PlayScreen
         Bring(NormalWidgets, !isMenu, playAnimate);
         Bring(MenuWidgets, isMenu, playAnimate);
     }
-
-    private UiObject? Money(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
 
     private void LiftRoom(bool up, bool playAnimate)
     {

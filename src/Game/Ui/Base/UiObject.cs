@@ -25,13 +25,13 @@ public abstract class UiObject : PlayObject
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
 
-    public void Show(bool playAnimate)
+    public virtual void Show(bool playAnimate)
     {
         Slide(ShowPosition, true, playAnimate);
         OnObjectShown(playAnimate);
     }
 
-    public void Hide(bool playAnimate)
+    public virtual void Hide(bool playAnimate)
     {
         _ = ShowPosition;
         Slide(HidePosition, false, playAnimate);

@@ -1,0 +1,44 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A window that is opened by activating it and closed by deactivating it.</summary>
+public class Popup : PlayObject
+{
+    /// <summary>Closes the popup.</summary>
+    public TouchItem? closeUiItem;
+    public Sound? starterShotSound;
+
+    /// <summary>Everything in it is drawn as one.</summary>
+    [OwnPart] public SortingGroup sortingGroup = null!;
+
+    public bool IsActivate => Object.IsActiveSelf;
+
+    public TouchItem? CloseUiItem => closeUiItem;
+
+    protected override int HomeLayer => GameLayers.Ui;
+    protected override SceneObject? EffectHome => GameManager.GetEffectParent();
+
+    public void SetActivate(bool activate)
+    {
+        Stage.Tweens.Kill(Object.Id);
+        Object.SetActive(activate);
+    }
+
+    protected virtual void OnCloseClick() => SetActivate(false);
+
+    protected override void OnAwake()
+    {
+        if (closeUiItem is not null)
+        {
+            WhileEnabled(closeUiItem.Clicked, OnCloseClick);
+        }
+        base.OnAwake();
+    }
+
+    protected override void OnEnable()
+    {
+        PlayShotSound(starterShotSound);
+        base.OnEnable();
+    }
+}

@@ -1,0 +1,16 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// A dialog that tells its opener how it ended: true when the player got what it is about. Who opens it clears the event, joins it,
+/// fills the dialog and shows it; the handler leaves with the first answer.
+/// </summary>
+public abstract class ResultDialog : UiDialog
+{
+    public Event<bool> OnComplete { get; } = new();
+
+    public void ClearEvent() => OnComplete.Clear();
+
+    protected void Complete(bool result) => OnComplete.Raise(result);
+}

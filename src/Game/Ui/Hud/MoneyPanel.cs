@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Counts the player's money of one kind. What is earned flies into it from where it was earned.</summary>
+public sealed class MoneyPanel : UiObject
+{
+    private const float FlightTime = 1;
+    private const float SettleTime = 1;
+    private const float PunchTime = 0.25f;
+    private const int PunchSwings = 2;
+
+    [Required] public Sprite currencyIcon = null!;
+    [Required] public Text moneyText = null!;
+    [Required] public MoneyPanel_IconPopup iconPopupTemplate = null!;
+    [Required] public MoneyPanel_TextPopup textPopupTemplate = null!;
+    public ParticleEffect? collectShotEffect;
+    public Sound? collectShotSound;
+    public Currency currencyType;
+
+    /// <summary>The amount that the panel shows; money in flight isn't in it yet.</summary>
+    private int shownMoney;
+    private int pendingCount;
+
+    private int SavedMoney => GameData.Player.Money[(int)currencyType];
+
+    private Tag Punch => TagOf("_animate-money");
+
+    /// <summary>Gives the player money, and lets it fly from where she earned it. All money is earned this way.</summary>
+    public static void GiveMoney(Currency currency, int value, Vector3 from)
+    {
+        GameData.Player.Money[(int)currency] += value;
+        GameManager.GetPlayScreen()?.MoneyPanelOf(currency)?.MagnetizeMoney(value, from);
+    }
+
+    /// <summary>Only shows how money is earned: it has been added to the player's already.</summary>
+    public void MagnetizeMoney(int value, Vector3 position)
+    {
+        pendingCount++;
+        if (IsParked)
+        {
+            Show(playAnimate: true);
+        }
+        var start = position - Vector3.UnitZ;
+        Stage.SpawnFromPool(iconPopupTemplate, EffectHome, start, 0).InitIconPopup(currencyType, currencyIcon.Object);
+        Stage.SpawnFromPool(textPopupTemplate, EffectHome, start, 0).InitTextPopup(currencyType, value);
+        Stage.Tweens.Delay(FlightTime, DelayedCall, () => Arrive(value));
+    }
+
+    public override void KillTweens()
+    {
+        base.KillTweens();
+        Stage.Tweens.Kill(Punch);
+    }
+
+    protected override void OnObjectAwake() => WhileListening(GameEvent.UpdateMoney, () => RefreshMoney(playAnimate: true));
+
+    protected override void OnObjectEnable()
+    {
+        pendingCount = 0;
+        RefreshMoney(playAnimate: false);
+    }
+
+    /// <summary>While the menu is closed the panel waits out of view, and only comes for money that is on its way.</summary>
+    private static bool IsParked => GameManager.GetPlayScreen()?.UiMode == UiMode.Normal;
+
+    private void Arrive(int value)
+    {
+        ShowMoney(shownMoney + value);
+        PunchMoney();
+        PlayShotEffect(collectShotEffect, currencyIcon.Object, currencyIcon.Position - Vector3.UnitZ);
+        PlayShotSound(collectShotSound);
+        Stage.Tweens.Delay(SettleTime, DelayedCall, Settle);
+    }
+
+    private void Settle()
+    {
+        pendingCount = Math.Max(pendingCount - 1, 0);
+        if (pendingCount > 0)
+        {
+            return;
+        }
+        RefreshMoney(playAnimate: true);
+        if (IsParked)
+        {
+            Hide(playAnimate: true);
+        }
+    }
+
+    private void RefreshMoney(bool playAnimate)
+    {
+        bool isNews = shownMoney != SavedMoney;
+        ShowMoney(SavedMoney);
+        if (playAnimate && isNews)
+        {
+            PunchMoney();
+        }
+    }
+
+    private void ShowMoney(int money)
+    {
+        shownMoney = money;
+        moneyText.text = money.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void PunchMoney()
+    {
+        Stage.Tweens.Kill(Punch, complete: true);
+        Stage.Tweens.PunchScale(currencyIcon.Object, new(0.5f), PunchTime, Punch, PunchSwings);
+        Stage.Tweens.PunchScale(moneyText.Object, new(0.25f), PunchTime, Punch, PunchSwings);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A star, heart or diamond on its way to the counter.</summary>
+public sealed class MoneyPanel_IconPopup : UiObject
+{
+    private const float PunchTime = 0.25f;
+
+    [Required] public Sprite moneyIcon = null!;
+    public float lifeDuration = 1;
+    public float moveDuration = 0.5f;
+    public float moveDelay = 0.5f;
+
+    public void InitIconPopup(Currency currency, SceneObject target)
+    {
+        var start = Position;
+        moneyIcon.picture = GameContent.Pictures.Find(GameConfig.Currency.Icons[(int)currency].Name);
+        Stage.Tweens.Kill(Object.Id);
+        Stage.Tweens.Value(0, 1, moveDuration, Object.Id, share => FlyTo(target, start, share)).After(moveDelay);
+        Stage.Tweens.PunchScale(Object, new(0.5f), PunchTime, Object.Id, swings: 1);
+        Stage.Tweens.Delay(lifeDuration, Object.Id, this.ReturnToPool);
+    }
+
+    /// <summary>Slowly at first, and ever faster.</summary>
+    private void FlyTo(SceneObject target, Vector3 start, float share)
+    {
+        if (target.Exists())
+        {
+            Position = Vector3.Lerp(start, target.Position - Vector3.UnitZ, share * share);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>How earned money comes to its counter.</summary>
+[Collection(nameof(PlayersGame))]
+public class MoneyTests
+{
+    private readonly Player player = EmptyRoom.Open();
+    private readonly MoneyPanel panel;
+
+    public MoneyTests()
+    {
+        GameData.Player.Money[(int)Currency.Star] = 10;
+        GameManager.TriggerEvent(GameEvent.UpdateMoney);
+        panel = player.Get<MoneyPanel>("starPanel");
+    }
+
+    private string Shown => panel.moneyText.text;
+
+    private void Earn(int stars) => MoneyPanel.GiveMoney(Currency.Star, stars, player.Stage.Camera!.Position);
+
+    [Fact]
+    public void It_is_the_players_at_once_and_counted_when_it_arrives()
+    {
+        Assert.False(panel.IsDisplaying);
+        Earn(5);
+        player.Wait(0.2);
+        Earn(3);
+        Assert.Equal((18, "10"), (GameData.Player.Money[(int)Currency.Star], Shown));
+        player.Wait(0.85);
+        Assert.Equal("15", Shown);
+        player.Wait(0.2);
+        Assert.Equal("18", Shown);
+        player.Wait(0.85);
+        Assert.True(panel.IsDisplaying);
+        player.Wait(0.2);
+        Assert.False(panel.IsDisplaying);
+        Assert.Equal(2, player.Heard.Count(sound => sound == "coin"));
+        Assert.Null(player.Stage.Find("FlyingMoney"));
+    }
+
+    [Fact]
+    public void What_is_spent_meanwhile_is_right_in_the_end()
+    {
+        Earn(5);
+        player.Wait(0.5);
+        GameData.Player.Money[(int)Currency.Star] -= 8;
+        GameManager.TriggerEvent(GameEvent.UpdateMoney);
+        Assert.Equal("7", Shown);
+        player.Wait(2);
+        Assert.Equal("7", Shown);
+    }
+}
