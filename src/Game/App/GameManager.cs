@@ -42,6 +42,7 @@ public sealed partial class GameManager : GameListener
         }
         world.InitWorld();
         screens.play.Init();
+        InitPopups();
         audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
     }
