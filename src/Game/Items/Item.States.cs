@@ -9,6 +9,9 @@ public partial class Item
 
     public ItemState CurrentState => ItemStates[(int)State];
 
+    /// <summary>In a shop, a book or the dock: there it only shows itself.</summary>
+    public bool IsOnDisplay => State is ObjectState.Preview or ObjectState.Collect;
+
     public bool IsInitItem { get; private set; }
 
     public override void Init()
@@ -28,7 +31,8 @@ public partial class Item
         {
             DisableMovementCommand();
         }
-        if (next is ObjectState.Preview or ObjectState.Collect)
+        base.Enter(next, playAnimate);
+        if (IsOnDisplay)
         {
             DisableDestroyCommand();
         }
@@ -36,7 +40,6 @@ public partial class Item
         {
             EnableDestroyCommand();
         }
-        base.Enter(next, playAnimate);
         OnStateChanged(playAnimate);
     }
 

@@ -118,6 +118,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     public void BlockObject(DraggableObject thing) => pushOut!.BlockObject(thing);
 
+    void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
+
     void IHolder.Focus(LivelyObject held) => held.ComeOut();
 
     void IHolder.LetGo(LivelyObject held, bool playAnimate) => RemoveChild(held, playAnimate);
