@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 // The states. Whoever takes a thing says in which one it is; entering one applies everything again, whatever it was before.
@@ -13,6 +15,11 @@ public partial class Item
     public bool IsOnDisplay => State is ObjectState.Preview or ObjectState.Collect;
 
     public bool IsInitItem { get; private set; }
+
+    /// <summary>What takes it some time: cooking, hatching, conjuring. Until that is over nothing else can be done with it.</summary>
+    protected TimedAct Act { get; } = new();
+
+    public override bool IsDoingSomething => base.IsDoingSomething || Act.IsBusy;
 
     public override void Init()
     {
@@ -53,6 +60,8 @@ public partial class Item
     {
     }
 
+    protected override void StopDoingSomething() => Act.Stop();
+
     protected override void OnObjectAwake() => InitOnce();
 
     private void InitOnce()
@@ -63,6 +72,7 @@ public partial class Item
         }
         IsInitItem = true;
         Object.Tag = "Item";
+        anim ??= sprite.Object.Get<Animator>();
         InitItem();
         Enter(ObjectState.Idle, false);
     }

@@ -27,6 +27,9 @@ public partial class Item : LivelyObject
     [Required] public SceneObject axis = null!;
     [Required] public Sprite sprite = null!;
 
+    /// <summary>Moves what is seen of it when it does something. If nothing is said, it is that of the sprite.</summary>
+    public Animator? anim;
+
     /// <summary>Lets it swing in the hand as its material does.</summary>
     public HandFeel? feel;
 
