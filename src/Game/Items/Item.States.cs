@@ -17,9 +17,9 @@ public partial class Item
     public bool IsInitItem { get; private set; }
 
     /// <summary>What takes it some time: cooking, hatching, conjuring. Until that is over nothing else can be done with it.</summary>
-    protected TimedAct Act { get; } = new();
+    protected TimedAct Work { get; } = new();
 
-    public override bool IsDoingSomething => base.IsDoingSomething || Act.IsBusy;
+    public override bool IsDoingSomething => base.IsDoingSomething || Work.IsBusy;
 
     public override void Init()
     {
@@ -60,7 +60,7 @@ public partial class Item
     {
     }
 
-    protected override void StopDoingSomething() => Act.Stop();
+    protected override void StopDoingSomething() => Work.Stop();
 
     protected override void OnObjectAwake() => InitOnce();
 
