@@ -12,7 +12,7 @@ public sealed class LoadPopup : Popup
 
     public override void SetActivate(bool activate)
     {
-        bool rises = !activate && Object.IsActive;
+        bool rises = !activate && IsEnabled;
         if (rises)
         {
             Stage.Tweens.Kill(Object.Id);
