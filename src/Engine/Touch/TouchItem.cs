@@ -30,6 +30,9 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>The finger was lifted over the item itself, without having scrolled a row.</summary>
     public Event Clicked { get; } = new();
 
+    /// <summary>A finger came down on it while it was switched off.</summary>
+    public Event Refused { get; } = new();
+
     /// <summary>The finger that presses it; code can hand it on to another item.</summary>
     public Finger? Finger => finger is { IsDown: true } ? finger : null;
 
@@ -67,6 +70,10 @@ public sealed class TouchItem : SwitchableComponent
 
     internal void Meet(Finger by)
     {
+        if (!IsEnabled)
+        {
+            Refused.Raise();
+        }
         Press(by);
         by.Pressed = finger == by ? this : null;
     }

@@ -32,6 +32,7 @@ public sealed partial class GameManager : GameListener
         GameData.Load(readOnly: true);
         world.InitWorld();
         screens.Init();
+        InitPopups();
         audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
     }

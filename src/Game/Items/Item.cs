@@ -3,14 +3,26 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
-public class Item : LivelyObject
+public partial class Item : LivelyObject
 {
     /// <summary>What it is made of: so it sounds and swings.</summary>
     public Material? material;
 
     public ItemInfo data = new();
+
+    /// <summary>Who holds it may take it along to the dock.</summary>
+    public bool allowCollect;
+
+    /// <summary>Spots and hands that may take it.</summary>
     public bool allowKeep;
+    public bool allowHang;
     public bool allowHold;
+
+    /// <summary>In the water it stays on top.</summary>
+    public bool allowFloat;
+
+    /// <summary>It is one of many, although the book knows it.</summary>
+    public bool ignoreAuthentication;
 
     public ItemImage images = new();
     public ItemOffset offsets = new();
@@ -27,17 +39,11 @@ public class Item : LivelyObject
     /// <summary>Lets it swing in the hand as its material does.</summary>
     public HandFeel? feel;
 
-    /// <summary>By the numbers that all objects share.</summary>
-    private static readonly ItemState[] ItemStates =
-        [.. Enum.GetNames<ObjectState>().Select(name => Enum.TryParse(name, out ItemState state) ? state : ItemState.Custom)];
-
     /// <summary>Its size is that of its drawing.</summary>
     public Item()
     {
         objectSize = default;
     }
-
-    public ItemState CurrentState => ItemStates[(int)State];
 
     public override SceneObject Axis => axis;
 
@@ -47,45 +53,12 @@ public class Item : LivelyObject
 
     protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
 
-    public override bool IsDoingSomething => isRemoving;
-    private bool isRemoving;
-
-    /// <summary>It was used up and is out of sight: whoever hears this may bring it back.</summary>
-    public Event<Item> OnRecycle { get; } = new();
-
-    /// <summary>Takes it out of the world.</summary>
-    public void Remove()
-    {
-        if (isRemoving)
-        {
-            return;
-        }
-        isRemoving = true;
-        Holder?.LetGo(this, false);
-        DisableFocusZPosition();
-        CancelActions();
-        KillTweens();
-        LockMode();
-        Stage.Tweens.Delay(Clock.StepTime, DelayedCall, () => Object.SetActive(false));
-        Stage.Tweens.Delay(Clock.StepTime + 1, DelayedCall, FinishRemove);
-    }
-
-    private void FinishRemove()
-    {
-        isRemoving = false;
-        if (OnRecycle.HasHandlers)
-        {
-            OnRecycle.Raise(this);
-        }
-        else
-        {
-            this.ReturnToPool();
-        }
-    }
-
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
 
     protected override TouchShots<Sound> SoundsOfKind => material?.Shots ?? ItemConfig.ShotSound;
+
+    /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
+    protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;
 
     protected override void InitObject()
     {
@@ -94,16 +67,6 @@ public class Item : LivelyObject
             feel.swing *= material.Swing;
         }
         base.InitObject();
-    }
-
-    /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
-    protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;
-
-    protected override void OnObjectAwake()
-    {
-        Object.Tag = "Item";
-        EnableMovementCommand();
-        EnableDestroyCommand();
     }
 
     protected override void OnObjectEnable() => RefreshShadow(false);

@@ -21,6 +21,10 @@ public abstract class AreaObject : PlayObject
     protected void WhenOffered(Detector detector, Action<DraggableObject> offered) =>
         Watch(new(detector, offered) { IsFirst = true });
 
+    /// <summary>Calls the handler with what every tool does that is held against the detector. It tells whether that was of use.</summary>
+    protected void WhenTreated(Detector detector, Func<AbilityType, bool> treated) =>
+        WhileEnabled(detector.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, treated));
+
     private void Watch(DropWatch watch) => WhileEnabled(watch.Begin, watch.End);
 
     protected virtual void OnSwitchScreen()

@@ -9,6 +9,8 @@ namespace Marigold.Game;
 /// </summary>
 public abstract class PlayObject : GameListener
 {
+    private bool isSetUp;
+
     /// <summary>The layer of all objects of its kind.</summary>
     protected abstract int HomeLayer { get; }
 
@@ -16,7 +18,7 @@ public abstract class PlayObject : GameListener
     protected abstract SceneObject? EffectHome { get; }
 
     /// <summary>The name of this component's delayed calls.</summary>
-    protected Tag DelayedCall => TagOf("_delayed-call");
+    protected internal Tag DelayedCall => TagOf("_delayed-call");
 
     /// <summary>Plays a copy of an effect at the object.</summary>
     public virtual void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, Position);
@@ -65,6 +67,16 @@ public abstract class PlayObject : GameListener
     /// <summary>Cancels its invocations.</summary>
     public virtual void CancelActions() => CancelInvokes();
 
+    /// <summary>Before the object is set up, an operation only changes what it will start with.</summary>
+    protected bool IsTooEarly<T>(ref T starter, T value)
+    {
+        if (!isSetUp)
+        {
+            starter = value;
+        }
+        return !isSetUp;
+    }
+
     /// <summary>The one-time set-up.</summary>
     protected virtual void InitObject() => Object.Layer = HomeLayer;
 
@@ -91,6 +103,7 @@ public abstract class PlayObject : GameListener
     protected override void OnAwake()
     {
         InitObject();
+        isSetUp = true;
         OnObjectAwake();
     }
 

@@ -17,10 +17,10 @@ public abstract partial class HoldingSpot
     private readonly List<LivelyObject> starters = [];
 
     /// <summary>Where those that come back stood, on what its children hang on.</summary>
-    private readonly Dictionary<Item, Vector3> firstPlaces = [];
+    private readonly Dictionary<LivelyObject, Vector3> firstPlaces = [];
 
     /// <summary>Those that found no room when they came back.</summary>
-    private readonly Queue<Item> waiting = [];
+    private readonly Queue<LivelyObject> waiting = [];
 
     private void AddStarter(LivelyObject thing) => starters.Insert(0, thing);
 
@@ -60,9 +60,9 @@ public abstract partial class HoldingSpot
         starters.Clear();
     }
 
-    private void ComeAgain(Item item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
+    private void ComeAgain(LivelyObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
 
-    private void Restore(Item item)
+    private void Restore(LivelyObject item)
     {
         if (!item.Exists())
         {

@@ -44,10 +44,14 @@ public class RudeChildTests
 
     private static bool IsAmiss(DraggableObject thing) =>
         thing.IsTouching
-        || thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child)
+        || (thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child) && !IsShutIn(thing))
         || thing.sortingGroup.layer != SortingLayer.Default
         || (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5)
         || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity);
+
+    /// <summary>Behind a door that nobody left open.</summary>
+    private static bool IsShutIn(DraggableObject thing) =>
+        thing.Object.GetInParents<ControlSpot>() is { ControlSpotMode: ControlSpotMode.Lock };
 
     /// <summary>How far it is from the nearest place at which a finger can get hold of it.</summary>
     private static float Astray(DraggableObject thing) =>

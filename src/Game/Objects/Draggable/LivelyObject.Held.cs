@@ -18,7 +18,6 @@ public abstract partial class LivelyObject
 
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
-    public virtual bool IsDoingSomething => false;
     public virtual ObjectState State => looseState;
 
     public virtual void Enter(ObjectState next, bool playAnimate)

@@ -167,6 +167,10 @@ public abstract partial class LivelyObject : DraggableObject
 
     protected override void OnObjectTouchEnd()
     {
+        if (IsRemoving)
+        {
+            return;
+        }
         RefreshState(true);
         if (Holder is { } holder)
         {

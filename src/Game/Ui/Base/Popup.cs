@@ -7,6 +7,7 @@ public class Popup : PlayObject
 {
     /// <summary>Closes the popup.</summary>
     public TouchItem? closeUiItem;
+    public UiWindow? window;
     public Sound? starterShotSound;
 
     /// <summary>Everything in it is drawn as one.</summary>
@@ -38,6 +39,7 @@ public class Popup : PlayObject
 
     protected override void OnEnable()
     {
+        window?.DropIn();
         PlayShotSound(starterShotSound);
         base.OnEnable();
     }

@@ -9,6 +9,8 @@ public abstract class UiDialog : UiObject
 {
     /// <summary>Hides the dialog.</summary>
     public TouchItem? closeUiItem;
+    public Veil? veil;
+    public UiWindow? window;
     public ParticleEffect? starterEffect;
     public Sound? starterShotSound;
 
@@ -20,15 +22,24 @@ public abstract class UiDialog : UiObject
     public override void Show(bool playAnimate)
     {
         base.Show(playAnimate);
+        veil?.Show(playAnimate);
         if (playAnimate)
         {
+            window?.Greet();
             PlayEffect(starterEffect, loop: false);
             PlayShotSound(starterShotSound);
         }
     }
 
+    public override void Hide(bool playAnimate)
+    {
+        base.Hide(playAnimate);
+        veil?.Hide(playAnimate);
+    }
+
     protected override void OnAwake()
     {
+        veil?.StayBehind(this);
         if (closeUiItem is not null)
         {
             WhileEnabled(closeUiItem.Clicked, Close);

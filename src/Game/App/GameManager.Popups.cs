@@ -1,0 +1,61 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+public enum PopupType
+{
+    /// <summary>Covers everything while a film plays.</summary>
+    Black,
+    Offline,
+    Load,
+    RateUs,
+    IapShop,
+    Info,
+    Setting,
+    Book,
+}
+
+/// <summary>Popups that answer yes or no.</summary>
+public enum ResultPopupType
+{
+    ParentalGate,
+}
+
+// The popups, one of each kind. All are closed when the game begins.
+public sealed partial class GameManager
+{
+    [KeyedBy(typeof(PopupType))] public List<Popup?> popups = [];
+    [KeyedBy(typeof(ResultPopupType))] public List<ResultPopup?> resultPopups = [];
+
+    public static Popup? GetPopup(PopupType type) => Live?.popups.ElementAtOrDefault((int)type);
+
+    public static ResultPopup? GetResultPopup(ResultPopupType type) => Live?.resultPopups.ElementAtOrDefault((int)type);
+
+    /// <summary>Does something that only grown-ups may do, once one has passed the gate.</summary>
+    public static void AskGrownUp(Action action)
+    {
+        if (GetResultPopup(ResultPopupType.ParentalGate) is not { } gate)
+        {
+            return;
+        }
+        gate.OnComplete.Add(Answer);
+        gate.SetActivate(true);
+
+        void Answer(bool passed)
+        {
+            gate.OnComplete.Remove(Answer);
+            if (passed)
+            {
+                action();
+            }
+        }
+    }
+
+    private void InitPopups()
+    {
+        foreach (var popup in popups.Concat(resultPopups))
+        {
+            popup?.SetActivate(false);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Rings for a while when it is tapped.</summary>
+public sealed class Telephone : FixedObject
+{
+    [Required] public Animator animator = null!;
+    [OwnPart] public TouchItem uiItem = null!;
+    public ParticleEffect? ringingLoopEffect;
+    public Sound? ringingLoopSound;
+    public float ringDuration = 2;
+
+    private readonly TimedAct ringing = new();
+
+    public void Ring()
+    {
+        if (ringing.Begin(this, ringDuration, StopRinging))
+        {
+            animator.SetBool("isRinging", true);
+            PlayEffect(ringingLoopEffect, loop: true);
+            PlaySound(ringingLoopSound, loop: true);
+        }
+    }
+
+    protected override void OnObjectAwake()
+    {
+        animator.keepsStateWhenHidden = true;
+        WhileEnabled(uiItem.Clicked, Ring);
+    }
+
+    private void StopRinging()
+    {
+        animator.SetBool("isRinging", false);
+        StopEffect(ringingLoopEffect, clear: false);
+        StopSound();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Marigold.Game;
+
+/// <summary>
+/// Something that takes its time: it begins, something happens in the middle, and then it is over. Whoever wants it again meanwhile is
+/// not heard.
+/// </summary>
+public sealed class TimedAct
+{
+    public bool IsBusy { get; private set; }
+
+    /// <summary>Begins it, unless it is busy. It ends with its owner only, also while nobody sees it.</summary>
+    /// <param name="untilAct">Seconds until the middle.</param>
+    /// <param name="untilOver">Seconds from there to the end.</param>
+    public bool Begin(PlayObject owner, float untilAct, Action act, float untilOver, Action? over = null)
+    {
+        if (IsBusy)
+        {
+            return false;
+        }
+        IsBusy = true;
+        var tweens = owner.Stage.Tweens;
+        tweens.Delay(untilAct, owner.DelayedCall, () =>
+        {
+            tweens.Delay(untilOver, owner.DelayedCall, () =>
+            {
+                IsBusy = false;
+                over?.Invoke();
+            });
+            act();
+        });
+        return true;
+    }
+
+    /// <summary>The same without anything in the middle.</summary>
+    public bool Begin(PlayObject owner, float untilOver, Action over) => Begin(owner, 0, () => { }, untilOver, over);
+}

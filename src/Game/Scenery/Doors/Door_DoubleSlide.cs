@@ -1,0 +1,69 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Two leaves, each of which runs in front of the other: one side is always shut.</summary>
+public sealed class Door_DoubleSlide : DoubleDoor
+{
+    [Required] public TouchItem leftUiItem = null!;
+    [Required] public TouchItem rightUiItem = null!;
+    public SceneObject? leftDoorObject;
+    public SceneObject? rightDoorObject;
+    public float slideDuration = 0.25f;
+
+    public override void KillTweens()
+    {
+        base.KillTweens();
+        (Left as SlidingLeaf)?.Stop();
+        (Right as SlidingLeaf)?.Stop();
+    }
+
+    private protected override (Leaf Left, Leaf Right) MakeLeaves() =>
+        (MakeLeaf(leftDoorObject, rightDoorObject, leftUiItem, childLeftSideObjects, "left"),
+        MakeLeaf(rightDoorObject, leftDoorObject, rightUiItem, childRightSideObjects, "right"));
+
+    /// <summary>Asked to open both, it opens the left one.</summary>
+    protected override void SetLeaves(bool left, bool right, bool playAnimate)
+    {
+        if (!left)
+        {
+            base.SetLeaves(left, right, playAnimate);
+            return;
+        }
+        if (IsRightDoorOn || !playAnimate)
+        {
+            SetLeaf(Right!, false, playAnimate);
+        }
+        SetLeaf(Left!, true, playAnimate);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        WhileEnabled(leftUiItem.Pressed, () => HandlePress(Left!, Right!));
+        WhileEnabled(rightUiItem.Pressed, () => HandlePress(Right!, Left!));
+    }
+
+    private SlidingLeaf MakeLeaf(SceneObject? leaf, SceneObject? other, TouchItem item, List<SceneObject?> inside, string side) =>
+        new(Stage, leaf, TagOf($"_animate-door-{side}"), TagOf($"_delayed-deactivate-child-{side}"))
+        {
+            OpenPlace = (other?.LocalPosition ?? default) with { Z = leaf?.LocalPosition.Z ?? 0 },
+            Duration = slideDuration,
+            Inside = inside,
+            ShutItem = item,
+        };
+
+    /// <summary>The leaf that is open first comes back from the place of this one.</summary>
+    private void HandlePress(Leaf pressed, Leaf other)
+    {
+        if (other.IsOpen && !IsLocked)
+        {
+            SetLeaf(other, false, playAnimate: true);
+            Tell(pressed, playAnimate: true);
+        }
+        else
+        {
+            SetLeaf(pressed, true, playAnimate: true);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A door whose leaf runs aside.</summary>
+public sealed class Door_Slide : SingleDoor
+{
+    [Required] public TouchItem uiItem = null!;
+
+    /// <summary>The leaf.</summary>
+    public SceneObject? doorObject;
+    public float slideDuration = 0.25f;
+
+    /// <summary>From where it is shut to where it is open.</summary>
+    public Vector3 slideRange = new(100, 0, 0);
+
+    public override void KillTweens()
+    {
+        base.KillTweens();
+        (Leaf as SlidingLeaf)?.Stop();
+    }
+
+    private protected override Leaf MakeLeaf() => new SlidingLeaf(Stage, doorObject, TagOf("_animate-door"), TagOf("_delayed-deactivate-child"))
+    {
+        OpenPlace = doorObject is null ? default : doorObject.LocalPosition + slideRange,
+        Duration = slideDuration,
+        Inside = childObjects,
+    };
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        WhileEnabled(uiItem.Pressed, HandlePress);
+    }
+}

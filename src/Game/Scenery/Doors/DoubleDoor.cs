@@ -1,0 +1,57 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A door with two leaves, each of which is opened by itself.</summary>
+public abstract class DoubleDoor : Door
+{
+    public bool starterLeftDoorState;
+    public bool starterRightDoorState;
+
+    /// <summary>Seen only while that leaf is open.</summary>
+    public List<SceneObject?> childLeftSideObjects = [];
+    public List<SceneObject?> childRightSideObjects = [];
+
+    /// <summary>Raised after the event of the whole door, with the leaf's own state.</summary>
+    public Event<bool, bool> OnSetLeftDoorState { get; } = new();
+    public Event<bool, bool> OnSetRightDoorState { get; } = new();
+
+    public bool IsLeftDoorOn => Left?.IsOpen ?? false;
+    public bool IsRightDoorOn => Right?.IsOpen ?? false;
+    public override bool IsOn => IsLeftDoorOn || IsRightDoorOn;
+
+    private protected Leaf? Left { get; private set; }
+    private protected Leaf? Right { get; private set; }
+
+    public override void SetDoorState(bool isOn, bool playAnimate)
+    {
+        if (!IsTooEarly(ref starterLeftDoorState, isOn))
+        {
+            SetLeaves(isOn, isOn, playAnimate);
+        }
+        else
+        {
+            starterRightDoorState = isOn;
+        }
+    }
+
+    private protected abstract (Leaf Left, Leaf Right) MakeLeaves();
+
+    protected virtual void SetLeaves(bool left, bool right, bool playAnimate)
+    {
+        SetLeaf(Left!, left, playAnimate);
+        SetLeaf(Right!, right, playAnimate);
+    }
+
+    protected override void Begin()
+    {
+        (Left, Right) = MakeLeaves();
+        SetLeaves(starterLeftDoorState, starterRightDoorState, playAnimate: false);
+    }
+
+    private protected override void Tell(Leaf leaf, bool playAnimate)
+    {
+        base.Tell(leaf, playAnimate);
+        (leaf == Left ? OnSetLeftDoorState : OnSetRightDoorState).Raise(leaf.IsOpen, playAnimate);
+    }
+}

@@ -1,0 +1,69 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A drawer, with what lies in it below its open picture.</summary>
+public sealed class Drawer : Opening
+{
+    /// <summary>Where it is touched while it is open, and while it is shut.</summary>
+    [Required] public TouchItem onStateUiItem = null!;
+    [Required] public TouchItem offStateUiItem = null!;
+    public SceneObject? onStateDrawerObject;
+    public SceneObject? offStateDrawerObject;
+
+    /// <summary>What comes out by itself: its motion hears "isOpen".</summary>
+    public Animator? front;
+
+    public ParticleEffect? drawerOpenEffect;
+    public Sound? drawerOpenShotSound;
+    public ParticleEffect? drawerCloseEffect;
+    public Sound? drawerCloseShotSound;
+    public ParticleEffect? drawerLockEffect;
+    public Sound? drawerLockShotSound;
+    public bool starterDrawerState;
+
+    private SwingLeaf? leaf;
+
+    public override bool IsOn => leaf?.IsOpen ?? false;
+
+    protected override Shot OpenShot => new(drawerOpenEffect, drawerOpenShotSound);
+    protected override Shot CloseShot => new(drawerCloseEffect, drawerCloseShotSound);
+    protected override Shot LockShot => new(drawerLockEffect, drawerLockShotSound);
+
+    public void SetDrawerState(bool isOn, bool playAnimate)
+    {
+        if (IsTooEarly(ref starterDrawerState, isOn) || Refuses(playAnimate))
+        {
+            return;
+        }
+        leaf!.Set(isOn, playAnimate);
+        if (playAnimate)
+        {
+            Play(isOn ? OpenShot : CloseShot);
+        }
+    }
+
+    public override void Shut() => SetDrawerState(false, playAnimate: false);
+
+    protected override void Begin()
+    {
+        leaf = new()
+        {
+            OpenItem = onStateUiItem,
+            ShutItem = offStateUiItem,
+            OpenPicture = onStateDrawerObject,
+            ShutPicture = offStateDrawerObject,
+            Turning = [front],
+        };
+        SetDrawerState(starterDrawerState, playAnimate: false);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        WhileEnabled(onStateUiItem.Pressed, HandlePress);
+        WhileEnabled(offStateUiItem.Pressed, HandlePress);
+    }
+
+    private void HandlePress() => SetDrawerState(!IsOn, playAnimate: true);
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>One leaf of a door, or one drawer.</summary>
+internal abstract class Leaf
+{
+    public bool IsOpen { get; private set; }
+
+    public void Set(bool isOpen, bool playAnimate)
+    {
+        IsOpen = isOpen;
+        Move(playAnimate);
+    }
+
+    protected abstract void Move(bool playAnimate);
+}
+
+/// <summary>
+/// A leaf that turns, or is drawn twice: open and shut. Open, it is touched somewhere else, so that what was behind it is in reach.
+/// </summary>
+internal sealed class SwingLeaf : Leaf
+{
+    private const string IsOpenParameter = "isOpen";
+
+    public required TouchItem OpenItem { get; init; }
+    public required TouchItem ShutItem { get; init; }
+    public SceneObject? OpenPicture { get; init; }
+    public SceneObject? ShutPicture { get; init; }
+
+    /// <summary>What turns by itself when it hears of "isOpen".</summary>
+    public required List<Animator?> Turning { get; init; }
+
+    /// <summary>Seen only while it is open.</summary>
+    public List<SceneObject?> Inside { get; init; } = [];
+
+    protected override void Move(bool playAnimate)
+    {
+        OpenItem.Object.SetActive(IsOpen);
+        ShutItem.Object.SetActive(!IsOpen);
+        OpenPicture?.SetActive(IsOpen);
+        ShutPicture?.SetActive(!IsOpen);
+        foreach (var part in Turning)
+        {
+            if (part is not null)
+            {
+                part.keepsStateWhenHidden = true;
+                part.SetBool(IsOpenParameter, IsOpen);
+            }
+        }
+        Inside.ForEach(thing => thing?.SetActive(IsOpen));
+    }
+}
+
+/// <summary>A leaf that runs aside. What it covers disappears when it has come back.</summary>
+internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, Tag hide) : Leaf
+{
+    private readonly Vector3 shutPlace = picture?.LocalPosition ?? default;
+
+    public required Vector3 OpenPlace { get; init; }
+    public required float Duration { get; init; }
+
+    /// <summary>Seen only while it is open.</summary>
+    public required List<SceneObject?> Inside { get; init; }
+
+    /// <summary>Felt only while it is shut.</summary>
+    public TouchItem? ShutItem { get; init; }
+
+    public void Stop()
+    {
+        stage.Tweens.Kill(move);
+        stage.Tweens.Kill(hide);
+    }
+
+    protected override void Move(bool playAnimate)
+    {
+        Stop();
+        ShutItem?.Object.SetActive(!IsOpen);
+        var place = IsOpen ? OpenPlace : shutPlace;
+        if (playAnimate && picture is not null)
+        {
+            stage.Tweens.MoveLocal(picture, place, Duration, move);
+        }
+        else if (picture is not null)
+        {
+            picture.LocalPosition = place;
+        }
+        if (IsOpen)
+        {
+            Inside.ForEach(thing => thing?.SetActive(true));
+        }
+        else
+        {
+            stage.Tweens.Delay(Duration, hide, () => Inside.ForEach(thing => thing?.SetActive(false)));
+        }
+    }
+}

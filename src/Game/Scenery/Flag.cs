@@ -1,0 +1,33 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Shows the next of its pictures at each tap.</summary>
+public sealed class Flag : EnvironmentObject
+{
+    [OwnPart] public TouchItem uiItem = null!;
+    [OwnPart] public Sprite flagSprite = null!;
+    [Required] public List<Texture2dString> flagImages = [];
+    public int starterFlagIndex;
+    public bool starterLockState;
+
+    private readonly Choice choice = new();
+
+    /// <summary>Raised with the place of its picture in the list.</summary>
+    public Event<int> OnSwitchFlag => choice.OnChoose;
+
+    public int CurrentIndex => choice.Index;
+    public bool IsLocked => choice.IsLocked;
+
+    public void SetFlag(int index) => choice.Choose(index);
+
+    public void Lock() => choice.Lock();
+
+    public void Unlock() => choice.Unlock();
+
+    protected override void OnObjectAwake()
+    {
+        choice.Begin(flagImages.Count, index => flagSprite.ShowPicture(flagImages[index].Name), starterFlagIndex, starterLockState);
+        WhileEnabled(uiItem.Clicked, choice.Next);
+    }
+}

@@ -1,0 +1,82 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+public enum SwitchMode
+{
+    /// <summary>One button, which brings the next.</summary>
+    Single,
+    NextPrevious,
+}
+
+/// <summary>Shows one of several things, and another one at a tap: recipes on a board, what hangs in a wardrobe.</summary>
+public sealed class ObjectSwitcher : EnvironmentObject
+{
+    public SwitchMode switchMode;
+    public TouchItem? singleUiItem;
+    public TouchItem? nextUiItem;
+    public TouchItem? previousUiItem;
+
+    /// <summary>Arrows that are seen only while there is a next one, or one before.</summary>
+    public SceneObject? nextObject;
+    public SceneObject? previousObject;
+    [Required] public List<SceneObject?> targetObjects = [];
+
+    /// <summary>After the last comes the first.</summary>
+    public bool infinityLoop;
+    public int starterObjectIndex;
+    public bool starterLockState;
+
+    private readonly Choice choice = new();
+
+    /// <summary>Raised with the place of what is shown now.</summary>
+    public Event<int> OnSwitchObject => choice.OnChoose;
+
+    public int CurrentIndex => choice.Index;
+    public bool IsLocked => choice.IsLocked;
+
+    private bool HasNext => infinityLoop || choice.Index < targetObjects.Count - 1;
+    private bool HasPrevious => infinityLoop || choice.Index > 0;
+
+    public void SetObject(int index) => choice.Choose(index);
+
+    public void HideAllObject() => targetObjects.ForEach(target => target?.SetActive(false));
+
+    public void Lock() => choice.Lock();
+
+    public void Unlock() => choice.Unlock();
+
+    protected override void OnObjectAwake()
+    {
+        choice.Begin(targetObjects.Count, Show, starterObjectIndex, starterLockState);
+        if (switchMode == SwitchMode.Single)
+        {
+            WhileEnabled(singleUiItem!.Clicked, choice.Next);
+        }
+        else
+        {
+            WhileEnabled(nextUiItem!.Clicked, () => Step(HasNext, choice.Next));
+            WhileEnabled(previousUiItem!.Clicked, () => Step(HasPrevious, choice.Previous));
+        }
+    }
+
+    private static void Step(bool isThere, Action step)
+    {
+        if (isThere)
+        {
+            step();
+        }
+    }
+
+    private void Show(int index)
+    {
+        Choice.ShowOnly(targetObjects, index);
+        if (switchMode == SwitchMode.NextPrevious)
+        {
+            nextUiItem!.Enabled = HasNext;
+            previousUiItem!.Enabled = HasPrevious;
+            nextObject?.SetActive(HasNext);
+            previousObject?.SetActive(HasPrevious);
+        }
+    }
+}

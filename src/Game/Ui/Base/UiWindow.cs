@@ -1,0 +1,50 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// The little theatre in which a dialog plays: a golden frame below a curtain rod, a valance in the colour of what it is about, and a
+/// rosette whose picture says so, too.
+/// </summary>
+public sealed class UiWindow : Component
+{
+    private const float DropTime = 0.25f;
+    private const float DropHeight = 760;
+    private const float Overhang = 40;
+
+    [Main] public Vector2 size = new(860, 500);
+
+    [Required] public Frame frame = null!;
+    [Required] public Strip valance = null!;
+    [Required] public Frame rod = null!;
+    [Required] public Animator rosette = null!;
+
+    /// <summary>Holds the button that closes the dialog.</summary>
+    [Required] public SceneObject corner = null!;
+
+    /// <summary>Comes down from above, like scenery.</summary>
+    public void DropIn()
+    {
+        Stage.Tweens.Kill(Object.Id, complete: true);
+        var place = LocalPosition;
+        LocalPosition = place with { Y = place.Y + DropHeight };
+        Stage.Tweens.MoveLocal(Object, place, DropTime, Object.Id);
+        Greet();
+    }
+
+    /// <summary>The rosette hops once it has arrived.</summary>
+    public void Greet() => Stage.Tweens.Delay(DropTime, Object.Id, () => rosette.Play("hop"));
+
+    protected override void OnAwake()
+    {
+        float top = size.Y / 2;
+        frame.size = size;
+        valance.times = (int)((size.X + Overhang) / valance.step);
+        valance.Object.LocalPosition = new(valance.times * valance.step / -2, top + 6, 0);
+        rod.size = new(size.X + 2 * Overhang, 0);
+        rod.Object.LocalPosition = new(0, top + 4, 0);
+        rosette.Object.LocalPosition = new(0, top - 2, 0);
+        corner.LocalPosition = new(size.X / 2 - 4, top + 2, 0);
+    }
+}

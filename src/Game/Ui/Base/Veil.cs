@@ -1,0 +1,53 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Darkens the room behind a dialog, and keeps fingers out of it.</summary>
+public sealed class Veil : Component
+{
+    private const float FadeTime = 0.25f;
+
+    [OwnPart] public Frame frame = null!;
+
+    public void Show(bool playAnimate)
+    {
+        Object.SetActive(true);
+        if (playAnimate)
+        {
+            frame.color = Color.Clear;
+            Fade(Color.White);
+        }
+        else
+        {
+            Stage.Tweens.Kill(Object.Id);
+            frame.color = Color.White;
+        }
+    }
+
+    public void Hide(bool playAnimate)
+    {
+        if (playAnimate && Object.IsActive)
+        {
+            Fade(Color.Clear).Then(() => Object.SetActive(false));
+        }
+        else
+        {
+            Stage.Tweens.Kill(Object.Id);
+            Object.SetActive(false);
+        }
+    }
+
+    /// <summary>From now on it stays where it is while its dialog moves.</summary>
+    internal void StayBehind(UiDialog dialog)
+    {
+        var place = dialog.ShowPosition + LocalPosition;
+        Object.SetParent(dialog.Object.Parent);
+        LocalPosition = place;
+    }
+
+    private Tween Fade(Color to)
+    {
+        Stage.Tweens.Kill(Object.Id);
+        return Stage.Tweens.Color(() => frame.color, color => frame.color = color, to, FadeTime, Object.Id);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Counts down how long the area stays open that a film has opened.</summary>
+public sealed class AreaTimeCounterPanel : UiObject
+{
+    [Required] public SceneObject timeCounterObject = null!;
+    [Required] public Text timeCounterText = null!;
+
+    private static bool IsTimeLimit => World.CurrentArea?.IsTimeLimit() == true;
+
+    protected override void OnObjectAwake()
+    {
+        WhileListening(GameEvent.SwitchArea, RefreshTimeCounter);
+        WhileListening(GameEvent.UnlockArea, RefreshTimeCounter);
+    }
+
+    protected override void OnObjectEnable() => RefreshTimeCounter();
+
+    private void RefreshTimeCounter()
+    {
+        timeCounterObject.SetActive(IsTimeLimit);
+        CancelInvoke(TickTimeCounter);
+        if (IsTimeLimit)
+        {
+            InvokeRepeating(TickTimeCounter, 0, 1);
+        }
+    }
+
+    private void TickTimeCounter()
+    {
+        if (IsTimeLimit)
+        {
+            var left = GameData.World.Areas[(int)World.CurrentArea!.AreaId].LockTime - GameData.Clock.Now;
+            timeCounterText.text = left.ToString(left.Hours > 0 ? @"h\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+            return;
+        }
+        RefreshTimeCounter();
+        if (World.CurrentArea?.IsLocked() == true)
+        {
+            GameManager.TriggerEvent(GameEvent.LockArea);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Marigold.Game;
+
+/// <summary>A button that can ask for a grown-up first.</summary>
+public abstract class GuardedButton : UiButton
+{
+    public bool parentalGate;
+
+    /// <summary>What the button does, once it may.</summary>
+    protected abstract void Act();
+
+    protected override void OnButtonClick()
+    {
+        if (parentalGate)
+        {
+            GameManager.AskGrownUp(Act);
+        }
+        else
+        {
+            Act();
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Marigold.Game;
+
+public sealed class SettingSoundButton : VolumeButton
+{
+    protected override float Volume { get => GameData.Setting.AudioSoundVolume; set => GameData.Setting.AudioSoundVolume = value; }
+
+    protected override float UsualVolume => GameConfig.Setting.AudioSoundVolume;
+}

@@ -1,0 +1,21 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Switches sounds or music off, and on again as loud as they usually are.</summary>
+public abstract class VolumeButton : UiButton
+{
+    [OwnPart] public Toggle toggle = null!;
+
+    protected abstract float Volume { get; set; }
+
+    protected abstract float UsualVolume { get; }
+
+    protected override void OnObjectEnable() => toggle.IsOn = Volume > 0;
+
+    protected override void OnButtonClick()
+    {
+        Volume = Volume == 0 ? UsualVolume : 0;
+        GameManager.TriggerEvent(GameEvent.UpdateAudioVolume);
+    }
+}
