@@ -3,8 +3,11 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A small being of light that floats where a child leaves it. It wants nothing and wears nothing.</summary>
-public sealed class Spirit : Creature
+public sealed class Spirit : Character
 {
+    /// <summary>The body.</summary>
+    [Required] public Sprite sprite = null!;
+
     public SpiritEvent spiritEvents = new();
     public SpiritInfo data = new();
     public SpiritImage images = new();
@@ -21,6 +24,7 @@ public sealed class Spirit : Creature
     public SpiritState CurrentState => State == ObjectState.Custom ? SpiritState.Custom : (SpiritState)State;
     public bool IsInitSpirit => IsInit;
 
+    protected override Sprite? Drawing => sprite;
     protected override string KindTag => "Spirit";
     protected override CharacterEvent Events => spiritEvents;
     protected override TouchShots<TemplateRef> EffectsOfKind => SpiritConfig.ShotEffect;
