@@ -104,7 +104,7 @@ public class DayNightTests
     private void Begin(DayNightCycle cycle)
     {
         GameData.World.Cycle = cycle;
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.2);
     }
 }

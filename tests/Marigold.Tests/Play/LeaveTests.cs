@@ -12,7 +12,7 @@ public class LeaveTests
     {
         var store = new Preferences();
         var player = new Player(GameStage.Open(), store);
-        player.Start("Game");
+        player.Start("Kitchen");
         GameData.Player.Money[0] = 777;
 
         if (isPutAway)

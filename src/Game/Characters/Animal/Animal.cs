@@ -32,6 +32,8 @@ public sealed partial class Animal : Resident
     public AnimalState CurrentState => (AnimalState)State;
     public bool IsInitAnimal => IsInit;
 
+    public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Animal, data.AnimalCharacterId);
+
     protected override string KindTag => "Animal";
     protected override CharacterEvent Events => animalEvents;
     protected override AnimalShots<TemplateRef> EffectsOfKind => AnimalConfig.ShotEffect;
