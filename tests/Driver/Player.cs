@@ -1,4 +1,5 @@
 using Marigold.Engine;
+using Marigold.Game;
 
 namespace Marigold.Driver;
 
@@ -70,11 +71,15 @@ public sealed class Player
         }
     }
 
-    /// <summary>"shopDialog/closeUiItem" is the one inside the shop's dialog.</summary>
+    /// <summary>
+    /// "shopDialog/closeUiItem" is the one inside the shop's dialog. Of several rooms that have such a thing, it is the one in the room
+    /// that is shown.
+    /// </summary>
     public SceneObject Object(string path)
     {
         string[] names = path.Split('/');
-        var found = names[1..].Aggregate(Stage.Find(names[0]), (above, name) => above?.Find(name));
+        var first = World.CurrentArea?.Object.Find(names[0]) ?? Stage.Find(names[0]);
+        var found = names[1..].Aggregate(first, (above, name) => above?.Find(name));
         return found ?? throw new KeyNotFoundException($"there is no \"{path}\" on the stage");
     }
 

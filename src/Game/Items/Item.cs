@@ -45,6 +45,8 @@ public partial class Item : LivelyObject
         objectSize = default;
     }
 
+    public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Item, data.SpecialItemId);
+
     public override SceneObject Axis => axis;
 
     protected override Sprite? Drawing => sprite;

@@ -107,7 +107,7 @@ public sealed class DayNightTests : IDisposable
     private void Begin(DayNightCycle cycle)
     {
         GameData.World.Cycle = cycle;
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.2);
     }
 }

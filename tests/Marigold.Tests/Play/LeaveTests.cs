@@ -15,7 +15,7 @@ public class LeaveTests
         GameData.Open(store);
         GameData.Load(readOnly: false);
         var player = new Player(GameStage.Open());
-        player.Start("Game");
+        player.Start("Kitchen");
         GameData.Player.Money[0] = 777;
 
         if (isPutAway)

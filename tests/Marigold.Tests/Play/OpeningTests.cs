@@ -14,7 +14,7 @@ public class OpeningTests
     [Fact]
     public void What_is_in_the_fridge_is_in_reach_while_its_door_is_open()
     {
-        Go("Game", 0);
+        Go("Kitchen", 0);
         var cheese = player.Get<Item>("fridge/cheese");
         Assert.Equal(DraggableMode.Lock, cheese.DraggableMode);
 
@@ -52,7 +52,7 @@ public class OpeningTests
     [Fact]
     public void A_door_begins_as_it_was_told_before_it_woke()
     {
-        Go("Game", 0);
+        Go("Kitchen", 0);
         var door = player.Stage.CopyAsleep(GameTemplates.All.Find("Fridge")!, World.CurrentArea!.EnvironmentParent).Get<Door_Swing>()!;
         door.Lock();
         door.SetDoorState(true, playAnimate: true);

@@ -78,7 +78,7 @@ public class PeopleTests
     [Fact]
     public void Whoever_is_lifted_hangs_from_the_finger_and_lands_on_both_feet()
     {
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(1);
         var rosa = player.Get<Human>("rosa");
         Assert.True(rosa.shadow!.Object.IsActive);

@@ -19,7 +19,7 @@ public class SpotTests
 
     public SpotTests()
     {
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.2);
         GameManager.GetPlayScreen()!.MoveCameraTo(1100);
         rosa = player.Get<Human>("rosa");

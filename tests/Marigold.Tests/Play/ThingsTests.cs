@@ -16,7 +16,7 @@ public class ThingsTests
 
     public ThingsTests()
     {
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.2);
     }
 
@@ -79,7 +79,7 @@ public class ThingsTests
     }
 
     [Theory]
-    [InlineData("Game")]
+    [InlineData("Kitchen")]
     [InlineData("Garden")]
     public void Wherever_it_falls_it_can_be_picked_up_again(string scene)
     {
@@ -110,7 +110,7 @@ public class ThingsTests
     }
 
     [Theory]
-    [InlineData("Game")]
+    [InlineData("Kitchen")]
     [InlineData("Garden")]
     public void What_falls_lands_at_the_feet_of_the_furniture_along_the_wall(string scene)
     {
@@ -147,7 +147,7 @@ public class ThingsTests
     {
         for (int still = 0; still < 9; still++)
         {
-            player.Start("Game");
+            player.Start("Kitchen");
             player.Wait(0.2);
             var thing = player.Get<Item>(name);
             player.Finger.Press(name);

@@ -26,6 +26,8 @@ public sealed partial class Animal : Creature
     public AnimalState CurrentState => (AnimalState)State;
     public bool IsInitAnimal => IsInit;
 
+    public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Animal, data.AnimalCharacterId);
+
     protected override string KindTag => "Animal";
     protected override CharacterEvent Events => animalEvents;
     protected override TouchShots<TemplateRef> EffectsOfKind => AnimalConfig.ShotEffect;

@@ -24,6 +24,8 @@ public sealed partial class Human : Character, IAged
     public HumanState CurrentState => (HumanState)State;
     public bool IsInitHuman => IsInit;
 
+    public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Human, data.HumanCharacterId);
+
     protected override string KindTag => "Human";
     protected override CharacterEvent Events => humanEvents;
     protected override IEnumerable<Animator> Animators => [anim, hairAnim, faceAnim!];

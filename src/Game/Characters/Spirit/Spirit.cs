@@ -21,6 +21,8 @@ public sealed class Spirit : Creature
     public SpiritState CurrentState => State == ObjectState.Custom ? SpiritState.Custom : (SpiritState)State;
     public bool IsInitSpirit => IsInit;
 
+    public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Spirit, data.SpiritCharacterId);
+
     protected override string KindTag => "Spirit";
     protected override CharacterEvent Events => spiritEvents;
     protected override TouchShots<TemplateRef> EffectsOfKind => SpiritConfig.ShotEffect;

@@ -23,6 +23,9 @@ public abstract partial class LivelyObject : DraggableObject
     /// <summary>The parent of everything that is drawn of it. Effects appear at its place.</summary>
     public abstract SceneObject Axis { get; }
 
+    /// <summary>Its line in a catalogue. What has none is one of many, and nobody remembers where it is.</summary>
+    public virtual CatalogueTarget? Target => null;
+
     /// <summary>Stands or lies in the open, held by nothing.</summary>
     protected virtual bool IsIdle => true;
 
