@@ -65,7 +65,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
         var along = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
         along *= stroke.Width / 2;
         var across = new Vector2(-along.Y, along.X);
-        uint color = stroke.Color.Packed();
+        uint color = stroke.Color.Premultiplied().Packed();
         ReadOnlySpan<Vector2> places = [stroke.From - along, stroke.From, stroke.To, stroke.To + along];
         ReadOnlySpan<float> shares = [0, 0.5f, 0.5f, 1];
         for (int part = 0; part < 3; part++)

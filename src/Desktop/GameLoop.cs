@@ -6,9 +6,9 @@ namespace Marigold.Desktop;
 /// <summary>What the window asks of the game.</summary>
 internal sealed class GameLoop
 {
-    /// <summary>Pictures that nobody has seen for so long give their memory back.</summary>
-    private static readonly TimeSpan Unseen = TimeSpan.FromSeconds(30);
-    private static readonly int FramesUnseen = (int)(Unseen.TotalSeconds / Clock.FrameTime);
+    /// <summary>Above this the pictures that nobody has seen for longest give their memory back.</summary>
+    private const long MemoryForPictures = 150_000_000;
+    private const int FramesBetweenLooks = 30;
 
     private readonly Stage stage;
 
@@ -31,9 +31,9 @@ internal sealed class GameLoop
     public void Draw(DrawList list)
     {
         stage.Drawing.Draw(list);
-        if (stage.Clock.Frame % FramesUnseen == 0)
+        if (stage.Clock.Frame % FramesBetweenLooks == 0)
         {
-            stage.Pictures?.LetGoUnseen(Unseen);
+            stage.Pictures?.KeepWithin(MemoryForPictures, list);
         }
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Marigold.Engine;
 using Microsoft.Xna.Framework.Graphics;
-using Xna = Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
 using XnaColor = Microsoft.Xna.Framework.Color;
 
@@ -12,12 +11,6 @@ internal sealed class Painter : IDisposable
 {
     /// <summary>The bars beside the view.</summary>
     private static readonly XnaColor Bars = new(0x32, 0x1F, 0x2C);
-
-    private static readonly BlendState Add = new()
-    {
-        ColorDestinationBlend = Xna.Blend.One,
-        AlphaDestinationBlend = Xna.Blend.One,
-    };
 
     private readonly GraphicsDevice device;
     private readonly Shader shader;
@@ -80,8 +73,16 @@ internal sealed class Painter : IDisposable
         foreach (ref readonly var run in runs)
         {
             device.ScissorRectangle = run.Clip is { } clip ? ToPixels(clip) : device.Viewport.Bounds;
-            device.BlendState = run.Blend == Engine.Blend.Add ? Add : BlendState.AlphaBlend;
-            device.Textures[0] = run.Page.Uploaded is Canvas canvas ? canvas.Target : (Texture2D?)run.Page.Uploaded;
+            if (run.Page.Uploaded is Canvas canvas)
+            {
+                device.BlendState = BlendState.AlphaBlend;
+                device.Textures[0] = canvas.Target;
+            }
+            else
+            {
+                device.BlendState = run.Blend == Engine.Blend.Add ? BlendState.Additive : BlendState.NonPremultiplied;
+                device.Textures[0] = (Texture2D?)run.Page.Uploaded;
+            }
             quads.Draw(run.FirstQuad, run.Quads);
         }
     }

@@ -22,7 +22,7 @@ public static class Photo
             {
                 continue;
             }
-            page.Uploaded ??= new Film(page.TakePixels());
+            page.Uploaded ??= new Film(page.ReadPixels());
             for (int quad = run.FirstQuad; quad < run.FirstQuad + run.Quads; quad++)
             {
                 Draw(pixels, picture.Vertices.AsSpan(quad * 4, 4), page, run);
@@ -58,6 +58,7 @@ public static class Photo
                 }
                 var at = corners[0].At + (corners[1].At - corners[0].At) * inQuad.X + (corners[2].At - corners[0].At) * inQuad.Y;
                 var color = ((Film)page.Uploaded!).At(at.X * page.Width - 0.5f, at.Y * page.Height - 0.5f, page) * tint;
+                color = new(color.AsVector3() * color.W, color.W);
                 ref var below = ref pixels[y * Width + x];
                 below = color + below * (run.Blend == Blend.Add ? 1 : 1 - color.W);
             }

@@ -138,8 +138,8 @@ public sealed class ContactPicture : IDisposable
     {
         if (!pages.TryGetValue(picture.Page, out var page))
         {
-            var kind = new SKImageInfo(picture.Page.Width, picture.Page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            pages.Add(picture.Page, page = SKImage.FromPixelCopy(kind, picture.Page.TakePixels()));
+            var kind = new SKImageInfo(picture.Page.Width, picture.Page.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+            pages.Add(picture.Page, page = SKImage.FromPixelCopy(kind, picture.Page.ReadPixels()));
         }
         var (min, max) = picture.Source;
         canvas.DrawImage(page, new SKRect(min.X, min.Y, max.X, max.Y), place, Smooth, paint);

@@ -21,12 +21,8 @@ public sealed class Pager
     public Pager(IReadOnlyList<Painting> paintings)
     {
         var looks = paintings.AsParallel().ToDictionary(painting => painting.Drawing.Name, Look);
-        var different = paintings.DistinctBy(painting => looks[painting.Drawing.Name]).OrderBy(IsSeldomSeen).ToList();
-        var layouts = new List<Layout>();
-        for (int start = 0; start < different.Count; start += layouts[^1].Places.Count)
-        {
-            layouts.Add(FillPage(different, start));
-        }
+        var different = paintings.DistinctBy(painting => looks[painting.Drawing.Name]).ToLookup(painting => painting.IsSmooth());
+        List<Layout> layouts = [.. FillPages([.. different[false].OrderBy(IsSeldomSeen)]), .. FillPages([.. different[true]])];
         Pages = [.. layouts.AsParallel().AsOrdered().Select(Print)];
         var places = layouts
             .SelectMany((layout, page) => layout.Places.Select(place => (place.Painting, Page: page, place.X, place.Y)))
@@ -60,6 +56,16 @@ public sealed class Pager
 
     private sealed record Layout(int Width, int Height, List<(Painting Painting, int X, int Y)> Places);
 
+    private static IEnumerable<Layout> FillPages(IReadOnlyList<Painting> paintings)
+    {
+        for (int start = 0; start < paintings.Count;)
+        {
+            var layout = FillPage(paintings, start);
+            yield return layout;
+            start += layout.Places.Count;
+        }
+    }
+
     /// <summary>Takes as many paintings from <paramref name="start"/> on as a page holds, at least one.</summary>
     private static Layout FillPage(IReadOnlyList<Painting> paintings, int start)
     {
@@ -86,7 +92,7 @@ public sealed class Pager
     private static Layout Arrange(IReadOnlyList<Painting> paintings, int start, int count, int width)
     {
         var chosen = paintings.Skip(start).Take(count).OrderByDescending(painting => painting.Height).ToList();
-        width = Math.Max(width, chosen.Max(painting => painting.Width) + Gap);
+        width = WholeBlocks(Math.Max(width, chosen.Max(painting => painting.Width) + Gap));
         var skyline = new Skyline(width);
         var places = new List<(Painting, int, int)>(count);
         foreach (var painting in chosen)
@@ -94,8 +100,10 @@ public sealed class Pager
             var (x, y) = skyline.Place(painting.Width + Gap, painting.Height + Gap);
             places.Add((painting, x + Gap / 2, y + Gap / 2));
         }
-        return new Layout(width, skyline.Height, places);
+        return new Layout(width, WholeBlocks(skyline.Height), places);
     }
+
+    private static int WholeBlocks(int length) => (length + PixelBlocks.Side - 1) / PixelBlocks.Side * PixelBlocks.Side;
 
     private static PackedPage Print(Layout layout)
     {
@@ -107,11 +115,12 @@ public sealed class Pager
                 painting.Row(row).CopyTo(pixels.AsSpan(((y + row) * layout.Width + x) * 4));
             }
         }
+        var pixelLayout = new PixelLayout(layout.Width, layout.Height, layout.Places[0].Painting.IsSmooth());
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal))
         {
-            zip.Write(pixels);
+            zip.Write(PagePacker.Pack(pixels, pixelLayout));
         }
-        return new PackedPage(layout.Width, layout.Height, packed.ToArray());
+        return new PackedPage(pixelLayout, packed.ToArray());
     }
 }

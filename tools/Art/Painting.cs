@@ -9,6 +9,29 @@ public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Hei
 {
     public Span<byte> Row(int y) => Pixels.AsSpan(y * Width * 4, Width * 4);
 
+    /// <summary>Whether it is mostly colours that pass into one another, as in a sky.</summary>
+    public bool IsSmooth()
+    {
+        const int Step = 4;
+        const int Hardly = 8;
+        int solid = 0;
+        int smooth = 0;
+        for (int y = 0; y < Height - Step; y += Step)
+        {
+            var row = MemoryMarshal.Cast<byte, Rgba>(Row(y));
+            var below = MemoryMarshal.Cast<byte, Rgba>(Row(y + Step));
+            for (int x = 0; x < Width - Step; x += Step)
+            {
+                if (row[x].A == 255)
+                {
+                    solid++;
+                    smooth += Math.Max(row[x].Distance(row[x + Step]), row[x].Distance(below[x])) is > 0 and < Hardly ? 1 : 0;
+                }
+            }
+        }
+        return smooth > solid * 0.4f;
+    }
+
     /// <summary>Takes away what is clear all around, but for one pixel: it makes the edge soft when the picture is turned.</summary>
     public Painting Trim()
     {

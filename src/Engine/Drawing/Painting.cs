@@ -18,7 +18,7 @@ public sealed class Painting : Drawable
         var box = Box.Around(Vector2.Zero, page.Size);
         if (pass.Sees(pass.InView(box, Object.ToWorld)))
         {
-            Quad.Write(pass.List.AddQuad(page), box, Object.ToWorld * pass.WorldToView, color.Packed());
+            Quad.Write(pass.List.AddQuad(page), box, Object.ToWorld * pass.WorldToView, color.Premultiplied().Packed());
         }
     }
 }

@@ -5,7 +5,7 @@ using Microsoft.Win32.SafeHandles;
 namespace Marigold.Engine;
 
 /// <summary>A page as it lies in a file: zlib's packing of its pixels.</summary>
-public readonly record struct PackedPage(int Width, int Height, byte[] Pixels);
+public readonly record struct PackedPage(PixelLayout Layout, byte[] Pixels);
 
 /// <summary>
 /// A picture as it lies in a file: what it covers of its page and where its pivot lies, in pixels from the page's upper left
@@ -90,8 +90,9 @@ public static class PictureFile
         writer.Write(pages.Count);
         foreach (var page in pages)
         {
-            writer.Write(page.Width);
-            writer.Write(page.Height);
+            writer.Write(page.Layout.Width);
+            writer.Write(page.Layout.Height);
+            writer.Write(page.Layout.IsPlain);
             writer.Write(page.Pixels.Length);
         }
         writer.Write(pictures.Count);
@@ -118,10 +119,9 @@ public static class PictureFile
         var pages = new PicturePage[reader.ReadInt32()];
         for (int i = 0; i < pages.Length; i++)
         {
-            int width = reader.ReadInt32();
-            int height = reader.ReadInt32();
+            var layout = new PixelLayout(reader.ReadInt32(), reader.ReadInt32(), reader.ReadBoolean());
             int size = reader.ReadInt32();
-            pages[i] = new PicturePage(file, start, size, width, height);
+            pages[i] = new PicturePage(file, start, size, layout);
             start += size;
         }
         return pages;

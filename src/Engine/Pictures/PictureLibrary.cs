@@ -68,18 +68,29 @@ public sealed class PictureLibrary : IDisposable
     }
 
     /// <summary>
-    /// Lets go of the pixels of all pages that nothing has shown for that long; they come back when they are shown again. To be
-    /// called where pages are uploaded.
+    /// If the pixels take more than that many bytes, lets go of the pages that nothing has shown for longest, but never of what is
+    /// in the frame. They come back when they are shown again. To be called where pages are uploaded.
     /// </summary>
-    public void LetGoUnseen(TimeSpan unseen)
+    public void KeepWithin(long bytes, DrawList frame)
     {
-        long since = Environment.TickCount64 - (long)unseen.TotalMilliseconds;
-        foreach (var page in PagesInUse)
+        long tooMuch = Memory - bytes;
+        if (tooMuch <= 0)
         {
-            if (page.LastShown <= since)
+            return;
+        }
+        var inFrame = new HashSet<Page>();
+        foreach (ref readonly var run in frame.Runs)
+        {
+            inFrame.Add(run.Page);
+        }
+        foreach (var page in PagesInUse.Where(page => page.Memory > 0 && !inFrame.Contains(page)).OrderBy(page => page.LastShown).ToList())
+        {
+            if (tooMuch <= 0)
             {
-                page.LetGo();
+                return;
             }
+            tooMuch -= page.Memory;
+            page.LetGo();
         }
     }
 

@@ -12,21 +12,24 @@ public sealed class PicturePage : Page
     private readonly SafeFileHandle file;
     private readonly long start;
     private readonly int packedSize;
+    private readonly int size;
     private readonly Lock gate = new();
     private Task<byte[]>? unpacking;
 
-    internal PicturePage(SafeFileHandle file, long start, int packedSize, int width, int height)
-        : base(width, height)
+    internal PicturePage(SafeFileHandle file, long start, int packedSize, PixelLayout layout)
+        : base(layout.Width, layout.Height)
     {
+        Layout = layout;
+        size = layout.Size;
         this.file = file;
         this.start = start;
         this.packedSize = packedSize;
     }
 
-    /// <summary>The bytes it takes just now, here and on the graphics card.</summary>
-    public long Memory => Size * ((Uploaded is null ? 0L : 1) + (unpacking is null ? 0 : 1));
+    public PixelLayout Layout { get; }
 
-    private int Size => Width * Height * 4;
+    /// <summary>The bytes it takes just now, here and on the graphics card.</summary>
+    public long Memory => size * ((Uploaded is null ? 0L : 1) + (unpacking is null ? 0 : 1));
 
     /// <summary>Starts to unpack the pixels in the background, so that the page can be shown at once.</summary>
     public void Prepare()
@@ -42,7 +45,7 @@ public sealed class PicturePage : Page
     }
 
     /// <summary>
-    /// Gives the pixels away: red, green, blue, alpha, premultiplied, from the upper left. Waits for them if they aren't ready.
+    /// Gives the pixels away as they are laid out, not premultiplied. Waits for them if they aren't ready.
     /// </summary>
     public byte[] TakePixels()
     {
@@ -54,6 +57,9 @@ public sealed class PicturePage : Page
         }
         return ready is null ? Unpack() : ready.GetAwaiter().GetResult();
     }
+
+    /// <summary>Red, green, blue and opacity of each pixel, from the upper left, for tools that look at them one by one.</summary>
+    public byte[] ReadPixels() => Layout.IsPlain ? TakePixels()[..Layout.SizeOf(0)] : PixelBlocks.Unpack(TakePixels(), Width, Height);
 
     /// <summary>Lets go of all copies of the pixels. They come back when the page is shown again.</summary>
     internal void LetGo()
@@ -70,7 +76,7 @@ public sealed class PicturePage : Page
     {
         byte[] packed = new byte[packedSize];
         RandomAccess.Read(file, packed, start);
-        byte[] pixels = GC.AllocateUninitializedArray<byte>(Size);
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(size);
         using var unzipped = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
         unzipped.ReadExactly(pixels);
         return pixels;

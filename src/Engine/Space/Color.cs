@@ -42,12 +42,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>The colour as graphics cards take it: premultiplied, red in the lowest byte.</summary>
-    public uint Packed()
-    {
-        float alpha = Math.Clamp(A, 0, 1);
-        return Byte(R * alpha) | Byte(G * alpha) << 8 | Byte(B * alpha) << 16 | Byte(alpha) << 24;
-    }
+    /// <summary>As what is painted in the game keeps its colours.</summary>
+    public Color Premultiplied() => new(R * A, G * A, B * A, A);
+
+    /// <summary>The colour as graphics cards take it, red in the lowest byte.</summary>
+    public uint Packed() => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
     private static float Part(uint bits, int shift) => (bits >> shift & 0xFF) / 255f;
 

@@ -13,8 +13,17 @@ public abstract partial class Character : LivelyObject
     /// <summary>Moves the face, unless the body's motion does.</summary>
     public Animator? faceAnim;
 
+    /// <summary>The face of somebody drawn in one piece.</summary>
+    public DrawnFace? face;
+
     /// <summary>Tells when it comes into view: nobody is animated while unseen.</summary>
     [Required] public RendererDetector rendererDetector = null!;
+
+    /// <summary>The size of who is drawn in one piece is that of the drawing.</summary>
+    protected Character()
+    {
+        objectSize = default;
+    }
 
     public override SceneObject Axis => anim.Object;
 
@@ -39,6 +48,8 @@ public abstract partial class Character : LivelyObject
     protected virtual void InitCharacter()
     {
     }
+
+    protected override void OnImage(Sprite drawing) => face?.LieOn(drawing);
 
     protected override void OnAwake()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -9,6 +10,13 @@ public sealed class DrawnFace : Component
 
     [Required] public Sprite eyeSprite = null!;
     [Required] public Sprite mouthSprite = null!;
+
+    /// <summary>The middle of the eyes and of the mouth, and the crown above them, counted from the face.</summary>
+    public Vector2 Eyes => MiddleOf(eyeSprite);
+    public Vector2 Mouth => MiddleOf(mouthSprite);
+    public Vector2 Crown => Eyes + new Vector2(0, eyeSprite.picture?.Bounds.Size.X ?? 0) * 0.7f;
+
+    private static Vector2 MiddleOf(Sprite part) => part.picture?.Bounds.Center ?? default;
 
     public void LieOn(Sprite body)
     {

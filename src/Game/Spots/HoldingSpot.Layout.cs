@@ -10,42 +10,42 @@ public abstract partial class HoldingSpot
     private const float Step = 0.001f;
 
     /// <summary>The later one stands before the earlier ones.</summary>
-    protected Vector3 OnPoint(LivelyObject thing) => new(0, thing.GetSize().Y / 2, -Step * (children.IndexOf(thing) + 1));
+    protected virtual Vector3 OnPoint(LivelyObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
 
     /// <summary>Inside the box; what stands lower is nearer.</summary>
-    protected static Vector3 InSpace(LivelyObject thing, BoxCollider space)
+    protected virtual Vector3 InSpace(LivelyObject thing, BoxCollider space)
     {
-        var home = space.Object;
-        var half = space.Size / 2;
-        bool isMirrored = home.Scale.X < 0;
-        var foot = home.ToLocalPoint(thing.GetBasePosition().AsVector2());
-        float left = thing.GetLeftExtents(isMirrored);
-        float right = thing.GetRightExtents(isMirrored);
-        if (foot.X - left < -half.X)
-        {
-            foot.X = left - half.X;
-        }
-        else if (foot.X + right > half.X)
-        {
-            foot.X = half.X - right;
-        }
-        foot.Y = Math.Clamp(foot.Y, -half.Y, half.Y);
-        return new(foot.X, foot.Y + thing.GetBottomExtents(isMirrored), -Step - Math.Clamp((half.Y - foot.Y) * Step, 0, 0.999f));
+        var foot = Inside(space, thing, thing.GetBasePosition());
+        return new(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
     }
 
-    /// <summary>The nearer ones are drawn before the others, and of equals the last one that came.</summary>
-    private void RefreshDepths()
+    protected bool IsMirrored => GetChildParent().Scale.X < 0;
+
+    protected float DepthInRow(LivelyObject thing) => -Step * (children.IndexOf(thing) + 1);
+
+    /// <summary>The nearer, the farther it is from the edge of the box where the farthest ones are.</summary>
+    protected static float DepthFrom(float edge) => -Step - Math.Clamp(edge * Step, 0, 0.999f);
+
+    /// <summary>The place in the box that is nearest to a point of the thing, such that its sides are inside, too.</summary>
+    protected Vector2 Inside(BoxCollider space, DraggableObject thing, Vector3 point)
     {
-        var home = GetChildParent();
-        var settled = children.Where(child => child.Object.Parent == home).ToList();
-        for (int i = 0; i < settled.Count && StandsInRow; i++)
+        var half = space.Size / 2;
+        var at = space.Object.ToLocalPoint(point.AsVector2());
+        float left = thing.GetLeftExtents(IsMirrored);
+        float right = thing.GetRightExtents(IsMirrored);
+        float x = at.X - left < -half.X ? left - half.X : at.X + right > half.X ? half.X - right : at.X;
+        return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
+    }
+
+    /// <summary>On a point the places in the row close up.</summary>
+    protected virtual void RefreshDepths()
+    {
+        for (int i = 0; i < children.Count && Space is null; i++)
         {
-            settled[i].LocalPosition = settled[i].LocalPosition with { Z = -Step * (i + 1) };
-        }
-        int order = 0;
-        foreach (var child in settled.OrderByDescending(child => child.LocalPosition.Z))
-        {
-            child.SetSortingOrder(order++);
+            if (children[i].Object.Parent == GetChildParent())
+            {
+                children[i].LocalPosition = children[i].LocalPosition with { Z = -Step * (i + 1) };
+            }
         }
     }
 }

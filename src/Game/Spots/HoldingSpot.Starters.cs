@@ -54,6 +54,7 @@ public abstract partial class HoldingSpot
                 firstPlaces.Add(item, GetChildParent().ToLocalPoint(item.Position));
                 item.OnRecycle.Add(ComeAgain);
             }
+            thing.ComeOut(); // it is loose if there is no room for it
             thing.NormalMode();
             AddChild(thing, playAnimate: false);
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -34,6 +35,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public Event<LivelyObject, bool> OnRemoveChild { get; } = new();
     public Event<LivelyObject, bool> OnOrganizeChildComplete { get; } = new();
 
+    /// <summary>A finger is on something that it holds.</summary>
+    public Event<LivelyObject> OnTouchChild { get; } = new();
+
     /// <summary>All that it holds, the longest there first.</summary>
     public IReadOnlyList<LivelyObject> ChildObjects => children;
 
@@ -43,18 +47,21 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>When it is full, whoever was there longest goes.</summary>
     protected virtual bool MakesRoom => false;
 
-    /// <summary>The state of what it holds.</summary>
-    protected abstract ObjectState ChildState { get; }
+    /// <summary>On this its children stand, one before the other ...</summary>
+    protected virtual SceneObject? Point => null;
 
-    /// <summary>Its children stand on one point, one before the other.</summary>
-    protected virtual bool StandsInRow => false;
+    /// <summary>... or in this box, each where it was put down.</summary>
+    protected virtual BoxCollider? Space => null;
+
+    /// <summary>Whoever is touched is drawn before all that stands here.</summary>
+    protected virtual bool ComesOutAtTouch => true;
 
     protected override IEnumerable<DraggableObject> Held => children;
 
     protected bool IsFull => children.Count >= Capacity;
 
     /// <summary>What its children hang on.</summary>
-    public abstract SceneObject GetChildParent();
+    public SceneObject GetChildParent() => Space?.Object ?? Point ?? Object;
 
     /// <summary>Takes it in, or moves it aside.</summary>
     public void AddChild(LivelyObject thing, bool playAnimate)
@@ -75,7 +82,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         {
             DropChild(children[0], playAnimate);
         }
-        thing.ComeTo(this, ChildState, playAnimate);
+        thing.ComeTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
         OrganizeChild(thing, playAnimate);
@@ -116,9 +123,23 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    public void BlockObject(DraggableObject thing) => pushOut!.BlockObject(thing);
+    /// <summary>Moves it out of the spot's extent, unless the spot is a part of it: a saddle of its horse.</summary>
+    public void BlockObject(DraggableObject thing)
+    {
+        if (!Object.IsBelow(thing.Object))
+        {
+            pushOut!.BlockObject(thing);
+        }
+    }
 
-    void IHolder.Focus(LivelyObject held) => held.ComeOut();
+    void IHolder.Focus(LivelyObject held)
+    {
+        if (ComesOutAtTouch)
+        {
+            held.ComeOut();
+        }
+        OnTouchChild.Raise(held);
+    }
 
     void IHolder.LetGo(LivelyObject held, bool playAnimate) => RemoveChild(held, playAnimate);
 
@@ -136,7 +157,29 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Whether it may come in; there is room for it.</summary>
     protected abstract bool Accepts(LivelyObject thing);
 
-    protected abstract HeldPlace PlaceOf(LivelyObject thing);
+    /// <summary>The state in which it is here.</summary>
+    protected abstract ObjectState StateOf(LivelyObject thing);
+
+    protected bool IsSmallEnough(LivelyObject thing, Vector2 most)
+    {
+        var size = thing.GetSize(StateOf(thing));
+        return size.X <= most.X && size.Y <= most.Y;
+    }
+
+    /// <summary>The point of it that has to be over the detector when it is let go: its feet.</summary>
+    protected virtual Vector3 GripOf(DraggableObject thing) => thing.GetBasePosition();
+
+    protected virtual HeldPlace PlaceOf(LivelyObject thing) =>
+        new(GetChildParent(), Space is null ? OnPoint(thing) : InSpace(thing, Space), maskOffset);
+
+    /// <summary>Something has come over the detector without a finger.</summary>
+    protected virtual void Meet(DraggableObject strayed)
+    {
+        if (autoBlockOnTrigger)
+        {
+            BlockObject(strayed);
+        }
+    }
 
     protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
 
@@ -172,9 +215,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     private void Take(DraggableObject dropped)
     {
-        if (dropped is not LivelyObject thing || thing.IsHasParent)
+        if (dropped is not LivelyObject thing || thing.Holder is not (null or IdleSpot))
         {
-            return; // a hand or another spot was faster
+            return; // a hand or another spot was faster; who merely stands somewhere may still sit down
         }
         if (IsOver(thing))
         {
@@ -186,13 +229,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    private void Meet(DraggableObject strayed)
-    {
-        if (autoBlockOnTrigger)
-        {
-            BlockObject(strayed);
-        }
-    }
+    protected bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
 
-    private bool IsOver(DraggableObject thing) => detector.IsInRange(thing.GetBasePosition());
+    private bool IsOver(DraggableObject thing) => detector.IsInRange(GripOf(thing));
 }

@@ -11,7 +11,7 @@ public sealed class ArtTests : IDisposable
 
     public ArtTests()
     {
-        Write("art/palette.json", """{"Rose": ["#000001", "#000002", "#000003", "#000004"], "Leaf": ["#00FF01", "#00FF02", "#00FF03", "#00FF04"]}""");
+        Write("art/palette.json", """{"Rose": ["#000001", "#000002", "#000003", "#000004"], "Leaf": ["#00FF21", "#00FF42", "#00FF63", "#00FF84"]}""");
     }
 
     public void Dispose() => Directory.Delete(content, recursive: true);
@@ -55,6 +55,27 @@ public sealed class ArtTests : IDisposable
         Assert.All([-1, 0.1f, 30.1f, wall.Bounds.Max.X + 1], x => Assert.Equal(0xFF00FF00, ColourAt(wall, new Vector2(x, -10))));
     }
 
+    /// <summary>Blocks of pixels would show as stripes in a sky, and save three quarters of everything else.</summary>
+    [Fact]
+    public void Only_what_is_smooth_is_kept_plain()
+    {
+        Write("art/sheets/sky.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <defs><linearGradient id="dusk" x2="0" y2="1"><stop stop-color="#00FF00"/><stop offset="1" stop-color="#0000FF"/></linearGradient></defs>
+              <g id="Dusk"><path fill="url(#dusk)" d="M0,0h100v300h-100z"/></g>
+              <g id="Cloud"><path fill="#FF0000" fill-opacity="0.4" d="M0,0h100v100h-100z"/></g>
+            </svg>
+            """);
+        Assert.Equal(0, Paint().ExitCode);
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        var dusk = library.Find("sky/Dusk")!;
+        var cloud = library.Find("sky/Cloud")!;
+        Assert.True(dusk.Page.Layout.IsPlain);
+        Assert.False(cloud.Page.Layout.IsPlain);
+        Assert.Equal(0xFF807F00, ColourAt(dusk, new Vector2(50, -150)));
+        Assert.Equal(0x660000FFu, ColourAt(cloud, new Vector2(50, -50)));
+    }
+
     [Fact]
     public void A_recipe_lays_recoloured_pieces_on_one_another()
     {
@@ -70,7 +91,7 @@ public sealed class ArtTests : IDisposable
         using var library = new PictureLibrary(Path.Combine(content, "pictures"));
         var drink = library.Find("drinks/Drink_001")!;
         Assert.InRange(drink.Bounds.Size.X, 20, 22);
-        Assert.Equal(0xFF02FF00, ColourAt(drink, new Vector2(2, -4)));
+        Assert.Equal(0xFF42FF00, ColourAt(drink, new Vector2(2, -4)));
         Assert.Equal(0xFFFFFFFF, ColourAt(drink, new Vector2(2, -10)));
         Assert.Equal(0xFF0000FF, ColourAt(drink, new Vector2(12, 0)));
         Assert.Equal(new Vector2(10, 6), drink.Points["stalk"]);
@@ -131,7 +152,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void Pixels_are_let_go_when_unseen_and_come_back()
+    public void Pixels_beyond_the_budget_are_let_go_once_unseen_and_come_back()
     {
         Write("art/sheets/food.svg", Sheet("Apple"));
         Paint();
@@ -143,11 +164,15 @@ public sealed class ArtTests : IDisposable
         byte[] pixels = apple.Page.TakePixels();
         var uploaded = new MemoryStream();
         apple.Page.Uploaded = uploaded;
-        apple.AddTo(new DrawList(), Matrix3x2.Identity, uint.MaxValue);
-        library.LetGoUnseen(TimeSpan.FromMinutes(1));
+        var frame = new DrawList();
+        apple.AddTo(frame, Matrix3x2.Identity, uint.MaxValue);
+        library.KeepWithin(pixels.Length, frame);
+        Assert.Equal(pixels.Length, library.Memory);
+        library.KeepWithin(0, frame);
         Assert.Equal(pixels.Length, library.Memory);
 
-        library.LetGoUnseen(TimeSpan.Zero);
+        frame.Clear();
+        library.KeepWithin(pixels.Length - 1, frame);
         Assert.Equal(0, library.Memory);
         Assert.Null(apple.Page.Uploaded);
         Assert.False(uploaded.CanRead);
@@ -168,7 +193,8 @@ public sealed class ArtTests : IDisposable
     {
         var page = picture.Page;
         var at = picture.OnPage(point) * new Vector2(page.Width, page.Height);
-        return BitConverter.ToUInt32(page.TakePixels(), ((int)at.Y * page.Width + (int)at.X) * 4);
+        uint colour = BitConverter.ToUInt32(page.ReadPixels(), ((int)at.Y * page.Width + (int)at.X) * 4);
+        return colour >> 24 == 0 ? 0 : colour;
     }
 
     private (int ExitCode, string Output, string Errors) Paint()

@@ -6,11 +6,11 @@ public class ColorTests
 {
     [Theory]
     [InlineData("#FF9C94", true, 0xFF949CFF)]
-    [InlineData("FF009400", true, 0)]
+    [InlineData("FF009400", true, 0x009400FF)]
     [InlineData("#FF9C9", false, 0)]
     [InlineData("", false, 0)]
     [InlineData("+12345", false, 0)]
-    public void A_written_colour_becomes_premultiplied_bytes(string text, bool valid, uint packed)
+    public void A_written_colour_becomes_bytes(string text, bool valid, uint packed)
     {
         Assert.Equal(valid, Color.TryParse(text, out var color));
         if (valid)

@@ -17,7 +17,7 @@ public class CreatureTests
     [MemberData(nameof(Everybody))]
     public void Everybody_of_the_catalogue_is_somebody_and_stands_on_the_floor(string name)
     {
-        var creature = player.Put<Creature>(name, 1000, -300);
+        var creature = player.Put<Character>(name, 1000, -300);
         creature.IdleState(false);
         if (creature is Animal { data: var animal })
         {
@@ -112,17 +112,18 @@ public class CreatureTests
 
     private static string StatesOf(params Animal[] animals) => string.Join(' ', animals.Select(animal => animal.CurrentState));
 
-    private static bool Feels(Creature creature, Vector2 at) => creature.objectCollider.Contains(at);
+    private static bool Feels(Character creature, Vector2 at) => creature.objectCollider.Contains(at);
 
-    private static Vector2 FaceOf(Creature creature) => Flat(creature.face!);
+    private static Vector2 FaceOf(Character creature) => Flat(creature.face!);
 
     private static Vector2 Flat(Component part) => new(part.Position.X, part.Position.Y);
 
     /// <summary>What its body covers of the room while it holds still.</summary>
-    private static Box SeenOf(Creature creature)
+    private static Box SeenOf(Character creature)
     {
-        var body = creature.sprite.Object;
-        var (min, max) = creature.sprite!.picture!.Bounds;
+        var drawing = creature.face!.Object.GetInParents<Sprite>()!;
+        var body = drawing.Object;
+        var (min, max) = drawing.picture!.Bounds;
         var middle = new Vector2(body.LocalPosition.X, body.LocalPosition.Y) + (min + max) / 2 * body.LocalScale;
         return Box.Around(Flat(creature) + middle * creature.Object.LocalScale, (max - min) * body.LocalScale);
     }

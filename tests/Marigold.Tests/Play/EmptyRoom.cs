@@ -1,4 +1,6 @@
+using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -30,6 +32,17 @@ public static class EmptyRoom
         var made = player.Stage.SpawnFromPool(thing, World.CurrentArea!.DraggableObjectParent, new(x, y, 0), 0);
         made.Object.Name = template;
         made.Position = new(x, y + made.GetBottomExtents(false), y / 5);
+        player.Wait(0.1);
+        return made;
+    }
+
+    /// <summary>Builds a piece of the game's furniture in, as a room's content would.</summary>
+    public static SceneObject Furnish(this Player player, string template, float x, float y, bool flip = false)
+    {
+        var thing = GameTemplates.All.Find(template)!;
+        var at = GameTemplates.StandingAt(thing, new(x, y, 0), hasDepth: false);
+        var made = player.Stage.Copy(thing, World.CurrentArea!.EnvironmentParent, at, 0);
+        made.LocalScale = flip ? new(-1, 1) : Vector2.One;
         player.Wait(0.1);
         return made;
     }

@@ -3,10 +3,14 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A pet of the palace, from the hen to the dragon. Content says who it is, what it looks like and where it likes to be.</summary>
-public sealed partial class Animal : Creature
+public sealed partial class Animal : Resident
 {
+    /// <summary>The body.</summary>
+    [Required] public Sprite sprite = null!;
     public AnimalEvent animalEvents = new();
     public AnimalInfo data = new();
+    public AnimalWant wants = new();
+    public AnimalPoint points = new();
     public AnimalImage images = new();
     public AnimalOffset offsets = new();
     public AnimalRotation rotations = new();
@@ -14,6 +18,8 @@ public sealed partial class Animal : Creature
     public AnimalActivateObject activateObjects = new();
     public AnimalLoopEffect loopEffects = new();
     public AnimalLoopSound loopSounds = new();
+    public AnimalShotEffect shotEffects = new();
+    public AnimalShotSound shotSounds = new();
 
     /// <summary>Where it lets itself be put: into the dock, on seats, into beds, into water, on ropes, into somebody's hand.</summary>
     public bool AllowCollect { get; set; }
@@ -30,8 +36,19 @@ public sealed partial class Animal : Creature
 
     protected override string KindTag => "Animal";
     protected override CharacterEvent Events => animalEvents;
-    protected override TouchShots<TemplateRef> EffectsOfKind => AnimalConfig.ShotEffect;
-    protected override TouchShots<Sound> SoundsOfKind => AnimalConfig.ShotSound;
+    protected override AnimalShots<TemplateRef> EffectsOfKind => AnimalConfig.ShotEffect;
+    protected override AnimalShots<Sound> SoundsOfKind => AnimalConfig.ShotSound;
+    protected override AnimalShots<ParticleEffect>? OwnEffects => shotEffects.useGlobalSettings ? null : shotEffects;
+    protected override AnimalShots<Sound>? OwnSounds => shotSounds.useGlobalSettings ? null : shotSounds;
+    protected override Sprite? Drawing => sprite;
+    internal override AnimalInfo Info => data;
+    internal override AnimalWant Wants => wants;
+    internal override AnimalPoint Points => points;
+    internal override CareConfig CareConfig => AnimalConfig.Data;
+    internal override StatusConfig StatusConfig => AnimalConfig.Status;
+    internal override AnimalMindIcons MindIcons => AnimalConfig.Mind.Icon;
+    internal override SceneObject? BrushedPart => points.body;
+    internal override bool GoesAnywhere => true;
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
     /// <summary>Whoever sits, swims or is carried moves as it does on the ground.</summary>

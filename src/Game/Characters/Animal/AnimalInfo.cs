@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Who an animal is, and how well it sleeps.</summary>
-public sealed class AnimalInfo : CreatureInfo
+public sealed class AnimalInfo : ResidentInfo
 {
     /// <summary>The place in the catalogue of animals, which also knows its template; -1 for one that isn't in it.</summary>
     [Id("AnimalCharacter")] public int AnimalCharacterId { get; set; } = -1;
@@ -11,6 +11,12 @@ public sealed class AnimalInfo : CreatureInfo
     /// <summary>The template of one that isn't in the catalogue: its type, and its place among the animals of that type.</summary>
     [Id(typeof(AnimalType))] public int typeId;
     [Id("Animal")] public int prefabId;
+
+    /// <summary>They tell apart who shares a template.</summary>
+    public int SubtypeId { get; set; }
+    public int Subtype2Id { get; set; }
+    public AnimalStrength Strengths { get; set; }
+    public float brushCooldown = 10;
 
     /// <summary>In percent, whenever the sun rises.</summary>
     public float SleepOnDayChance { get; set; }
@@ -20,6 +26,10 @@ public sealed class AnimalInfo : CreatureInfo
 
     public int TypeId => InCatalogue?.TypeId ?? typeId;
     public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
+
+    public override float BrushCooldown => brushCooldown;
+
+    protected override CareConfig OfKind => AnimalConfig.Data;
 
     public AnimalData ToAnimalData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
 

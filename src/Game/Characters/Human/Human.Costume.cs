@@ -135,13 +135,7 @@ public sealed partial class Human
     {
         if (playAnimate)
         {
-            ShowChange(points.body, GetChangeCostumeEffect(), GetChangeCostumeSound());
+            ShowChange(Shot.ChangeCostume, points.body);
         }
     }
-
-    private ParticleEffect? GetChangeCostumeEffect() =>
-        shotEffects.useGlobalSettings ? HumanConfig.ShotEffect.ChangeCostume?.Find<ParticleEffect>() : shotEffects.changeCostume;
-
-    private Sound? GetChangeCostumeSound() =>
-        shotSounds.useGlobalSettings ? HumanConfig.ShotSound.ChangeCostume : shotSounds.changeCostume;
 }

@@ -116,13 +116,7 @@ public sealed partial class Human
     {
         if (playAnimate)
         {
-            ShowChange(where, GetChangeStyleEffect(), GetChangeStyleSound());
+            ShowChange(Shot.ChangeStyle, where);
         }
     }
-
-    private ParticleEffect? GetChangeStyleEffect() =>
-        shotEffects.useGlobalSettings ? HumanConfig.ShotEffect.ChangeStyle?.Find<ParticleEffect>() : shotEffects.changeStyle;
-
-    private Sound? GetChangeStyleSound() =>
-        shotSounds.useGlobalSettings ? HumanConfig.ShotSound.ChangeStyle : shotSounds.changeStyle;
 }

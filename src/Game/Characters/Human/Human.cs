@@ -4,13 +4,14 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A person: grown up, a child or a baby. Content says who she is, what she looks like and what she wears.</summary>
-public sealed partial class Human : Character, IAged
+public sealed partial class Human : Resident, IAged
 {
     /// <summary>Hair follows the head in its own time.</summary>
     [Required] public Animator hairAnim = null!;
 
     public HumanEvent humanEvents = new();
     public HumanInfo data = new();
+    public HumanWant wants = new();
     public HumanPoint points = new();
     public HumanStyle styles = new();
     public HumanCostume costumes = new();
@@ -29,8 +30,17 @@ public sealed partial class Human : Character, IAged
     protected override string KindTag => "Human";
     protected override CharacterEvent Events => humanEvents;
     protected override IEnumerable<Animator> Animators => [anim, hairAnim, faceAnim!];
-    protected override TouchShots<TemplateRef> EffectsOfKind => HumanConfig.ShotEffect;
-    protected override TouchShots<Sound> SoundsOfKind => HumanConfig.ShotSound;
+    protected override HumanShots<TemplateRef> EffectsOfKind => HumanConfig.ShotEffect;
+    protected override HumanShots<Sound> SoundsOfKind => HumanConfig.ShotSound;
+    protected override HumanShots<ParticleEffect>? OwnEffects => shotEffects.useGlobalSettings ? null : shotEffects;
+    protected override HumanShots<Sound>? OwnSounds => shotSounds.useGlobalSettings ? null : shotSounds;
+    internal override HumanInfo Info => data;
+    internal override HumanWant Wants => wants;
+    internal override HumanPoint Points => points;
+    internal override CareConfig CareConfig => HumanConfig.Data;
+    internal override StatusConfig StatusConfig => HumanConfig.Status;
+    internal override HumanMindIcons MindIcons => HumanConfig.Mind.Icon;
+    internal override SceneObject? BrushedPart => points.head;
     protected override IEnumerable<ParticleEffect?> LoopEffects => loopEffects.All;
 
     public override float GetStateScale() => State == ObjectState.Collect ? 0.9f : 1;
@@ -68,6 +78,7 @@ public sealed partial class Human : Character, IAged
 
     protected override void InitCharacter()
     {
+        base.InitCharacter();
         SetUpStarterStyle();
         SetUpStarterCostume();
         SetUpHands();
@@ -78,11 +89,10 @@ public sealed partial class Human : Character, IAged
     protected override Sound? GetCurrentLoopSound() => Current(loopSounds);
 
     /// <summary>She is pleased about something new.</summary>
-    private void ShowChange(SceneObject? where, ParticleEffect? effect, Sound? sound)
+    private void ShowChange(Shot change, SceneObject? where)
     {
-        faceAnim!.Play("happy");
-        PlayShotEffect(effect, where, where?.Position ?? Position);
-        PlayShotSound(sound);
+        EmotionDisplay(Emotion.Happy, false);
+        Show(change, where);
     }
 
     /// <summary>Puts the pictures of a look on its layers. A layer without one is switched off and costs nothing.</summary>

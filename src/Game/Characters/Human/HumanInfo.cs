@@ -19,27 +19,16 @@ public enum HumanStrength
     Mystery,
 }
 
-/// <summary>Who somebody is.</summary>
-public sealed class HumanInfo
+/// <summary>Who a person is.</summary>
+public sealed class HumanInfo : ResidentInfo
 {
-    public string name = "?????";
-
     /// <summary>The place in the catalogue of people; -1 for somebody who isn't in it.</summary>
     [Id("HumanCharacter")] public int HumanCharacterId { get; set; } = -1;
     public AgeGroup AgeGroup { get; set; }
-    public Gender Gender { get; set; }
-    public RarityLevel RarityLevel { get; set; }
     public HumanStrength Strengths { get; set; }
-    public int StrengthLevel { get; set; } = 1;
+    public float brushHairCooldown = 10;
 
-    /// <summary>Likes what all people like.</summary>
-    public bool useGlobalFavFoods = true;
-    public List<FoodData> favFoodsData = [new(), new(), new()];
+    public override float BrushCooldown => brushHairCooldown;
 
-    /// <summary>Can't stand what nobody can stand.</summary>
-    public bool useGlobalHateFoods = true;
-    public List<FoodData> hateFoodsData = [];
-
-    public List<FoodData> FavFoodsData => useGlobalFavFoods ? HumanConfig.Data.FavFoodsData : favFoodsData;
-    public List<FoodData> HateFoodsData => useGlobalHateFoods ? HumanConfig.Data.HateFoodsData : hateFoodsData;
+    protected override CareConfig OfKind => HumanConfig.Data;
 }

@@ -3,8 +3,11 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A small being of light that floats where a child leaves it. It wants nothing and wears nothing.</summary>
-public sealed class Spirit : Creature
+public sealed class Spirit : Character
 {
+    /// <summary>The body.</summary>
+    [Required] public Sprite sprite = null!;
+
     public SpiritEvent spiritEvents = new();
     public SpiritInfo data = new();
     public SpiritImage images = new();
@@ -23,6 +26,7 @@ public sealed class Spirit : Creature
 
     public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Spirit, data.SpiritCharacterId);
 
+    protected override Sprite? Drawing => sprite;
     protected override string KindTag => "Spirit";
     protected override CharacterEvent Events => spiritEvents;
     protected override TouchShots<TemplateRef> EffectsOfKind => SpiritConfig.ShotEffect;

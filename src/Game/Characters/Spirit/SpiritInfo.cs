@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Who a spirit is.</summary>
-public sealed class SpiritInfo : CreatureInfo
+public sealed class SpiritInfo : CharacterInfo
 {
     /// <summary>The place in the catalogue of spirits, which also knows its template; -1 for one that isn't in it.</summary>
     [Id("SpiritCharacter")] public int SpiritCharacterId { get; set; } = -1;
@@ -11,6 +11,11 @@ public sealed class SpiritInfo : CreatureInfo
     /// <summary>The template of one that isn't in the catalogue: its type, and its place among the spirits of that type.</summary>
     [Id(typeof(SpiritType))] public int typeId;
     [Id("Spirit")] public int prefabId;
+
+    /// <summary>They tell apart who shares a template.</summary>
+    public int SubtypeId { get; set; }
+    public int Subtype2Id { get; set; }
+    public AnimalStrength Strengths { get; set; }
 
     public int TypeId => InCatalogue?.TypeId ?? typeId;
     public int PrefabId => InCatalogue?.PrefabId ?? prefabId;

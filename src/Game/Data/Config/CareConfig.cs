@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
-/// <summary>The money for curing somebody: a whole number from the least to the most, both included.</summary>
-public sealed class CureReward
+/// <summary>The money for a good deed: a whole number from the least to the most, both included.</summary>
+public class Reward
 {
     public Currency RewardCurrencyType { get; init; } = Currency.Heart;
     public (int Least, int Most) RewardValue { get; init; } = (1, 1);
@@ -10,10 +10,10 @@ public sealed class CureReward
 /// <summary>What people and animals have in common: their signs, cures, tastes and droppings.</summary>
 public sealed class CareConfig : SignConfig
 {
-    public CureReward Extinguish { get; init; } = new();
-    public CureReward Defrost { get; init; } = new();
-    public CureReward Detoxify { get; init; } = new();
-    public CureReward Heal { get; init; } = new();
+    public Reward Extinguish { get; init; } = new();
+    public Reward Defrost { get; init; } = new();
+    public Reward Detoxify { get; init; } = new();
+    public Reward Heal { get; init; } = new();
 
     /// <summary>The tastes of everybody who has none of their own.</summary>
     public List<FoodData> FavFoodsData { get; init; } = [new(), new(), new()];

@@ -17,15 +17,36 @@ public abstract class MindIcons
     public Texture2dString WantBed { get; init; } = new();
     public Texture2dString WantDay { get; init; } = new();
     public Texture2dString WantNight { get; init; } = new();
+
+    /// <summary>The sign of a wish; food stands for itself.</summary>
+    public virtual Texture2dString? Of(Want want) => want switch
+    {
+        Want.BrushTeeth => WantBrushTeeth,
+        Want.RubSoap => WantRubSoap,
+        Want.Toilet => WantToilet,
+        Want.Bed => WantBed,
+        Want.Day => WantDay,
+        Want.Night => WantNight,
+        _ => null,
+    };
 }
 
 public sealed class HumanMindIcons : MindIcons
 {
     public Texture2dString WantBrushHair { get; init; } = new();
+
+    public override Texture2dString? Of(Want want) => want == Want.Brush ? WantBrushHair : base.Of(want);
 }
 
 public sealed class AnimalMindIcons : MindIcons
 {
     public Texture2dString WantBrush { get; init; } = new();
     public Texture2dString WantExcrete { get; init; } = new();
+
+    public override Texture2dString? Of(Want want) => want switch
+    {
+        Want.Brush => WantBrush,
+        Want.Excrete => WantExcrete,
+        _ => base.Of(want),
+    };
 }

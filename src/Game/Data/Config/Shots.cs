@@ -19,6 +19,42 @@ public sealed class ItemShots<T> : TouchShots<T> where T : class
     public T? Transformation { get; init; }
 }
 
+/// <summary>The moments of people and animals that are seen and heard.</summary>
+public enum Shot
+{
+    Eat,
+    Brush,
+    BrushTeeth,
+    RubSoap,
+    Excrete,
+    Extinguish,
+    Defrost,
+    Detoxify,
+    Heal,
+    DeepSleep,
+    WearAccessory,
+    VeryHappy,
+    Happy,
+    Sad,
+    Anger,
+    Frightened,
+    Hurts,
+    Shock,
+    Burned,
+    Frozen,
+    Poisoned,
+    Sick,
+    ChangeStyle,
+    ChangeCostume,
+    HoldAnimal,
+    HoldItem,
+    EvolutionBegin,
+    EvolutionComplete,
+    RollbackEvolutionBegin,
+    RollbackEvolutionComplete,
+    Produce,
+}
+
 /// <summary>What people and animals add to them.</summary>
 public abstract class CharacterShots<T> : TouchShots<T> where T : class
 {
@@ -43,20 +79,56 @@ public abstract class CharacterShots<T> : TouchShots<T> where T : class
     public T? Frozen { get; init; }
     public T? Poisoned { get; init; }
     public T? Sick { get; init; }
+
+    public virtual T? Of(Shot shot) => shot switch
+    {
+        Shot.Eat => Eat,
+        Shot.BrushTeeth => BrushTeeth,
+        Shot.RubSoap => RubSoap,
+        Shot.Excrete => Excrete,
+        Shot.Extinguish => Extinguish,
+        Shot.Defrost => Defrost,
+        Shot.Detoxify => Detoxify,
+        Shot.Heal => Heal,
+        Shot.DeepSleep => DeepSleep,
+        Shot.WearAccessory => WearAccessory,
+        Shot.VeryHappy => Veryhappy,
+        Shot.Happy => Happy,
+        Shot.Sad => Sad,
+        Shot.Anger => Anger,
+        Shot.Frightened => Frightened,
+        Shot.Hurts => Hurts,
+        Shot.Shock => Shock,
+        Shot.Burned => Burned,
+        Shot.Frozen => Frozen,
+        Shot.Poisoned => Poisoned,
+        Shot.Sick => Sick,
+        _ => null,
+    };
 }
 
 /// <summary>What only people do.</summary>
-public sealed class HumanShots<T> : CharacterShots<T> where T : class
+public class HumanShots<T> : CharacterShots<T> where T : class
 {
     public T? BrushHair { get; init; }
     public T? ChangeStyle { get; init; }
     public T? ChangeCostume { get; init; }
     public T? HoldAnimal { get; init; }
     public T? HoldItem { get; init; }
+
+    public override T? Of(Shot shot) => shot switch
+    {
+        Shot.Brush => BrushHair,
+        Shot.ChangeStyle => ChangeStyle,
+        Shot.ChangeCostume => ChangeCostume,
+        Shot.HoldAnimal => HoldAnimal,
+        Shot.HoldItem => HoldItem,
+        _ => base.Of(shot),
+    };
 }
 
 /// <summary>What only animals do.</summary>
-public sealed class AnimalShots<T> : CharacterShots<T> where T : class
+public class AnimalShots<T> : CharacterShots<T> where T : class
 {
     public T? Brush { get; init; }
     public T? EvolutionBegin { get; init; }
@@ -64,4 +136,15 @@ public sealed class AnimalShots<T> : CharacterShots<T> where T : class
     public T? RollbackEvolutionBegin { get; init; }
     public T? RollbackEvolutionComplete { get; init; }
     public T? Produce { get; init; }
+
+    public override T? Of(Shot shot) => shot switch
+    {
+        Shot.Brush => Brush,
+        Shot.EvolutionBegin => EvolutionBegin,
+        Shot.EvolutionComplete => EvolutionComplete,
+        Shot.RollbackEvolutionBegin => RollbackEvolutionBegin,
+        Shot.RollbackEvolutionComplete => RollbackEvolutionComplete,
+        Shot.Produce => Produce,
+        _ => base.Of(shot),
+    };
 }

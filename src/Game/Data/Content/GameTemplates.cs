@@ -22,7 +22,7 @@ public static class GameTemplates
     /// In an area content says where the feet are; the lower they stand, the nearer it is. Furniture along the wall stands behind all
     /// that lies on the floor: else a ball that falls there would be gone for ever.
     /// </summary>
-    private static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
+    public static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
     {
         float ground = at.Y;
         if (thing.Get<DraggableObject>() is { } loose)

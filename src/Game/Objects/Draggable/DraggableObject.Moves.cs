@@ -85,11 +85,16 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Is moved by whoever wants it out of the way, and is loose again when it is there.</summary>
-    internal void MoveAside(Vector3 target, DraggableMode meanwhile)
+    internal void MoveAside(Vector3 target, DraggableMode meanwhile, bool isFocused)
     {
+        if (isFocused)
+        {
+            EnableFocusZPosition();
+            target.Z = Position.Z;
+        }
         SwitchMode(meanwhile);
         Position = Position with { Z = target.Z };
-        Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(NormalMode);
+        Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(isFocused ? EndFocusedMove : NormalMode);
     }
 
     private void EndFocusedMove()

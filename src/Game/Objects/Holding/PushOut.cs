@@ -29,7 +29,8 @@ public sealed class PushOut(AreaObject owner, Collider extent)
         return extent.EntryOf(left, right) is not null;
     }
 
-    public void BlockObject(DraggableObject thing)
+    /// <param name="isFocused">It is drawn before everything else while it goes.</param>
+    public void BlockObject(DraggableObject thing, bool isFocused = false)
     {
         bool isLoose = thing.DraggableMode == DraggableMode.Normal && (MovesFloating || !thing.Levitate);
         if (!isLoose || !IsOverlappingExtent(thing) || owner.GetAreaParent() is not { } area)
@@ -44,7 +45,7 @@ public sealed class PushOut(AreaObject owner, Collider extent)
             target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
         }
         target.Z = MathF.Min(target.Z, owner.Position.Z + Ceiling);
-        thing.MoveAside(target, IsContinuous ? DraggableMode.Lock : DraggableMode.Fixed);
+        thing.MoveAside(target, IsContinuous ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
     }
 
     private BlockMode Choose(DraggableObject thing)

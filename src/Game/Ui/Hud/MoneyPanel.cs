@@ -31,7 +31,7 @@ public sealed class MoneyPanel : UiObject
     /// <summary>Gives the player money, and lets it fly from where she earned it. All money is earned this way.</summary>
     public static void GiveMoney(Currency currency, int value, Vector3 from)
     {
-        GameData.Player.Money[(int)currency] += value;
+        GameData.Player.Money[(int)currency] = (int)Math.Min((long)GameData.Player.Money[(int)currency] + value, int.MaxValue);
         GameManager.GetPlayScreen()?.MoneyPanelOf(currency)?.MagnetizeMoney(value, from);
     }
 

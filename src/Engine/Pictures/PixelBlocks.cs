@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Marigold.Engine;
+
+/// <summary>
+/// Pixels as graphics cards keep them: squares of 4 x 4 in 16 bytes, a quarter of their size (DXT5). The game hands them on as they
+/// are; this unpacks them for tools that look at single pixels.
+/// </summary>
+public static class PixelBlocks
+{
+    public const int Side = 4;
+    public const int Size = 16;
+
+    public static int SizeOf(int width, int height) => (width + Side - 1) / Side * ((height + Side - 1) / Side) * Size;
+
+    /// <summary>The opacities from which the pixels of a block choose.</summary>
+    public static void Opacities(int first, int last, Span<int> steps)
+    {
+        int between = first > last ? 7 : 5;
+        (steps[0], steps[1], steps[6], steps[7]) = (first, last, 0, 255);
+        for (int i = 1; i < between; i++)
+        {
+            steps[i + 1] = ((between - i) * first + i * last) / between;
+        }
+    }
+
+    /// <summary>Red, green, blue and opacity of each pixel, from the upper left.</summary>
+    public static byte[] Unpack(ReadOnlySpan<byte> blocks, int width, int height)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        Span<int> opacities = stackalloc int[8];
+        Span<Vector3> colors = stackalloc Vector3[4];
+        int columns = (width + Side - 1) / Side;
+        for (int i = 0; i < SizeOf(width, height) / Size; i++)
+        {
+            var block = blocks.Slice(i * Size, Size);
+            Opacities(block[0], block[1], opacities);
+            var first = new CoarseColor(BitConverter.ToUInt16(block[8..])).Full;
+            var last = new CoarseColor(BitConverter.ToUInt16(block[10..])).Full;
+            (colors[0], colors[1], colors[2], colors[3]) = (first, last, (first * 2 + last) / 3, (first + last * 2) / 3);
+            ulong opacitySteps = BitConverter.ToUInt64(block) >> 16;
+            uint colorSteps = BitConverter.ToUInt32(block[12..]);
+            for (int pixel = 0; pixel < Side * Side; pixel++)
+            {
+                int x = i % columns * Side + pixel % Side;
+                int y = i / columns * Side + pixel / Side;
+                if (x < width && y < height)
+                {
+                    var color = colors[(int)(colorSteps >> 2 * pixel & 3)] + new Vector3(0.5f);
+                    int opacity = opacities[(int)(opacitySteps >> 3 * pixel & 7)];
+                    var to = pixels.AsSpan((y * width + x) * 4, 4);
+                    (to[0], to[1], to[2], to[3]) = ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)opacity);
+                }
+            }
+        }
+        return pixels;
+    }
+}

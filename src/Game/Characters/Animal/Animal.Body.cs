@@ -1,0 +1,25 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Where the parts of its body are follows from its drawing: it looks to the left, and its face says where the head is.
+public sealed partial class Animal
+{
+    protected override void OnImage(Sprite drawing)
+    {
+        base.OnImage(drawing);
+        if (face is null)
+        {
+            return;
+        }
+        Place(points.head, face.Crown);
+        Place(points.eye, face.Eyes);
+        Place(points.mouth, face.Mouth);
+        Place(points.ass, new Vector2(0.36f, -0.2f) * new Vector2(OwnSize.X, OwnSize.Y));
+        var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
+        mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, 0);
+    }
+
+    private static void Place(SceneObject? point, Vector2 at) => point?.LocalPosition = new(at, 0);
+}

@@ -1,0 +1,10 @@
+namespace Marigold.Game;
+
+/// <summary>What somebody can suffer from until it passes or is cured.</summary>
+public enum CharacterStatus
+{
+    Burned,
+    Frozen,
+    Poisoned,
+    Sick,
+}

@@ -1,0 +1,97 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>How often somebody wants something, what it is, and how the player is thanked for it.</summary>
+public abstract class WantSettings
+{
+    /// <summary>In seconds: the pause between two wants, and how long one waits to come true.</summary>
+    public Between wantCooldown = new(60, 180);
+    public Between wantDuration = new(30, 90);
+
+    /// <summary>Up to so much the weights are counted; what they leave over wants nothing. 0 is their sum.</summary>
+    public float wantSomethingChanceRange;
+
+    public FoodWant food = new();
+    public BrushWant brushTeeth = new();
+    public SoapWant rubSoap = new();
+    public Reward toilet = new();
+    public Reward bed = new();
+    public Reward day = new();
+    public Reward night = new();
+
+    /// <summary>How much each of them is wanted, compared with the others.</summary>
+    [KeyedBy(typeof(Want))] public List<float> chances;
+
+    protected WantSettings(List<float> chances)
+    {
+        this.chances = chances;
+    }
+
+    public virtual Reward? RewardFor(Want want) => want switch
+    {
+        Want.BrushTeeth => brushTeeth,
+        Want.RubSoap => rubSoap,
+        Want.Toilet => toilet,
+        Want.Bed => bed,
+        Want.Day => day,
+        Want.Night => night,
+        _ => null,
+    };
+}
+
+public sealed class HumanWant() : WantSettings([25, 25, 10, 5, 5, 0, 10, 10, 5, 5])
+{
+    public BrushWant brushHair = new();
+
+    public override Reward? RewardFor(Want want) => want == Want.Brush ? brushHair : base.RewardFor(want);
+}
+
+public sealed class AnimalWant() : WantSettings([25, 25, 20, 0, 0, 10, 0, 0, 10, 10])
+{
+    public BrushWant brush = new();
+    public ExcreteWant excrete = new();
+
+    public override Reward? RewardFor(Want want) => want switch
+    {
+        Want.Brush => brush,
+        Want.Excrete => excrete,
+        _ => base.RewardFor(want),
+    };
+}
+
+/// <summary>The thanks for a wanted meal: a little for any food, and several times for the very one.</summary>
+public sealed class FoodWant
+{
+    public Currency normalRewardCurrencyType = Currency.Heart;
+    public (int Least, int Most) normalRewardValue = (1, 1);
+    public Currency matchRewardCurrencyType = Currency.Heart;
+    public (int Least, int Most) matchRewardValue = (1, 1);
+    public int matchRewardTimes = 5;
+}
+
+/// <summary>Comes true after so many strokes.</summary>
+public abstract class StrokeWant : Reward
+{
+    public abstract int Strokes { get; }
+}
+
+public sealed class BrushWant : StrokeWant
+{
+    public int requireBrushTimes = 5;
+
+    public override int Strokes => requireBrushTimes;
+}
+
+public sealed class SoapWant : StrokeWant
+{
+    public int requireRubTimes = 5;
+
+    public override int Strokes => requireRubTimes;
+}
+
+public sealed class ExcreteWant : Reward
+{
+    /// <summary>Longer than this, in seconds, nobody can wait.</summary>
+    public Between duration = new(15, 30);
+}

@@ -1,0 +1,10 @@
+namespace Marigold.Game;
+
+/// <summary>Who somebody is.</summary>
+public abstract class CharacterInfo
+{
+    public string name = "?????";
+    public Gender Gender { get; set; }
+    public RarityLevel RarityLevel { get; set; }
+    public int StrengthLevel { get; set; } = 1;
+}

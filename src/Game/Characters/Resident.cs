@@ -1,0 +1,166 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>People and animals: they want things, eat, wash and sleep, fall ill and get well, and show what they feel.</summary>
+public abstract partial class Resident : Character
+{
+    /// <summary>So large a wish is in its bubble.</summary>
+    private const float ThoughtSize = 74;
+
+    private static readonly (string Face, Shot Shot)[] Moods =
+    [
+        ("very-happy", Shot.VeryHappy),
+        ("happy", Shot.Happy),
+        ("sad", Shot.Sad),
+        ("anger", Shot.Anger),
+        ("frightened", Shot.Frightened),
+        ("hurts", Shot.Hurts),
+        ("shock", Shot.Shock),
+    ];
+
+    /// <summary>The thought bubble over the head, and the wish in it.</summary>
+    [Required] public SceneObject mindDialog = null!;
+    [Required] public Sprite mindIcon = null!;
+    [Required] public TouchItem mindUiItem = null!;
+
+    protected Resident()
+    {
+        Mind = new(this);
+        Care = new(this);
+        Ailments = new(this);
+    }
+
+    public Mind Mind { get; }
+    public Care Care { get; }
+    public Ailments Ailments { get; }
+
+    /// <summary>It does one thing at a time, and nobody takes it meanwhile.</summary>
+    public override bool IsDoingSomething => base.IsDoingSomething || Care.IsBusy;
+
+    /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
+    internal bool IsAwake => State is ObjectState.Idle or ObjectState.Sit or ObjectState.Swim or ObjectState.Cling;
+
+    internal abstract ResidentInfo Info { get; }
+    internal abstract WantSettings Wants { get; }
+    internal abstract BodyPoints Points { get; }
+    internal abstract CareConfig CareConfig { get; }
+    internal abstract StatusConfig StatusConfig { get; }
+    internal abstract MindIcons MindIcons { get; }
+
+    /// <summary>Where a comb or a brush goes.</summary>
+    internal abstract SceneObject? BrushedPart { get; }
+
+    /// <summary>Needs no toilet.</summary>
+    internal virtual bool GoesAnywhere => false;
+
+    protected abstract override CharacterShots<TemplateRef> EffectsOfKind { get; }
+    protected abstract override CharacterShots<Sound> SoundsOfKind { get; }
+
+    /// <summary>What only this one plays, if it doesn't play what all of its kind do.</summary>
+    protected abstract CharacterShots<ParticleEffect>? OwnEffects { get; }
+    protected abstract CharacterShots<Sound>? OwnSounds { get; }
+
+    /// <summary>Shows a feeling: on the face, and with playAnimate over the head and aloud, too.</summary>
+    public void EmotionDisplay(Emotion emotion, bool playAnimate)
+    {
+        var (face, shot) = Moods[(int)emotion];
+        faceAnim?.Play(face);
+        if (playAnimate)
+        {
+            Show(shot, Points.head);
+        }
+    }
+
+    public override void RefreshState(bool playAnimate)
+    {
+        base.RefreshState(playAnimate);
+        Mind.RefreshMind();
+        Mind.RefreshTimers();
+    }
+
+    public override void RefreshAnimator(bool playAnimate)
+    {
+        base.RefreshAnimator(playAnimate);
+        Ailments.RefreshAnimators();
+    }
+
+    public override void CancelActions()
+    {
+        base.CancelActions();
+        Mind.StopTimers();
+        Care.StopTimers();
+        Ailments.StopTimers();
+    }
+
+    /// <summary>What is seen and heard of a moment, at a point of the body or some way beside it.</summary>
+    internal void Show(Shot shot, SceneObject? where = null, Vector2 beside = default)
+    {
+        var home = where ?? Axis;
+        var effect = OwnEffects is { } effects ? effects.Of(shot) : EffectsOfKind.Of(shot)?.Find<ParticleEffect>();
+        PlayShotEffect(effect, home, home.Position + new Vector3(beside, 0));
+        PlayShotSound((OwnSounds ?? SoundsOfKind).Of(shot));
+    }
+
+    internal Vector2 SomewhereOnBody() => Stage.Random.InCircle(0.35f) * new Vector2(GetSize().X, GetSize().Y);
+
+    internal void PlayClickSound() => PlayShotSound(GetClickSound());
+
+    internal void SetBool(string parameter, bool value)
+    {
+        foreach (var animator in Animators)
+        {
+            animator.SetBool(parameter, value);
+        }
+    }
+
+    /// <summary>Gives the player what a good deed is worth.</summary>
+    internal void Thank(Reward reward) => Thank(reward.RewardCurrencyType, reward.RewardValue);
+
+    internal void Thank(Currency currency, (int Least, int Most) value)
+    {
+        float head = (Points.head ?? Object).Position.X;
+        MoneyPanel.GiveMoney(currency, Stage.Random.Range(value.Least, value.Most + 1), GetTopPosition() with { X = head });
+    }
+
+    internal void PutDown(LivelyObject thing) => thing.Drop(GetDragObjectParent().GetBasePosition().Y - thing.GetSize().Z, true);
+
+    internal void ShowThought(Picture picture)
+    {
+        mindDialog.LocalScale = new(IsMirrored ? -1 : 1, 1); // whoever is mirrored still thinks the right way round
+        var size = picture.Bounds.Size;
+        mindIcon.picture = picture;
+        mindIcon.Object.LocalScale = new(MathF.Min(1, ThoughtSize / MathF.Max(size.X, size.Y)));
+        mindIcon.Object.LocalPosition = new(-picture.Bounds.Center * mindIcon.Object.LocalScale, 0);
+    }
+
+    /// <summary>Day or night has come.</summary>
+    internal virtual void FeelTimeCycle() => Mind.FulfilTimeCycle();
+
+    protected override void InitCharacter() => Mind.SetWant(Want.None);
+
+    protected override void StopDoingSomething() => Care.Stop();
+
+    /// <summary>Comes back in good health.</summary>
+    protected override void OnObjectRecycle() => Ailments.ClearAll();
+
+    protected override void OnAwake()
+    {
+        WhileEnabled(mindUiItem.Clicked, Mind.HandleClick);
+        WhileListening(GameEvent.SwitchTimeCycle, () => Mind.HandleTimeCycle(playAnimate: true));
+        base.OnAwake();
+    }
+
+    protected override void OnObjectEnable()
+    {
+        Mind.HandleTimeCycle(playAnimate: false);
+        Mind.RefreshTimers();
+    }
+
+    protected override void OnFlip()
+    {
+        base.OnFlip();
+        Mind.RefreshMind();
+    }
+}

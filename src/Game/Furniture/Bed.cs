@@ -1,0 +1,15 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+public sealed class Bed : SpotFurniture
+{
+    [Required] public SleepSpot sleepSpot = null!;
+    public ParticleEffect? sleepingLoopEffect;
+    public Sound? sleepingLoopSound;
+    public ParticleEffect? sleepShotEffect;
+    public Sound? sleepShotSound;
+
+    protected override HoldingSpot Spot => sleepSpot;
+    protected override UseShow Show => new(sleepingLoopEffect, sleepingLoopSound, sleepShotEffect, sleepShotSound);
+}

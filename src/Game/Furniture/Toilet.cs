@@ -1,0 +1,70 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A seat over a bowl, which keeps what falls in until somebody flushes.</summary>
+public sealed class Toilet : FixedObject
+{
+    private const float FlushTime = 1;
+    private const float Emptied = 0.1f;
+
+    [Required] public SitSpot sitSpot = null!;
+
+    /// <summary>The bowl.</summary>
+    [Required] public KeepSpot keepSpot = null!;
+    public TouchItem? flushUiitem;
+    public ParticleEffect? flushEffect;
+    public Sound? flushShotSound;
+    public ParticleEffect? dropPooShotEffect;
+    public Sound? dropPooShotSound;
+
+    private bool isFlushing;
+
+    public void Flush()
+    {
+        if (isFlushing || keepSpot.ChildObjects.Count == 0)
+        {
+            return;
+        }
+        isFlushing = true;
+        PlayEffect(flushEffect, loop: false);
+        PlayShotSound(flushShotSound);
+        var bowl = keepSpot.Object;
+        Stage.Tweens.Value(1, Emptied, FlushTime, DelayedCall, size => bowl.LocalScale = new(size)).Then(Swallow);
+    }
+
+    public void DropPoo(Item poo)
+    {
+        keepSpot.AddChild(poo, playAnimate: true);
+        PlayShotEffect(dropPooShotEffect, poo.Position);
+        PlayShotSound(dropPooShotSound);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        sitSpot.OnAddChild.Add((guest, _) => (guest as Resident)?.Care.StartUseToilet(this));
+        sitSpot.OnRemoveChild.Add((guest, _) => (guest as Resident)?.Care.StopUseToilet());
+        sitSpot.OnOrganizeChildComplete.Add((guest, playAnimate) =>
+        {
+            if (playAnimate)
+            {
+                (guest as Resident)?.Care.Excrete(force: false);
+            }
+        });
+        flushUiitem?.Clicked.Add(Flush);
+    }
+
+    private void Swallow()
+    {
+        foreach (var thing in keepSpot.ChildObjects.OfType<Item>().ToArray())
+        {
+            thing.Object.SetActive(false);
+            thing.Remove();
+        }
+        Stage.Tweens.Delay(FlushTime, DelayedCall, () =>
+        {
+            keepSpot.Object.LocalScale = new(1);
+            isFlushing = false;
+        });
+    }
+}

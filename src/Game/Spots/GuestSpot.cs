@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Marigold.Game;
+
+/// <summary>A spot for people and animals. Each kind says who of them lets itself be put there, and in which state they are then.</summary>
+public abstract class GuestSpot : HoldingSpot
+{
+    public bool allowHuman = true;
+    public bool allowAnimal = true;
+    public AllowMode allowAnimalMode;
+    public List<AnimalType> customAllowAnimalTypes = [];
+    public List<AnimalData> customAllowAnimals = [];
+    public Vector2 maxAnimalSize = new(200);
+
+    protected override int Capacity => 1;
+
+    /// <summary>The state in which its guests are.</summary>
+    protected abstract ObjectState GuestState { get; }
+
+    protected override ObjectState StateOf(LivelyObject thing) => GuestState;
+
+    /// <summary>Whether it has the time and is where it can be taken from.</summary>
+    protected virtual bool IsFree(LivelyObject thing) =>
+        !thing.IsDoingSomething && thing.State is not (ObjectState.Preview or ObjectState.Collect);
+
+    /// <summary>Whether such an animal lets itself be put here.</summary>
+    protected abstract bool Suits(Animal animal);
+
+    protected override bool Accepts(LivelyObject thing) => IsFree(thing) && thing switch
+    {
+        Human => allowHuman,
+        Animal animal => allowAnimal && Suits(animal) && IsSmallEnough(animal, maxAnimalSize)
+            && allowAnimalMode.Allows(animal.data.ToAnimalData(), customAllowAnimalTypes, customAllowAnimals),
+        _ => false,
+    };
+
+    /// <summary>A seat or a bed: its guest looks where it looks.</summary>
+    /// <param name="humanHeight">So high above the point is the middle of a person.</param>
+    protected HeldPlace OwnPlace(LivelyObject guest, float humanHeight)
+    {
+        float height = guest is Human ? humanHeight : guest.GetSize().Y / 2;
+        return new(GetChildParent(), new(0, height, 0), maskOffset, TurnsGuest: true);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Marigold.Game;
+
+/// <summary>A spot for things only. Each kind says how they stand or hang in it.</summary>
+public abstract class ItemSpot : HoldingSpot
+{
+    public AllowMode allowItemMode;
+    public List<ItemType> customAllowItemTypes = [];
+    public List<ItemData> customAllowItems = [];
+    public Vector2 maxItemSize = new(100);
+    public int maxChildItem = 1;
+
+    public bool autoDropOldestItem;
+
+    protected override int Capacity => maxChildItem;
+    protected override bool MakesRoom => autoDropOldestItem;
+
+    /// <summary>The state of what it holds.</summary>
+    protected abstract ObjectState ItemState { get; }
+
+    protected override ObjectState StateOf(LivelyObject thing) => ItemState;
+
+    /// <summary>Whether such a thing can be here at all.</summary>
+    protected abstract bool Suits(Item item);
+
+    protected override bool Accepts(LivelyObject thing) =>
+        thing is Item { State: ObjectState.Idle, IsDoingSomething: false } item && Suits(item)
+        && IsSmallEnough(item, maxItemSize)
+        && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Marigold.Game;
+
+/// <summary>A spot with room for several people, animals and things together.</summary>
+public abstract class MixedSpot : GuestSpot
+{
+    public bool allowItem = true;
+    public AllowMode allowItemMode;
+    public List<ItemType> customAllowItemTypes = [];
+    public List<ItemData> customAllowItems = [];
+    public Vector2 maxItemSize = new(100);
+    public int maxChildObject = 1;
+
+    /// <summary>What falls into it or drifts there stays, too.</summary>
+    public bool autoAddOnTrigger;
+
+    protected override int Capacity => maxChildObject;
+
+    protected override bool IsFree(LivelyObject thing) => !thing.IsDoingSomething && thing.State == ObjectState.Idle;
+
+    protected override bool Accepts(LivelyObject thing) => thing is Item item
+        ? allowItem && IsFree(item) && IsSmallEnough(item, maxItemSize)
+            && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems)
+        : base.Accepts(thing);
+
+    protected override void Meet(DraggableObject strayed)
+    {
+        if (!autoAddOnTrigger)
+        {
+            base.Meet(strayed);
+        }
+        else if (strayed is LivelyObject { DraggableMode: DraggableMode.Normal } thing && IsOverlappingExtent(thing))
+        {
+            AddChild(thing, playAnimate: true);
+        }
+    }
+}

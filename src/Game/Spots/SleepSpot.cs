@@ -1,0 +1,16 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A place in a bed for one person or animal.</summary>
+public sealed class SleepSpot : GuestSpot
+{
+    [Required] public SceneObject sleepPoint = null!;
+
+    protected override SceneObject Point => sleepPoint;
+    protected override ObjectState GuestState => ObjectState.Sleep;
+
+    protected override bool Suits(Animal animal) => animal.AllowSleep;
+
+    protected override HeldPlace PlaceOf(LivelyObject thing) => OwnPlace(thing, humanHeight: 25);
+}

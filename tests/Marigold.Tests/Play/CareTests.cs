@@ -1,0 +1,115 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Wishes, care and illness, which people and animals have in common.</summary>
+[Collection(nameof(PlayersGame))]
+public class CareTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    private static int Hearts => GameData.Player.Money[(int)Currency.Heart];
+
+    [Theory]
+    [InlineData("Rosa", "isBurnedStatus")]
+    [InlineData("Milo", "isFrozenStatus")]
+    [InlineData("OrangeTabbyCat", "isPoisonedStatus")]
+    [InlineData("BrownHorse_Junior", "isSickStatus")]
+    public void Who_suffers_shows_it_wants_nothing_and_is_thankful_for_the_cure(string name, string shown)
+    {
+        var who = player.Put<Resident>(name, 1000, -300);
+        var status = Enum.Parse<CharacterStatus>(shown[2..^6]);
+        who.Mind.SetWant(Want.Bed);
+        who.Ailments.Set(status, 5);
+        Assert.Equal(Want.None, who.Mind.CurrentWant);
+        Assert.True(who.faceAnim!.GetBool(shown));
+        Assert.Equal(status >= CharacterStatus.Poisoned, who.mindDialog.IsActive);
+
+        int before = Hearts;
+        who.Ailments.Extinguish();
+        who.Ailments.Defrost();
+        who.Ailments.Detoxify();
+        who.Ailments.Heal();
+        Assert.True(who.IsDoingSomething);
+        Assert.False(who.mindDialog.IsActive);
+        player.Wait(1.1);
+        Assert.True(who.Ailments.IsWell);
+        Assert.False(who.IsDoingSomething);
+        Assert.False(who.faceAnim.GetBool(shown));
+        Assert.InRange(Hearts - before, 2, 6);
+    }
+
+    [Fact]
+    public void Fire_and_frost_drive_each_other_out_and_pass_but_poison_stays()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        rosa.Ailments.Set(CharacterStatus.Poisoned);
+        rosa.Ailments.Set(CharacterStatus.Burned, 2);
+        rosa.Ailments.Set(CharacterStatus.Frozen, 2);
+        Assert.False(rosa.Ailments.IsBurnedStatus);
+        int before = Hearts;
+        player.Wait(2.1);
+        Assert.True(rosa.Ailments is { IsFrozenStatus: false, IsPoisonedStatus: true });
+        Assert.Equal(before, Hearts);
+    }
+
+    [Fact]
+    public void A_wish_for_the_night_is_paid_only_while_it_is_still_night()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        rosa.Mind.SetWant(Want.Day);
+        Assert.Equal(Want.None, rosa.Mind.CurrentWant);
+        rosa.Mind.SetWant(Want.Night);
+        int before = Hearts;
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
+        player.Wait(1);
+        GameManager.SwitchTimeCycle(DayNightCycle.Day, true);
+        player.Wait(2.5);
+        Assert.Equal(Want.Night, rosa.Mind.CurrentWant);
+        Assert.Equal(before, Hearts);
+
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
+        player.Wait(2.1);
+        Assert.Equal(Want.None, rosa.Mind.CurrentWant);
+        Assert.Equal(before + 1, Hearts);
+    }
+
+    /// <summary>The fifth stroke of the comb is the last one; then it is enough for a while, unless she wishes for it again.</summary>
+    [Theory]
+    [InlineData("Rosa")]
+    [InlineData("PugDog")]
+    public void A_wish_to_be_brushed_takes_five_strokes(string name)
+    {
+        var who = player.Put<Resident>(name, 1000, -300);
+        who.Mind.SetWant(Want.Brush);
+        int before = Hearts;
+        for (int stroke = 1; stroke <= 5; stroke++)
+        {
+            Assert.Equal(before, Hearts);
+            who.Care.Brush();
+            who.Care.Brush(); // too quick to count
+            player.Wait(0.2);
+        }
+        Assert.Equal(before + 1, Hearts);
+        Assert.Equal(Want.None, who.Mind.CurrentWant);
+        who.Care.Brush();
+        Assert.False(who.IsDoingSomething);
+        who.Mind.SetWant(Want.Brush);
+        who.Care.Brush();
+        Assert.True(who.IsDoingSomething);
+    }
+
+    [Fact]
+    public void A_tap_chases_a_thought_away()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        rosa.Mind.SetWant(Want.Food);
+        player.Wait(0.5);
+        player.Finger.Tap("Rosa/mindDialog");
+        player.Frames(1);
+        Assert.Equal(Want.None, rosa.Mind.CurrentWant);
+        Assert.False(rosa.mindDialog.IsActive);
+        Assert.Equal("sad", rosa.faceAnim!.CurrentState);
+    }
+}
