@@ -4,7 +4,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>The ways between the areas.</summary>
-[Collection(nameof(PlayersGame))]
 public class GateTests
 {
     private readonly Player player = new(GameStage.Open());

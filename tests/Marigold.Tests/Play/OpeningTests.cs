@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Doors, drawers, curtains and blinds, and what lies behind them.</summary>
-[Collection(nameof(PlayersGame))]
 public class OpeningTests
 {
     private readonly Player player = new(GameStage.Open());
@@ -97,7 +96,7 @@ public class OpeningTests
     {
         Go("RoyalHall", 0.2f);
         var curtain = player.Get<Curtain>("windowSeat");
-        var seat = player.Get<SitSpot>("windowSeat");
+        var seat = player.Get<ControlSpot>("windowSeat");
         GameManager.SwitchTimeCycle(DayNightCycle.Night, playAnimate: false);
         player.Wait(2.2);
         float open = World.CurrentArea!.mainLight!.Intensity;
