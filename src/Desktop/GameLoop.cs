@@ -12,9 +12,12 @@ internal sealed class GameLoop
 
     private readonly Stage stage;
 
-    public GameLoop(string scene)
+    /// <param name="scene">Where the play begins.</param>
+    /// <param name="wishes">What it finds there, by the names of <see cref="Beginning"/>.</param>
+    public GameLoop(string scene, IEnumerable<string> wishes)
     {
-        stage = GameStage.Open(Environment.TickCount);
+        var beginning = wishes.Aggregate(Beginning.Usual, (all, wish) => all | Enum.Parse<Beginning>(wish, ignoreCase: true));
+        stage = GameStage.Open(Environment.TickCount, beginning);
         stage.Scenes.Load(scene); // in the background, beside what the player has reached
         GameData.Open(new Preferences(new SaveFile(SaveFile.UsualPath)));
         GameData.Load(readOnly: false);

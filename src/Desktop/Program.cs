@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using Marigold.Desktop;
 
-using var window = new PlayWindow(Task.Run(() => new GameLoop(args.FirstOrDefault() ?? "Game")));
+using var window = new PlayWindow(Task.Run(() => new GameLoop(args.FirstOrDefault() ?? "FrontPalace", args.Skip(1))));
 
 // Whoever ends the game from a terminal finds it saved, too.
 using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);

@@ -1,4 +1,5 @@
 using Marigold.Engine;
+using Marigold.Game;
 
 namespace Marigold.Driver;
 
@@ -12,8 +13,11 @@ public sealed class Player
     private readonly DrawList picture = new();
     private readonly List<Hand> hands = [];
 
-    public Player(Stage stage)
+    /// <param name="saved">What the player has reached before, and where it goes on; without it the palace is new.</param>
+    public Player(Stage stage, Preferences? saved = null)
     {
+        GameData.Open(saved ?? new());
+        GameData.Load(readOnly: saved is null);
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;
         stage.Sound.Started = sound => Heard.Add(sound.Name);
@@ -70,11 +74,15 @@ public sealed class Player
         }
     }
 
-    /// <summary>"shopDialog/closeUiItem" is the one inside the shop's dialog.</summary>
+    /// <summary>
+    /// "shopDialog/closeUiItem" is the one inside the shop's dialog. Of several rooms that have such a thing, it is the one in the room
+    /// that is shown.
+    /// </summary>
     public SceneObject Object(string path)
     {
         string[] names = path.Split('/');
-        var found = names[1..].Aggregate(Stage.Find(names[0]), (above, name) => above?.Find(name));
+        var first = World.CurrentArea?.Object.Find(names[0]) ?? Stage.Find(names[0]);
+        var found = names[1..].Aggregate(first, (above, name) => above?.Find(name));
         return found ?? throw new KeyNotFoundException($"there is no \"{path}\" on the stage");
     }
 

@@ -8,7 +8,7 @@ internal static class AreaFigures
 {
     public static void Report()
     {
-        Measure("Game", "kitchen");
+        Measure("Kitchen", "kitchen");
         Measure("Garden", "garden");
     }
 

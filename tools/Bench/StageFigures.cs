@@ -55,7 +55,7 @@ internal static class StageFigures
     private static Player Kitchen(int things)
     {
         var player = new Player(GameStage.Open());
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.5);
         var apple = GameTemplates.All.Find("Apple")!;
         var parent = World.CurrentArea!.DraggableObjectParent;

@@ -2,20 +2,99 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Switching between day and night.
+// Switching between home and play, from area to area, and between day and night. While a curtain is closed nothing else can switch.
 public sealed partial class GameManager
 {
+    private const float CurtainTime = 1;
+
     /// <summary>The old music goes on for a moment while the light changes.</summary>
     private const float MusicDelay = 1;
 
+    private bool hasEnteredPlay;
+
+    private Tag Switching => TagOf("_delayed-call");
     private Tag DelayedMusic => TagOf("_delayed-music");
+
+    private PlayScreen Play => screens.play;
+
+    public static void SwitchScreen(ScreenType screen, bool showAds)
+    {
+        if (Live is { IsSwitching: false } game)
+        {
+            game.BeginSwitch(showAds);
+            game.GoTo(screen);
+            game.EndSwitchLater();
+        }
+    }
+
+    /// <param name="area">May be the one that is shown already.</param>
+    /// <param name="section">Where in it one arrives: 0 is its left edge, 1 its right.</param>
+    public static void SwitchArea(AreaId area, float section, bool showAds)
+    {
+        if (Live is { IsSwitching: false, screens.CurrentScreen: ScreenType.Play } game)
+        {
+            game.BeginSwitch(showAds);
+            game.GoTo(area, section);
+            game.EndSwitchLater();
+        }
+    }
 
     public static void SwitchTimeCycle(DayNightCycle cycle, bool playAnimate)
     {
-        if (Live is { } game && game.screens.CurrentScreen == ScreenType.Play)
+        if (Live is { IsSwitching: false, screens.CurrentScreen: ScreenType.Play } game)
         {
             game.SwitchCycle(cycle, playAnimate);
         }
+    }
+
+    private bool IsSwitching => Stage.Tweens.IsRunning(Switching);
+
+    private void BeginSwitch(bool showAds)
+    {
+        Stage.Tweens.Kill(DelayedMusic);
+        Play.ResetTouch();
+        GetPopup(PopupType.Load)?.SetActivate(true);
+        audios.DisableForceMusic();
+        audios.StopMusic();
+    }
+
+    private void EndSwitchLater() => Stage.Tweens.Delay(CurtainTime, Switching, EndSwitch);
+
+    private void EndSwitch()
+    {
+        audios.StopShotSound();
+        audios.PlayMusic(screens.CurrentScreen == ScreenType.Play ? World.CurrentArea?.GetMusic() : screens.home.ScreenMusic, force: false);
+        GetPopup(PopupType.Load)?.SetActivate(false);
+    }
+
+    private void GoTo(ScreenType screen)
+    {
+        screens.SetCurrentScreen(screen);
+        if (screen == ScreenType.Home)
+        {
+            world.HideAllArea();
+        }
+        else if (hasEnteredPlay)
+        {
+            GoTo(world.CurrentWorldArea, null);
+        }
+        else
+        {
+            hasEnteredPlay = true;
+            GoTo(world.starterArea, world.starterAreaSection);
+        }
+    }
+
+    private void GoTo(AreaId area, float? section)
+    {
+        world.SwitchArea(area);
+        Play.UnlockScreen();
+        if (section is { } place)
+        {
+            Play.ScrollToSection(place);
+        }
+        Play.ResetUiMode();
+        Play.HideAllDialogs(playAnimate: false);
     }
 
     private void SwitchCycle(DayNightCycle cycle, bool playAnimate)

@@ -15,6 +15,12 @@ public sealed partial class GameManager : GameListener
     public GameScreen screens = new();
     public GameAudio audios = new();
 
+    /// <summary>Players begin at home. Tests, and whoever builds the game, begin at once in an area.</summary>
+    public ScreenType starterScreen;
+
+    /// <summary>What they find there.</summary>
+    public static Beginning Beginning { get; set; }
+
     private static GameManager? Live => instance.Exists() ? instance : null;
 
     public static Camera? GetMainCamera() => Live?.mainCamera;
@@ -30,19 +36,28 @@ public sealed partial class GameManager : GameListener
     {
         instance = this;
         GameData.Load(readOnly: true);
+        if (starterScreen == ScreenType.Play)
+        {
+            Beginning.Apply();
+        }
         world.InitWorld();
-        screens.Init();
+        screens.play.Init();
         InitPopups();
         audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
     }
 
-    /// <summary>The play begins in the world's starter area.</summary>
     protected override void OnStart()
     {
-        world.SwitchArea(world.starterArea);
-        screens.play.ScrollToSection(world.starterAreaSection);
-        PlayMusicOfArea();
+        if (starterScreen == ScreenType.Play)
+        {
+            GoTo(starterScreen);
+            PlayMusicOfArea();
+        }
+        else
+        {
+            SwitchScreen(starterScreen, showAds: false);
+        }
     }
 
     protected override void OnUpdate()

@@ -8,14 +8,21 @@ public enum ScreenType
     Play,
 }
 
-/// <summary>The screens of the game, of which one is shown.</summary>
+/// <summary>The two screens of the game, of which one is shown.</summary>
 public sealed class GameScreen
 {
-    public PlayScreen play = new();
+    [Required] public HomeScreen home = null!;
+    [Required] public PlayScreen play = null!;
 
-    public ScreenType CurrentScreen { get; private set; } = ScreenType.Play;
+    public ScreenType CurrentScreen { get; private set; }
 
-    public SceneObject? EffectParent => play.effectParent;
+    public SceneObject? EffectParent => CurrentScreen == ScreenType.Play ? play.EffectParent : home.EffectParent;
 
-    public void Init() => play.Init();
+    public void SetCurrentScreen(ScreenType screen)
+    {
+        CurrentScreen = screen;
+        GameManager.TriggerEvent(GameEvent.SwitchScreen);
+        home.Object.SetActive(screen == ScreenType.Home);
+        play.Object.SetActive(screen == ScreenType.Play);
+    }
 }

@@ -15,8 +15,10 @@ public static class GameStage
         Icons = [.. Icons.Select(name => GameContent.Pictures.Find("icons", name)!)],
     });
 
-    public static Stage Open(int seed = 1)
+    /// <param name="beginning">What a play finds that begins in an area.</param>
+    public static Stage Open(int seed = 1, Beginning beginning = Beginning.Usual)
     {
+        GameManager.Beginning = beginning;
         var templates = GameTemplates.All;
         var stage = new Stage(seed) { Pictures = GameContent.Reader.Pictures };
         stage.Drawing.Lettering = Letters.Value;

@@ -10,27 +10,27 @@ public sealed partial class PlayScreen
     /// <summary>Slower than this in its last frame a finger stops the world dead.</summary>
     private const float SlowestGlide = 50;
 
-    private Camera? screenCamera;
     private Finger? scrolling;
     private float startX;
     private float glide;
     private double glideStart;
     private bool isLockScreen;
 
-    private float CameraX => screenCamera?.Position.X ?? 0;
+    private static Camera? ScreenCamera => GameManager.GetMainCamera();
+    private float CameraX => ScreenCamera?.Position.X ?? 0;
     private float ScreenWidth => Camera.ViewSize.X;
     private float AreaLength => World.CurrentArea?.AreaLength ?? ScreenWidth;
 
     /// <summary>The only way by which the camera moves over an area.</summary>
     public void MoveCameraTo(float x)
     {
-        if (isLockScreen || screenCamera is null)
+        if (isLockScreen || ScreenCamera is null)
         {
             return;
         }
         float half = ScreenWidth / 2;
         float target = AreaLength <= ScreenWidth ? AreaLength / 2 : Math.Clamp(x, half, AreaLength - half);
-        screenCamera.Position = screenCamera.Position with { X = target };
+        ScreenCamera.Position = ScreenCamera.Position with { X = target };
         GameManager.TriggerEvent(GameEvent.UpdateScreenPosition);
     }
 
@@ -60,14 +60,14 @@ public sealed partial class PlayScreen
     /// <summary>Every frame: follows the finger on the ground, or glides.</summary>
     public void TouchScroll()
     {
-        if (UiMode != UiMode.Normal || screenCamera is null)
+        if (UiMode != UiMode.Normal || ScreenCamera is null)
         {
             return;
         }
-        var fingers = screenCamera.Stage.Fingers;
+        var fingers = ScreenCamera.Stage.Fingers;
         if (scrolling is null && glide != 0)
         {
-            Glide(screenCamera.Stage.Clock);
+            Glide(ScreenCamera.Stage.Clock);
         }
 
         // While fingers are on the screen the mouse counts for nothing: some systems move it along with them.
@@ -118,7 +118,7 @@ public sealed partial class PlayScreen
         scrolling = null;
         bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(finger.Movement.X) >= SlowestGlide;
         glide = isFast ? MathF.Truncate(finger.Movement.X / Clock.FrameTime) * 0.5f : 0;
-        glideStart = screenCamera!.Stage.Clock.Now;
+        glideStart = ScreenCamera!.Stage.Clock.Now;
     }
 
     private void Glide(Clock clock)

@@ -9,24 +9,20 @@ public enum UiMode
     Menu,
 }
 
-/// <summary>The screen on which the world is played with.</summary>
-public sealed partial class PlayScreen
+/// <summary>The screen on which the world is played with. Its panels and dialogs join it by their names in content.</summary>
+public sealed partial class PlayScreen : Component
 {
     /// <summary>Where effects of the interface belong.</summary>
-    public SceneObject? effectParent;
+    [Required] public SceneObject effectParent = null!;
 
-    /// <summary>The counters, one for each kind of money.</summary>
-    [KeyedBy(typeof(Currency))] public List<MoneyPanel?> moneyPanels = [];
-    public DiscoveriesDialog? discoveriesDialog;
-    public DockPanel? dockPanel;
+    /// <summary>Holds what is there while a child plays ...</summary>
+    [Required] public SceneObject normalUiModeObject = null!;
 
-    public UiMode UiMode { get; private set; }
+    /// <summary>... and what the menu shows.</summary>
+    [Required] public SceneObject menuUiModeObject = null!;
 
-    public MoneyPanel? MoneyPanelOf(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
+    public SceneObject EffectParent => effectParent;
 
-    public void Init()
-    {
-        screenCamera = GameManager.GetMainCamera();
-        moneyPanels.ForEach(panel => panel?.Hide(playAnimate: false));
-    }
+    /// <summary>To be called once, before anybody is on the screen.</summary>
+    public void Init() => SwitchUiMode(UiMode.Normal, playAnimate: false);
 }

@@ -7,5 +7,10 @@ public sealed class ItemInfo
     public int subtype2Id;
     public int templateId;
 
+    private int? specialItemId;
+
+    /// <summary>The place in the catalogue of special items; -1 for a thing of which there can be many.</summary>
+    public int SpecialItemId => specialItemId ??= ItemConfig.SpecialItems.FindIndex(special => special.ItemData == ToItemData());
+
     public ItemData ToItemData() => new(typeId, subtypeId, subtype2Id, templateId);
 }

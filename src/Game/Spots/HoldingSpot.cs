@@ -132,6 +132,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
+    void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
+
     void IHolder.Focus(LivelyObject held)
     {
         if (ComesOutAtTouch)
@@ -229,7 +231,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    protected bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
+    /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
+    public bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
 
     private bool IsOver(DraggableObject thing) => detector.IsInRange(GripOf(thing));
 }

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>The nine areas, one of which is shown.</summary>
-public sealed class World : Component
+public sealed partial class World : Component
 {
     /// <summary>The seconds in which day becomes night.</summary>
     public const float TurnOfDay = 2;

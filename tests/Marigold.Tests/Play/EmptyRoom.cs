@@ -11,7 +11,7 @@ public static class EmptyRoom
     public static Player Open(int seed = 1)
     {
         var player = new Player(GameStage.Open(seed));
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.2);
         var area = World.CurrentArea!;
         foreach (var thing in area.DraggableObjectParent.Children.ToArray())

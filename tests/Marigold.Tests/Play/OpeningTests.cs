@@ -4,7 +4,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Doors, drawers and what lies behind them.</summary>
-[Collection(nameof(PlayersGame))]
 public class OpeningTests
 {
     private readonly Player player = new(GameStage.Open());
@@ -12,7 +11,7 @@ public class OpeningTests
     [Fact]
     public void What_is_in_the_fridge_is_in_reach_while_its_door_is_open()
     {
-        player.Start("Game");
+        player.Start("Kitchen");
         GameManager.GetPlayScreen()!.ScrollToSection(0);
         player.Wait(0.5);
         var cheese = player.Get<Item>("fridge/cheese");

@@ -4,7 +4,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
 public class PeopleTests
 {
     private readonly Player player = new(GameStage.Open());
@@ -78,7 +77,7 @@ public class PeopleTests
     [Fact]
     public void Whoever_is_lifted_hangs_from_the_finger_and_lands_on_both_feet()
     {
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(1);
         var rosa = player.Get<Human>("rosa");
         Assert.True(rosa.shadow!.Object.IsActive);

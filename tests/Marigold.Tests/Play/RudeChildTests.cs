@@ -6,11 +6,10 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>After a minute and a half of fumbling everything has to be in reach and at rest.</summary>
-[Collection(nameof(PlayersGame))]
 public class RudeChildTests
 {
     [Theory]
-    [InlineData("Game")]
+    [InlineData("Kitchen")]
     [InlineData("Garden")]
     public void Nothing_is_lost_broken_or_stuck(string scene)
     {
@@ -28,8 +27,8 @@ public class RudeChildTests
     [Fact]
     public void The_same_fingers_give_the_same_play_to_the_last_bit()
     {
-        var first = Fumble("Game", seconds: 30).Picture.Vertices.ToArray();
-        var second = Fumble("Game", seconds: 30).Picture.Vertices.ToArray();
+        var first = Fumble("Kitchen", seconds: 30).Picture.Vertices.ToArray();
+        var second = Fumble("Kitchen", seconds: 30).Picture.Vertices.ToArray();
         Assert.Equal(first, second);
     }
 

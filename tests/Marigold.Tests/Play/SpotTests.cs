@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What a child lets go over furniture or hands finds its place there, and can be taken away again.</summary>
-[Collection(nameof(PlayersGame))]
 public class SpotTests
 {
     private static readonly Vector3 Chair = new(1410, -150, 0);
@@ -19,7 +18,7 @@ public class SpotTests
 
     public SpotTests()
     {
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.2);
         GameManager.GetPlayScreen()!.MoveCameraTo(1100);
         rosa = player.Get<Human>("rosa");

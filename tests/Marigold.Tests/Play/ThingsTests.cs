@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>All things that content has, in the hands of a child.</summary>
-[Collection(nameof(PlayersGame))]
 public class ThingsTests
 {
     /// <summary>No furniture is near that would take it.</summary>
@@ -16,7 +15,7 @@ public class ThingsTests
 
     public ThingsTests()
     {
-        player.Start("Game");
+        player.Start("Kitchen");
         player.Wait(0.2);
     }
 
@@ -54,32 +53,27 @@ public class ThingsTests
     [Fact]
     public void Whatever_answers_a_tap_does_so_again_and_again()
     {
+        // There is only one palace.
+        var answering = Templates.Where(thing => thing.GetInChildren<ObjectPlugin_OnClick>() is not null && thing.GetInChildren<World>() is null);
         var used = new HashSet<ActionType> { ActionType.None };
-        foreach (var template in Templates.Where(template => template.GetInChildren<ObjectPlugin_OnClick>() is not null))
+        foreach (var templates in answering.Chunk(30))
         {
-            if (template.GetInChildren<World>() is not null)
-            {
-                continue; // there is only one palace
-            }
-            var thing = Put(template);
+            var things = templates.Select(Put).ToArray();
             var plugins = new List<ObjectPlugin_OnClick>();
-            thing.GetAllInChildren(plugins);
-            foreach (var plugin in plugins)
+            Array.ForEach(things, thing => thing.GetAllInChildren(plugins));
+            used.UnionWith(plugins.SelectMany(plugin => plugin.actions).Select(action => action.type));
+            for (int tap = 0; tap < 3; tap++)
             {
-                used.UnionWith(plugin.actions.Select(action => action.type));
-                for (int tap = 0; tap < 3; tap++)
-                {
-                    plugin.PlayActions();
-                    player.Wait(plugin.clickCooldown + 0.1);
-                }
+                plugins.ForEach(plugin => plugin.PlayActions());
+                player.Wait(plugins.Max(plugin => plugin.clickCooldown) + 0.1);
             }
-            thing.Destroy();
+            Array.ForEach(things, thing => thing.Destroy());
         }
         Assert.Empty(Enum.GetValues<ActionType>().Except(used));
     }
 
     [Theory]
-    [InlineData("Game")]
+    [InlineData("Kitchen")]
     [InlineData("Garden")]
     public void Wherever_it_falls_it_can_be_picked_up_again(string scene)
     {
@@ -110,7 +104,7 @@ public class ThingsTests
     }
 
     [Theory]
-    [InlineData("Game")]
+    [InlineData("Kitchen")]
     [InlineData("Garden")]
     public void What_falls_lands_at_the_feet_of_the_furniture_along_the_wall(string scene)
     {
@@ -147,7 +141,7 @@ public class ThingsTests
     {
         for (int still = 0; still < 9; still++)
         {
-            player.Start("Game");
+            player.Start("Kitchen");
             player.Wait(0.2);
             var thing = player.Get<Item>(name);
             player.Finger.Press(name);

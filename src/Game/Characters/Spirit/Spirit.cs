@@ -24,6 +24,8 @@ public sealed class Spirit : Character
     public SpiritState CurrentState => State == ObjectState.Custom ? SpiritState.Custom : (SpiritState)State;
     public bool IsInitSpirit => IsInit;
 
+    public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Spirit, data.SpiritCharacterId);
+
     protected override Sprite? Drawing => sprite;
     protected override string KindTag => "Spirit";
     protected override CharacterEvent Events => spiritEvents;

@@ -19,6 +19,9 @@ public abstract class CatalogueEntry
     /// <summary>The name under which content writes the entry; it is also that of the template.</summary>
     public string Name { get; private set; } = "";
 
+    /// <summary>What it is a copy of.</summary>
+    public abstract TemplateRef? Template { get; }
+
     public UnlockMethod UnlockMethod { get; init; }
     public Currency CurrencyType { get; init; }
     public int PriceValue { get; init; } = 1;

@@ -30,6 +30,7 @@ public abstract partial class LivelyObject
         ReleaseChildObjects();
         OnObjectRemove();
         OnRemove.Raise(this);
+        World.Deauthentication(this);
         Holder?.LetGo(this, false);
         DisableFocusZPosition();
         CancelActions();

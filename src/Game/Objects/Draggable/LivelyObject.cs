@@ -23,6 +23,9 @@ public abstract partial class LivelyObject : DraggableObject
     /// <summary>The parent of everything that is drawn of it. Effects appear at its place.</summary>
     public abstract SceneObject Axis { get; }
 
+    /// <summary>Its line in a catalogue. What has none is one of many, and nobody remembers where it is.</summary>
+    public virtual CatalogueTarget? Target => null;
+
     /// <summary>Stands or lies in the open, held by nothing.</summary>
     protected virtual bool IsIdle => true;
 
@@ -50,13 +53,13 @@ public abstract partial class LivelyObject : DraggableObject
     public float GetCurrentScale() => IsTouching ? GetTouchingScale() : GetStateScale();
 
     /// <summary>In degrees to the left.</summary>
-    public virtual float GetStateRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.Of(State) ?? 0, ignoreFlip);
+    public virtual float GetStateRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.Of(LooksIdle ? ObjectState.Idle : State) ?? 0, ignoreFlip);
 
     public virtual float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
 
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
-    public float GetCurrentRotation(bool ignoreFlip) => IsTouching ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
+    public float GetCurrentRotation(bool ignoreFlip) => IsTouching && !LooksIdle ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
 
     /// <summary>Applies all that depends on its state again, softly or at once.</summary>
     public virtual void RefreshState(bool playAnimate)

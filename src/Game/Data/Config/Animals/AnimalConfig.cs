@@ -31,6 +31,7 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
     public sealed class AnimalCharacterConfig : CatalogueEntry
     {
         public AnimalData AnimalData { get; private set; } = new();
+        public override TemplateRef? Template => AnimalConfig.Prefab.GetPrefab(AnimalData);
         public bool SecretCharacter { get => IsSecret; init => IsSecret = value; }
 
         private protected override bool FindTemplate(string name)

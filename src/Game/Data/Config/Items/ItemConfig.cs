@@ -26,6 +26,7 @@ public sealed class ItemConfig : Configuration<ItemConfig>
     public sealed class SpecialItemConfig : CatalogueEntry
     {
         public ItemData ItemData { get; private set; } = new();
+        public override TemplateRef? Template => ItemConfig.Prefab.GetPrefab(ItemData);
         public bool SecretItem { get => IsSecret; init => IsSecret = value; }
 
         private protected override bool FindTemplate(string name)

@@ -49,6 +49,7 @@ public sealed class HumanConfig : Configuration<HumanConfig>
     public sealed class HumanCharacterConfig : CatalogueEntry
     {
         public TemplateRef? Prefab { get; private set; }
+        public override TemplateRef? Template => Prefab;
         public bool SecretCharacter { get => IsSecret; init => IsSecret = value; }
 
         private protected override bool FindTemplate(string name)

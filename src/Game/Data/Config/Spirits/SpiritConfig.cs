@@ -25,6 +25,7 @@ public sealed class SpiritConfig : Configuration<SpiritConfig>
     public sealed class SpiritCharacterConfig : CatalogueEntry
     {
         public SpiritData SpiritData { get; private set; } = new();
+        public override TemplateRef? Template => SpiritConfig.Prefab.GetPrefab(SpiritData);
         public bool SecretCharacter { get => IsSecret; init => IsSecret = value; }
 
         private protected override bool FindTemplate(string name)

@@ -1,0 +1,13 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The first that a child sees: the palace, and who waits before it.</summary>
+public sealed class HomeScreen : Component
+{
+    [Required] public SceneObject effectParent = null!;
+    public Sound? screenMusic;
+
+    public SceneObject EffectParent => effectParent;
+    public Sound? ScreenMusic => screenMusic;
+}

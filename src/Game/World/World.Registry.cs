@@ -1,0 +1,39 @@
+namespace Marigold.Game;
+
+// Of everybody in a catalogue there is one that counts: the one that areas and the dock keep. All others are mere copies, such as the
+// picture of somebody in a shop.
+public sealed partial class World
+{
+    private readonly Dictionary<CatalogueTarget, LivelyObject> genuine = [];
+
+    /// <summary>Makes it the one that counts, if there is none yet.</summary>
+    public static void Authentication(LivelyObject who)
+    {
+        if (Live is { } world && who.Target is { } target && !LineOf(target).Exists(world.genuine.ContainsKey))
+        {
+            world.genuine.Add(target, who);
+        }
+    }
+
+    public static bool IsAuthentication(LivelyObject who) =>
+        Live is { } world && who.Target is { } target && world.genuine.GetValueOrDefault(target) == who;
+
+    public static void Deauthentication(LivelyObject who)
+    {
+        if (IsAuthentication(who))
+        {
+            Live!.genuine.Remove(who.Target!.Value);
+        }
+    }
+
+    /// <summary>An animal, whether young or grown, is one and the same.</summary>
+    private static List<CatalogueTarget> LineOf(CatalogueTarget target)
+    {
+        if (target.Entry is AnimalConfig.AnimalCharacterConfig animal && AnimalConfig.Evolution.GetLineIndex(animal.AnimalData) is >= 0 and var line)
+        {
+            var stages = AnimalConfig.Evolution.Lines[line].Stages.ConvertAll(stage => AnimalConfig.AnimalCharacters.FindIndex(other => other.AnimalData == stage.AnimalData));
+            return stages.ConvertAll(index => target with { Index = index });
+        }
+        return [target];
+    }
+}
