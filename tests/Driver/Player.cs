@@ -13,8 +13,11 @@ public sealed class Player
     private readonly DrawList picture = new();
     private readonly List<Hand> hands = [];
 
-    public Player(Stage stage)
+    /// <param name="saved">What the player has reached before, and where it goes on; without it the palace is new.</param>
+    public Player(Stage stage, Preferences? saved = null)
     {
+        GameData.Open(saved ?? new());
+        GameData.Load(readOnly: saved is null);
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;
         stage.Sound.Started = sound => Heard.Add(sound.Name);

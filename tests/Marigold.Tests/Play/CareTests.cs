@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Wishes, care and illness, which people and animals have in common.</summary>
-[Collection(nameof(PlayersGame))]
 public class CareTests
 {
     private readonly Player player = EmptyRoom.Open();

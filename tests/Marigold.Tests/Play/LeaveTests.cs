@@ -3,7 +3,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
 public class LeaveTests
 {
     [Theory]
@@ -12,9 +11,7 @@ public class LeaveTests
     public void Whoever_leaves_the_game_finds_it_saved(bool isPutAway)
     {
         var store = new Preferences();
-        GameData.Open(store);
-        GameData.Load(readOnly: false);
-        var player = new Player(GameStage.Open());
+        var player = new Player(GameStage.Open(), store);
         player.Start("Kitchen");
         GameData.Player.Money[0] = 777;
 
