@@ -132,6 +132,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
+    void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
+
     void IHolder.Focus(LivelyObject held)
     {
         if (ComesOutAtTouch)
