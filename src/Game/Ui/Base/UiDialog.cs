@@ -3,10 +3,13 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// A dialog comes down from above like scenery. It is never gone: hidden it waits out of view, so whoever shows it fills it first.
+/// A dialog comes down from above like scenery. It is never gone: hidden it waits out of view, and empty. Who opens it fills it first.
 /// </summary>
 public abstract class UiDialog : UiObject
 {
+    /// <summary>How long it shows that something has succeeded.</summary>
+    private const float FinishTime = 1;
+
     /// <summary>Hides the dialog.</summary>
     public TouchItem? closeUiItem;
     public Veil? veil;
@@ -14,8 +17,16 @@ public abstract class UiDialog : UiObject
     public ParticleEffect? starterEffect;
     public Sound? starterShotSound;
 
-    /// <summary>Something has succeeded, and the dialog still has to tell so: until then it can't be closed.</summary>
-    public bool IsForced { get; protected set; }
+    /// <summary>It still has to pay or to tell what has succeeded: until then it can't be closed, and keeps what it shows.</summary>
+    public bool IsForced
+    {
+        get;
+        internal set
+        {
+            field = value;
+            closeUiItem?.Enabled = !value;
+        }
+    }
 
     public TouchItem? CloseUiItem => closeUiItem;
 
@@ -35,6 +46,10 @@ public abstract class UiDialog : UiObject
     {
         base.Hide(playAnimate);
         veil?.Hide(playAnimate);
+        if (!IsForced)
+        {
+            ResetContent();
+        }
     }
 
     protected override void OnAwake()
@@ -48,12 +63,32 @@ public abstract class UiDialog : UiObject
         Hide(playAnimate: false);
     }
 
+    /// <summary>Empties the dialog. What it showed alive goes, and its offers are withdrawn.</summary>
+    protected virtual void ResetContent()
+    {
+    }
+
     /// <summary>The close item was tapped.</summary>
     protected virtual void OnCloseClick()
     {
     }
 
-    private void Close()
+    /// <summary>Lets the player see for a moment what she has got. Nothing can be tapped or paid again meanwhile.</summary>
+    /// <param name="then">If nothing is said, the dialog ends.</param>
+    protected void FinishLater(Action? then = null)
+    {
+        IsForced = true;
+        Stage.Tweens.Delay(FinishTime, DelayedCall, then ?? Finish);
+    }
+
+    /// <summary>Ends the dialog after its success.</summary>
+    protected virtual void Finish()
+    {
+        IsForced = false;
+        Hide(playAnimate: false);
+    }
+
+    protected void Close()
     {
         if (!IsForced)
         {
