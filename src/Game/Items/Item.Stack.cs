@@ -66,10 +66,6 @@ public partial class Item
     public override float GetRightExtents(bool ignoreFlip) =>
         WithStack(base.GetRightExtents(ignoreFlip), IsMirrored && !ignoreFlip ? StackItem?.GetLeftExtents(false) : StackItem?.GetRightExtents(false));
 
-    protected override void ReleaseChildObjects() => StackItem?.Remove();
-
-    protected override void RefreshChildObjectMode() => StackItem?.SwitchMode(ModeOfHeld);
-
     protected override void OnObjectStart()
     {
         if (stackSpot.starterStackItem is { } item)
