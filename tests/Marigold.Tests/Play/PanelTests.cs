@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What a finger does with panels, buttons and popups.</summary>
-[Collection(nameof(PlayersGame))]
 public class PanelTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -116,7 +115,7 @@ public class PanelTests
         string? handed = null;
         var before = Links.Opener;
         Links.Opener = link => handed = link.AbsoluteUri;
-        using var log = new QuietLog();
+
         Links.Open(address);
         Links.Opener = before;
         Assert.Equal(opened, handed);

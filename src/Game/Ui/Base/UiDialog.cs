@@ -10,7 +10,7 @@ public abstract class UiDialog : UiObject
     /// <summary>How long it shows that something has succeeded.</summary>
     private const float FinishTime = 1;
 
-    /// <summary>Hides the dialog.</summary>
+    /// <summary>Hides the dialog; if nothing is said, that of its window.</summary>
     public TouchItem? closeUiItem;
     public Veil? veil;
     public UiWindow? window;
@@ -55,6 +55,7 @@ public abstract class UiDialog : UiObject
     protected override void OnAwake()
     {
         veil?.StayBehind(this);
+        closeUiItem ??= window?.closeUiItem;
         if (closeUiItem is not null)
         {
             WhileEnabled(closeUiItem.Clicked, Close);
