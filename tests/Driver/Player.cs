@@ -13,8 +13,11 @@ public sealed class Player
     private readonly DrawList picture = new();
     private readonly List<Hand> hands = [];
 
-    public Player(Stage stage)
+    /// <param name="save">The game goes on that was saved there; else it is a new one, and nothing is saved.</param>
+    public Player(Stage stage, Preferences? save = null)
     {
+        GameData.Open(save ?? new());
+        GameData.Load(readOnly: save is null);
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;
         stage.Sound.Started = sound => Heard.Add(sound.Name);

@@ -132,6 +132,10 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
+    SceneObject IHolder.Owner => Object;
+
+    void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
+
     void IHolder.Focus(LivelyObject held)
     {
         if (ComesOutAtTouch)

@@ -12,9 +12,7 @@ public class LeaveTests
     public void Whoever_leaves_the_game_finds_it_saved(bool isPutAway)
     {
         var store = new Preferences();
-        GameData.Open(store);
-        GameData.Load(readOnly: false);
-        var player = new Player(GameStage.Open());
+        var player = new Player(GameStage.Open(), store);
         player.Start("Kitchen");
         GameData.Player.Money[0] = 777;
 

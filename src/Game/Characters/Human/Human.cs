@@ -21,6 +21,12 @@ public sealed partial class Human : Resident, IAged
     public HumanShotEffect shotEffects = new();
     public HumanShotSound shotSounds = new();
 
+    /// <summary>People always come along to the dock.</summary>
+    public Human()
+    {
+        AllowCollect = true;
+    }
+
     public AgeGroup AgeGroup => data.AgeGroup;
     public HumanState CurrentState => (HumanState)State;
     public bool IsInitHuman => IsInit;

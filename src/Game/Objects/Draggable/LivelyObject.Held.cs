@@ -38,6 +38,7 @@ public abstract partial class LivelyObject
         ChildMode();
         Enter(state, playAnimate);
         DisableFocusZPosition();
+        GetAreaParent()?.Memo(this);
     }
 
     /// <summary>Is loose in its area again, at the place where it is.</summary>
@@ -53,6 +54,7 @@ public abstract partial class LivelyObject
         Flip(InvertScaleOnDrag ? Object.LocalScale.X : 1, false);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate);
+        GetAreaParent()?.Memo(this);
     }
 
     /// <summary>Is drawn among the loose things, such as under a finger.</summary>

@@ -9,6 +9,8 @@ namespace Marigold.Game;
 /// <param name="state">The state of what is held there.</param>
 public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState state) : IHolder
 {
+    public SceneObject Owner => owner.Object;
+
     public LivelyObject? Thing { get; private set; }
 
     /// <summary>It holds something now, or nothing any more.</summary>

@@ -1,8 +1,16 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>Whatever holds something: a spot, a hand, another thing. What it holds tells it what a finger does.</summary>
 public interface IHolder
 {
+    /// <summary>The object that it is, or to which it belongs.</summary>
+    SceneObject Owner { get; }
+
+    /// <summary>Takes something in, if it wants it.</summary>
+    void Take(LivelyObject thing, bool playAnimate);
+
     /// <summary>A finger has touched it: it comes out, but still belongs here.</summary>
     void Focus(LivelyObject held);
 
