@@ -13,11 +13,11 @@ public sealed class Player
     private readonly DrawList picture = new();
     private readonly List<Hand> hands = [];
 
-    /// <param name="save">The game goes on that was saved there; else it is a new one, and nothing is saved.</param>
-    public Player(Stage stage, Preferences? save = null)
+    /// <param name="saved">What the player has reached before, and where it goes on; without it the palace is new.</param>
+    public Player(Stage stage, Preferences? saved = null)
     {
-        GameData.Open(save ?? new());
-        GameData.Load(readOnly: save is null);
+        GameData.Open(saved ?? new());
+        GameData.Load(readOnly: saved is null);
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;
         stage.Sound.Started = sound => Heard.Add(sound.Name);

@@ -6,6 +6,11 @@ namespace Marigold.Tests;
 /// <summary>What a run of the tests tells even when nothing is wrong.</summary>
 public sealed class Notes(IMessageSink sink)
 {
-    public void ToBeDrawn(IEnumerable<string> names) =>
-        sink.OnMessage(new DiagnosticMessage($"still to be drawn: {string.Join(", ", names.Order())}"));
+    public void ToBeDrawn(IEnumerable<string> names)
+    {
+        if (names.Any())
+        {
+            sink.OnMessage(new DiagnosticMessage($"still to be drawn: {string.Join(", ", names.Order())}"));
+        }
+    }
 }

@@ -1,5 +1,4 @@
 namespace Marigold.Tests;
 
-/// <summary>There is one player's game in a process, so its tests take turns.</summary>
-[CollectionDefinition(nameof(PlayersGame), DisableParallelization = true)]
+/// <summary>Tests take turns by themselves now, so no class needs this name any more; it goes with the last that still says it.</summary>
 public class PlayersGame;

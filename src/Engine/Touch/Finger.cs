@@ -50,7 +50,8 @@ public sealed class Finger
     /// <summary>The item under it when it came down, even one that was switched off.</summary>
     public TouchItem? Met { get; internal init; }
 
-    internal TouchItem? Pressed { get; set; }
+    /// <summary>The item that it holds now.</summary>
+    public TouchItem? Pressed { get; internal set; }
 
     private FingerPhase EndPhase => IsCancelled ? FingerPhase.Cancelled : FingerPhase.Ended;
 

@@ -53,6 +53,7 @@ public sealed partial class GameManager
     {
         Stage.Tweens.Kill(DelayedMusic);
         Play.ResetTouch();
+        GetPopup(PopupType.Load)?.SetActivate(true);
         audios.DisableForceMusic();
         audios.StopMusic();
     }
@@ -63,6 +64,7 @@ public sealed partial class GameManager
     {
         audios.StopShotSound();
         audios.PlayMusic(screens.CurrentScreen == ScreenType.Play ? World.CurrentArea?.GetMusic() : screens.home.ScreenMusic, force: false);
+        GetPopup(PopupType.Load)?.SetActivate(false);
     }
 
     private void GoTo(ScreenType screen)

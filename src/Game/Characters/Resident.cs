@@ -25,22 +25,30 @@ public abstract partial class Resident : Character
     [Required] public Sprite mindIcon = null!;
     [Required] public TouchItem mindUiItem = null!;
 
+    /// <summary>Food is eaten when it is let go this near to the mouth.</summary>
+    public float mouthReach = 75;
+
     protected Resident()
     {
         Mind = new(this);
         Care = new(this);
         Ailments = new(this);
+        Senses = new(this);
     }
 
     public Mind Mind { get; }
     public Care Care { get; }
     public Ailments Ailments { get; }
+    public Senses Senses { get; }
 
     /// <summary>It does one thing at a time, and nobody takes it meanwhile.</summary>
     public override bool IsDoingSomething => base.IsDoingSomething || Care.IsBusy;
 
     /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
     internal bool IsAwake => State is ObjectState.Idle or ObjectState.Sit or ObjectState.Swim or ObjectState.Cling;
+
+    /// <summary>The face that turns to what fingers carry past.</summary>
+    internal abstract Gaze Gaze { get; }
 
     internal abstract ResidentInfo Info { get; }
     internal abstract WantSettings Wants { get; }
@@ -100,8 +108,10 @@ public abstract partial class Resident : Character
         var home = where ?? Axis;
         var effect = OwnEffects is { } effects ? effects.Of(shot) : EffectsOfKind.Of(shot)?.Find<ParticleEffect>();
         PlayShotEffect(effect, home, home.Position + new Vector3(beside, 0));
-        PlayShotSound((OwnSounds ?? SoundsOfKind).Of(shot));
+        PlayShotSound(SoundOf(shot));
     }
+
+    internal Sound? SoundOf(Shot shot) => (OwnSounds ?? SoundsOfKind).Of(shot);
 
     internal Vector2 SomewhereOnBody() => Stage.Random.InCircle(0.35f) * new Vector2(GetSize().X, GetSize().Y);
 
@@ -138,7 +148,21 @@ public abstract partial class Resident : Character
     /// <summary>Day or night has come.</summary>
     internal virtual void FeelTimeCycle() => Mind.FulfilTimeCycle();
 
-    protected override void InitCharacter() => Mind.SetWant(Want.None);
+    protected override void InitCharacter()
+    {
+        Mind.SetWant(Want.None);
+        if (Points.mouth is { } mouth)
+        {
+            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing), Appetite));
+        }
+    }
+
+    /// <summary>The mouth opens, or the whole head says no.</summary>
+    private string Appetite(LivelyObject food) => Care.IsFull || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";
+
+    protected override void OnUpdate() => Senses.Update();
+
+    protected override void OnObjectDisable() => Senses.LetGo();
 
     protected override void StopDoingSomething() => Care.Stop();
 
@@ -148,6 +172,7 @@ public abstract partial class Resident : Character
     protected override void OnAwake()
     {
         WhileEnabled(mindUiItem.Clicked, Mind.HandleClick);
+        FeelTools();
         WhileListening(GameEvent.SwitchTimeCycle, () => Mind.HandleTimeCycle(playAnimate: true));
         base.OnAwake();
     }

@@ -2,10 +2,27 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The curtain between two places. Each time somebody else passes by in its window.</summary>
+/// <summary>The curtain between two places: it is closed at once, and rises. Each time somebody else passes by in its window.</summary>
 public sealed class LoadPopup : Popup
 {
+    private const float RiseTime = 0.4f;
+    private const float Height = 800;
+
     public List<SceneObject> loadingObjects = [];
+
+    public override void SetActivate(bool activate)
+    {
+        bool rises = !activate && IsEnabled;
+        if (rises)
+        {
+            Stage.Tweens.Kill(Object.Id);
+            Stage.Tweens.MoveLocalY(Object, Height, RiseTime, Object.Id).With(Ease.Fall).Then(() => base.SetActivate(false));
+            PlayShotSound(starterShotSound);
+            return;
+        }
+        LocalPosition = LocalPosition with { Y = 0 };
+        base.SetActivate(activate);
+    }
 
     protected override void OnObjectAwake() => HidePictures();
 

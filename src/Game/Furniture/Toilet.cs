@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A seat over a bowl, which keeps what falls in until somebody flushes.</summary>
-public sealed class Toilet : FixedObject
+public sealed class Toilet : SpotFurniture
 {
     private const float FlushTime = 1;
     private const float Emptied = 0.1f;
@@ -19,6 +19,9 @@ public sealed class Toilet : FixedObject
     public Sound? dropPooShotSound;
 
     private bool isFlushing;
+
+    protected override HoldingSpot Spot => sitSpot;
+    protected override UseShow Show => default;
 
     public void Flush()
     {
@@ -42,17 +45,15 @@ public sealed class Toilet : FixedObject
 
     protected override void OnObjectAwake()
     {
-        sitSpot.OnAddChild.Add((guest, _) => (guest as Resident)?.Care.StartUseToilet(this));
-        sitSpot.OnRemoveChild.Add((guest, _) => (guest as Resident)?.Care.StopUseToilet());
-        sitSpot.OnOrganizeChildComplete.Add((guest, playAnimate) =>
-        {
-            if (playAnimate)
-            {
-                (guest as Resident)?.Care.Excrete(force: false);
-            }
-        });
+        base.OnObjectAwake();
         flushUiitem?.Clicked.Add(Flush);
     }
+
+    protected override void OnAdd(LivelyObject guest) => (guest as Resident)?.Care.StartUseToilet(this);
+
+    protected override void OnRemove(LivelyObject guest) => (guest as Resident)?.Care.StopUseToilet();
+
+    protected override void OnSettle(LivelyObject guest) => (guest as Resident)?.Care.Excrete(force: false);
 
     private void Swallow()
     {

@@ -15,7 +15,7 @@ public partial class Item : LivelyObject
     public bool allowHang;
     public bool allowHold;
 
-    /// <summary>In the water it stays on top.</summary>
+    /// <summary>In the water it stays on top, also if its material doesn't.</summary>
     public bool allowFloat;
 
     /// <summary>It is one of many, although the book knows it.</summary>
@@ -61,9 +61,13 @@ public partial class Item : LivelyObject
 
     protected override void InitObject()
     {
-        if (!IsInitObject && feel is not null && material is not null)
+        if (!IsInitObject && material is not null)
         {
-            feel.swing *= material.Swing;
+            allowFloat |= material.Floats;
+            if (feel is not null)
+            {
+                feel.swing *= material.Swing;
+            }
         }
         base.InitObject();
     }

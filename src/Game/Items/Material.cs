@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a thing is made of: so it sounds under a finger, and so much it swings. Content writes "glass".</summary>
+/// <summary>What a thing is made of: so it sounds under a finger, so much it swings, and so it behaves in water. Content writes "glass".</summary>
 public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
 {
     private const string Touch = "touch-";
@@ -21,6 +21,9 @@ public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
 
     public static IEnumerable<string> NamesIn(SoundLibrary? library) =>
         (library?.Names ?? []).Where(name => name.StartsWith(Touch)).Select(name => name[Touch.Length..]);
+
+    /// <summary>In the water it stays on top.</summary>
+    public bool Floats => Name is not ("metal" or "stone" or "glass");
 
     private static float SwingOf(string name) => name switch
     {

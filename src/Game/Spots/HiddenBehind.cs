@@ -7,7 +7,12 @@ public abstract class HiddenBehind : EnvironmentObject
 {
     [Required] public SceneObject secretObject = null!;
 
+    /// <summary>So it is heard when somebody uncovers it.</summary>
+    public Sound? appearShotSound;
+
     protected abstract HoldingSpot Spot { get; }
+
+    private bool IsUncovered => Spot.ChildObjects is [] or [{ IsTouching: true }];
 
     protected override void OnObjectAwake()
     {
@@ -18,9 +23,17 @@ public abstract class HiddenBehind : EnvironmentObject
     }
 
     /// <summary>Once those who are there from the start have come.</summary>
-    protected override void OnObjectStart() => Stage.Tweens.Delay(Clock.StepTime, DelayedCall, Refresh);
+    protected override void OnObjectStart() =>
+        Stage.Tweens.Delay(Clock.StepTime, DelayedCall, () => secretObject.SetActive(IsUncovered));
 
-    private void Refresh() => secretObject.SetActive(Spot.ChildObjects is [] or [{ IsTouching: true }]);
+    private void Refresh()
+    {
+        if (IsUncovered && !secretObject.IsActiveSelf)
+        {
+            PlayShotSound(appearShotSound);
+        }
+        secretObject.SetActive(IsUncovered);
+    }
 }
 
 public sealed class SecretKeepSpot : HiddenBehind

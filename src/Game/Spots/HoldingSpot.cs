@@ -233,7 +233,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    protected bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
+    /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
+    public bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
 
     private bool IsOver(DraggableObject thing) => detector.IsInRange(GripOf(thing));
 }

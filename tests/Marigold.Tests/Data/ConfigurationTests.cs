@@ -7,7 +7,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
 public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
 {
     private static readonly (string Name, IReadOnlyList<CatalogueEntry> Entries)[] Catalogues =

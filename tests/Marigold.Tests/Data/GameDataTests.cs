@@ -4,7 +4,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
 public class GameDataTests
 {
     private static readonly DateTime Noon = new(2030, 5, 4, 12, 0, 0, DateTimeKind.Local);

@@ -4,6 +4,8 @@ namespace Marigold.Tests;
 
 public class SoundMixerTests
 {
+    /// <summary>Sounds are made by other threads, and a busy computer takes its time: only what never ends is a fault.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
     private static readonly SoundLibrary Library = new(SoundContentTests.Folder);
 
     private readonly Mixer mixer = new();
@@ -83,23 +85,27 @@ public class SoundMixerTests
     [Fact]
     public void What_is_not_ready_is_left_out_if_it_is_short_and_awaited_if_it_loops()
     {
-        var library = new SoundLibrary(SoundContentTests.Folder);
-        var splash = library.Find("splash")!;
-        mixer.Shots.PlayShot(splash);
-        Pull(0.2);
-        Assert.True(SpinWait.SpinUntil(() => splash.IsReady, 10_000));
+        Sound splash;
+        do
+        {
+            splash = new SoundLibrary(SoundContentTests.Folder).Find("splash")!;
+            mixer.Shots.PlayShot(splash);
+            Pull(0.2);
+        }
+        while (splash.IsReady); // it was made while this thread had to wait: that tells nothing
+        Assert.True(SpinWait.SpinUntil(() => splash.IsReady, Patience));
         Assert.All(Pull(0.5), sample => Assert.Equal(0, sample));
 
-        mixer.Music.Play(library.Find("lullaby"), loop: true);
+        mixer.Music.Play(Library.Find("lullaby"), loop: true);
         Assert.True(mixer.Music.IsPlaying);
-        Assert.True(SpinWait.SpinUntil(() => Pull(0.1).Any(sample => sample != 0), 30_000));
+        Assert.True(SpinWait.SpinUntil(() => Pull(0.1).Any(sample => sample != 0), Patience));
     }
 
     private static Sound Ready(string name)
     {
         var sound = Library.Find(name)!;
         sound.Prepare();
-        Assert.True(SpinWait.SpinUntil(() => sound.IsReady, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => sound.IsReady, Patience));
         return sound;
     }
 

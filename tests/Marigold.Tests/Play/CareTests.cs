@@ -1,10 +1,10 @@
+using System.Numerics;
 using Marigold.Driver;
 using Marigold.Game;
 
 namespace Marigold.Tests;
 
 /// <summary>Wishes, care and illness, which people and animals have in common.</summary>
-[Collection(nameof(PlayersGame))]
 public class CareTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -112,4 +112,98 @@ public class CareTests
         Assert.False(rosa.mindDialog.IsActive);
         Assert.Equal("sad", rosa.faceAnim!.CurrentState);
     }
+
+    /// <summary>What is held before the mouth is eaten, whatever hand is near; then come thanks, a headache or nothing at all.</summary>
+    [Theory]
+    [InlineData("Rosa", "CheesePizza", "very-happy", 5)]
+    [InlineData("Rosa", "Apple", "happy", 1)]
+    [InlineData("Marigold", "Onion", "anger", 0)]
+    [InlineData("Bo", "Banana", "very-happy", 5)]
+    [InlineData("PugDog", "Onion", "anger", 0)]
+    [InlineData("BrownHorse_Junior", "Bread", "happy", 1)]
+    public void Food_goes_to_the_mouth_and_is_judged(string name, string dish, string mood, int thanks)
+    {
+        var who = player.Put<Resident>(name, 1000, -300);
+        do
+        {
+            who.Mind.SetWant(Want.Food);
+        }
+        while (mood == "very-happy" && who.Mind.RequireFood != FoodData.Find(dish));
+        var food = player.Put<Item>(dish, 700, -300);
+        int before = Hearts;
+        Offer(dish, who);
+        Assert.False(food.Object.IsActive);
+        Assert.True(who.IsDoingSomething);
+        player.Wait(2.1);
+        Assert.Equal(mood, who.faceAnim!.CurrentState);
+        player.Wait(1.1);
+        Assert.Equal(before + thanks, Hearts);
+        Assert.Equal(mood == "anger" ? Want.Food : Want.None, who.Mind.CurrentWant);
+    }
+
+    [Fact]
+    public void After_five_meals_it_is_enough_and_the_sixth_falls_down()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        foreach (string meal in (string[])["Bread", "Cheese", "Banana", "Orange", "Carrot"])
+        {
+            player.Put<Item>(meal, 700, -300);
+            Offer(meal, rosa);
+            player.Wait(2.1);
+        }
+        Assert.Equal("sad", rosa.faceAnim!.CurrentState);
+        var apple = player.Put<Item>("Apple", 700, -300);
+        Offer("Apple", rosa);
+        player.Wait(1);
+        Assert.True(apple.Object.IsActive && !apple.IsHasParent);
+        Assert.InRange(apple.GetBasePosition().Y, -330, -300);
+
+        rosa.Mind.SetWant(Want.Food);
+        Offer("Apple", rosa);
+        Assert.False(apple.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData("RedPepper", CharacterStatus.Burned)]
+    [InlineData("Ice", CharacterStatus.Frozen)]
+    [InlineData("Mushroom_02", CharacterStatus.Poisoned)]
+    public void Some_food_does_something_a_little_later(string dish, CharacterStatus status)
+    {
+        var milo = player.Put<Human>("Milo", 1000, -300);
+        player.Put<Item>(dish, 700, -300);
+        Offer(dish, milo);
+        player.Wait(2.4);
+        Assert.True(milo.Ailments.IsWell);
+        player.Wait(0.2);
+        Assert.True(milo.Ailments.Has(status));
+    }
+
+    [Fact]
+    public void She_looks_at_what_is_carried_past_and_opens_her_mouth_only_for_what_she_likes()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        player.Put<Item>("Apple", 700, -300);
+        player.Put<Item>("WasteFood", 1300, -300);
+        Assert.Equal(0, rosa.styles.eyeSprite!.Object.LocalPosition.X);
+        player.Finger.Hold("Apple");
+        player.Wait(0.5);
+        Assert.InRange(rosa.styles.eyeSprite.Object.LocalPosition.X, -8, -4);
+        player.Finger.MoveTo(MouthOf(rosa));
+        player.Frames(2);
+        Assert.Equal("open mouth", rosa.faceAnim!.CurrentState);
+        player.Finger.MoveTo((-300, -250));
+        player.Finger.Lift();
+        player.Finger.Hold("WasteFood");
+        player.Finger.MoveTo(MouthOf(rosa));
+        player.Frames(2);
+        Assert.Equal("no", rosa.faceAnim.CurrentState);
+    }
+
+    private void Offer(string dish, Resident who)
+    {
+        player.Finger.Drag(dish, MouthOf(who));
+        player.Frames(1);
+    }
+
+    private static Vector3 MouthOf(Resident who) => who.mouthDetector!.Position;
 }

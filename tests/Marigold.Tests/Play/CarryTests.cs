@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What a finger does with the things in the kitchen.</summary>
-[Collection(nameof(PlayersGame))]
 public class CarryTests
 {
     private readonly Player player = EmptyRoom.Open();

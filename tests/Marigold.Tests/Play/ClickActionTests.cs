@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What content can let happen when a thing is tapped.</summary>
-[Collection(nameof(PlayersGame))]
 public class ClickActionTests
 {
     private readonly Player player = EmptyRoom.Open(seed: 5);

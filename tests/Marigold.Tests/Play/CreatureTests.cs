@@ -5,7 +5,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
 public class CreatureTests
 {
     private readonly Player player = EmptyRoom.Open();

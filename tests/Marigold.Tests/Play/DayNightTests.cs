@@ -4,8 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
-public sealed class DayNightTests : IDisposable
+public class DayNightTests
 {
     private readonly Player player = new(GameStage.Open());
 
@@ -13,8 +12,6 @@ public sealed class DayNightTests : IDisposable
 
     private static DayNightCycle Cycle => GameData.World.Cycle;
     private static float Daylight => World.CurrentArea!.mainLight!.Intensity;
-
-    public void Dispose() => GameData.World.Cycle = DayNightCycle.Day;
 
     [Fact]
     public void A_tap_on_the_sun_brings_the_night_and_one_on_the_moon_the_day()

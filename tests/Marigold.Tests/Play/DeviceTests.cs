@@ -4,7 +4,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Furniture that does something for a while.</summary>
-[Collection(nameof(PlayersGame))]
 public class DeviceTests
 {
     private readonly Player player = new(GameStage.Open());

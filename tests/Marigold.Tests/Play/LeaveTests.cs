@@ -3,7 +3,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
 public class LeaveTests
 {
     [Theory]

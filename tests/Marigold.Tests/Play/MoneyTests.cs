@@ -4,7 +4,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>How earned money comes to its counter.</summary>
-[Collection(nameof(PlayersGame))]
 public class MoneyTests
 {
     private readonly Player player = EmptyRoom.Open();

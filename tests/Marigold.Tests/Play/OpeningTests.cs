@@ -4,7 +4,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Doors, drawers and what lies behind them.</summary>
-[Collection(nameof(PlayersGame))]
 public class OpeningTests
 {
     private readonly Player player = new(GameStage.Open());

@@ -4,7 +4,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-[Collection(nameof(PlayersGame))]
 public class PeopleTests
 {
     private readonly Player player = new(GameStage.Open());

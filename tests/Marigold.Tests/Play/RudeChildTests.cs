@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>After a minute and a half of fumbling everything has to be in reach and at rest.</summary>
-[Collection(nameof(PlayersGame))]
 public class RudeChildTests
 {
     [Theory]

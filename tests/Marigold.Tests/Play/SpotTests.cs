@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What a child lets go over furniture or hands finds its place there, and can be taken away again.</summary>
-[Collection(nameof(PlayersGame))]
 public class SpotTests
 {
     private static readonly Vector3 Chair = new(1410, -150, 0);

@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>All things that content has, in the hands of a child.</summary>
-[Collection(nameof(PlayersGame))]
 public class ThingsTests
 {
     /// <summary>No furniture is near that would take it.</summary>
@@ -54,26 +53,21 @@ public class ThingsTests
     [Fact]
     public void Whatever_answers_a_tap_does_so_again_and_again()
     {
+        // There is only one palace.
+        var answering = Templates.Where(thing => thing.GetInChildren<ObjectPlugin_OnClick>() is not null && thing.GetInChildren<World>() is null);
         var used = new HashSet<ActionType> { ActionType.None };
-        foreach (var template in Templates.Where(template => template.GetInChildren<ObjectPlugin_OnClick>() is not null))
+        foreach (var templates in answering.Chunk(30))
         {
-            if (template.GetInChildren<World>() is not null)
-            {
-                continue; // there is only one palace
-            }
-            var thing = Put(template);
+            var things = templates.Select(Put).ToArray();
             var plugins = new List<ObjectPlugin_OnClick>();
-            thing.GetAllInChildren(plugins);
-            foreach (var plugin in plugins)
+            Array.ForEach(things, thing => thing.GetAllInChildren(plugins));
+            used.UnionWith(plugins.SelectMany(plugin => plugin.actions).Select(action => action.type));
+            for (int tap = 0; tap < 3; tap++)
             {
-                used.UnionWith(plugin.actions.Select(action => action.type));
-                for (int tap = 0; tap < 3; tap++)
-                {
-                    plugin.PlayActions();
-                    player.Wait(plugin.clickCooldown + 0.1);
-                }
+                plugins.ForEach(plugin => plugin.PlayActions());
+                player.Wait(plugins.Max(plugin => plugin.clickCooldown) + 0.1);
             }
-            thing.Destroy();
+            Array.ForEach(things, thing => thing.Destroy());
         }
         Assert.Empty(Enum.GetValues<ActionType>().Except(used));
     }

@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Who is where, from area to area and from one evening to the next.</summary>
-[Collection(nameof(PlayersGame))]
 public class WorldTests
 {
     private readonly Preferences save = new();

@@ -17,9 +17,14 @@ public sealed partial class Animal
         Place(points.eye, face.Eyes);
         Place(points.mouth, face.Mouth);
         Place(points.ass, new Vector2(0.36f, -0.2f) * new Vector2(OwnSize.X, OwnSize.Y));
+        Place(mouthDetector?.Object, face.Mouth);
+        (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
         mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, 0);
     }
 
     private static void Place(SceneObject? point, Vector2 at) => point?.LocalPosition = new(at, 0);
+
+    protected override Action? StrokeBy(AbilityType tool, Detector part) =>
+        tool == AbilityType.PetBrush && part == bodyDetector ? Care.Brush : base.StrokeBy(tool, part);
 }

@@ -6,7 +6,7 @@ public sealed partial class Animal
     /// <summary>Falls asleep where it is.</summary>
     public void LightSleep()
     {
-        if (!Care.IsUsingBed)
+        if (Holder is not SleepSpot)
         {
             SleepState(true);
         }
@@ -15,7 +15,7 @@ public sealed partial class Animal
     /// <summary>Gets up; whoever lies in a bed goes on sleeping.</summary>
     public void WakeUp()
     {
-        if (!Care.IsUsingBed)
+        if (Holder is not SleepSpot)
         {
             Enter(PreviousState, true);
         }

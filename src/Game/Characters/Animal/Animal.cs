@@ -28,6 +28,8 @@ public sealed partial class Animal : Resident
     public bool AllowCling { get; set; }
     public bool AllowHold { get; set; }
 
+    private Gaze? gaze;
+
     public AnimalState CurrentState => (AnimalState)State;
     public bool IsInitAnimal => IsInit;
 
@@ -40,6 +42,7 @@ public sealed partial class Animal : Resident
     protected override AnimalShots<ParticleEffect>? OwnEffects => shotEffects.useGlobalSettings ? null : shotEffects;
     protected override AnimalShots<Sound>? OwnSounds => shotSounds.useGlobalSettings ? null : shotSounds;
     protected override Sprite? Drawing => sprite;
+    internal override Gaze Gaze => gaze ??= new(face!.Object, (face.eyeSprite, 0.6f), (face.mouthSprite, 0.4f));
     internal override AnimalInfo Info => data;
     internal override AnimalWant Wants => wants;
     internal override AnimalPoint Points => points;

@@ -8,6 +8,7 @@ namespace Marigold.Game;
 /// </summary>
 public sealed class Care(Resident who)
 {
+    private const float EatTime = 2;
     private const float StrokeTime = 0.1f;
 
     /// <summary>From the first effort to the result, and from there to relief.</summary>
@@ -22,9 +23,15 @@ public sealed class Care(Resident who)
     private Action? finish;
     private Toilet? usingToilet;
 
+    /// <summary>Meals since it was enough last time.</summary>
+    private int eatCount;
+
     public bool IsBusy => finish is not null;
     public bool IsUsingToilet => usingToilet is not null;
     public bool IsUsingBed { get; private set; }
+
+    /// <summary>Has had enough to eat for now.</summary>
+    internal bool IsFull => CooldownOf(Want.Food).IsRunning;
 
     /// <summary>Does something that takes a while. Only leaving the world ends it early.</summary>
     internal void Begin(float seconds, Action finishing)
@@ -38,12 +45,35 @@ public sealed class Care(Resident who)
     {
         act.Stop();
         finish = null;
+        who.SetBool("isEating", false);
     }
+
+    internal bool Hates(ItemData dish) => who.Info.HateFoodsData.Exists(food => IsSame(food, dish));
 
     /// <summary>What somebody wants can be given at once.</summary>
     internal void StopCooldown(Want kind) => CooldownOf(kind).Stop();
 
     internal void StopTimers() => Array.ForEach(cooldowns, cooldown => cooldown.Stop());
+
+    /// <summary>Eats what was held before the mouth, or lets it fall. Who has had enough is sad about it.</summary>
+    public void Eat(Item_Food food)
+    {
+        bool isEdible = food is { IsEnableDestroyCommand: true, IsDoingSomething: false };
+        if (!isEdible || IsFull || who.IsDoingSomething || who.Ailments.IsHelpless || who.Ailments.IsSickStatus)
+        {
+            who.PutDown(food);
+            if (isEdible && IsFull)
+            {
+                who.EmotionDisplay(Emotion.Sad, true);
+            }
+            return;
+        }
+        var dish = food.data.ToItemData(); // it is gone before the last bite
+        who.SetBool("isEating", true);
+        food.Consumed(who);
+        who.Show(Shot.Eat, who.Points.mouth);
+        Begin(EatTime, () => FinishEat(dish));
+    }
 
     /// <summary>A comb or a pet brush has gone over the hair.</summary>
     public void Brush() => Stroke(Want.Brush, Shot.Brush, who.BrushedPart, who.Info.BrushCooldown);
@@ -90,6 +120,59 @@ public sealed class Care(Resident who)
             Begin(ExcreteTime, () => FinishExcrete(force));
         });
     }
+
+    private void FinishEat(ItemData dish)
+    {
+        eatCount++;
+        who.SetBool("isEating", false);
+        if (Hates(dish))
+        {
+            who.EmotionDisplay(Emotion.Anger, true);
+            StartCooldown(Want.Food, who.Info.eatCooldown);
+            who.Mind.Pause(who.Info.eatCooldown);
+        }
+        else if (who.Mind.CurrentWant == Want.Food)
+        {
+            Enjoy(dish);
+        }
+        else
+        {
+            if (eatCount >= who.Info.maxEatTimes)
+            {
+                eatCount = 0;
+                who.EmotionDisplay(Emotion.Sad, true);
+                StartCooldown(Want.Food, who.Info.eatCooldown);
+            }
+            who.Mind.Pause(2);
+        }
+    }
+
+    /// <summary>Food was wanted: perhaps even this.</summary>
+    private void Enjoy(ItemData dish)
+    {
+        var reward = who.Wants.food;
+        if (IsSame(who.Mind.RequireFood!, dish))
+        {
+            who.EmotionDisplay(Emotion.VeryHappy, true);
+            for (int i = 1; i <= reward.matchRewardTimes; i++)
+            {
+                who.Stage.Tweens.Delay(i * 0.2f, new(who.Id, "_thanks"), () =>
+                {
+                    who.PlayShotSound(who.SoundOf(Shot.VeryHappy));
+                    who.Thank(reward.matchRewardCurrencyType, reward.matchRewardValue);
+                });
+            }
+        }
+        else
+        {
+            who.EmotionDisplay(Emotion.Happy, true);
+            who.Thank(reward.normalRewardCurrencyType, reward.normalRewardValue);
+        }
+        who.Mind.SetWant(Want.None);
+    }
+
+    private static bool IsSame(FoodData food, ItemData dish) =>
+        (food.TypeId, food.SubtypeId, food.Subtype2Id, food.PrefabId) == (dish.TypeId, dish.SubtypeId, dish.Subtype2Id, dish.PrefabId);
 
     private void FinishExcrete(bool force)
     {

@@ -5,37 +5,33 @@ namespace Marigold.Game;
 // What she carries: one thing in each hand. Her arms follow.
 public sealed partial class Human
 {
-    /// <summary>So far she reaches. They hang on the waist: on a raised hand they would leave what it is raised for.</summary>
-    public Detector? leftReach;
-    public Detector? rightReach;
+    /// <summary>From here her hands reach for things. They hang on the waist: a raised hand would leave what it is raised for.</summary>
+    public SceneObject? leftReach;
+    public SceneObject? rightReach;
+    public float handReach = 85;
 
     public HeldPoint? LeftHand { get; private set; }
     public HeldPoint? RightHand { get; private set; }
 
     private void SetUpHands()
     {
-        LeftHand = SetUpHand(leftReach, points.leftHand, "isHoldItemOnLeftHand");
-        RightHand = SetUpHand(rightReach, points.rightHand, "isHoldItemOnRightHand");
+        LeftHand = SetUpHand(leftReach, points.leftHand, "Left");
+        RightHand = SetUpHand(rightReach, points.rightHand, "Right");
     }
 
-    private HeldPoint? SetUpHand(Detector? reach, SceneObject? point, string raised)
+    private HeldPoint? SetUpHand(SceneObject? shoulder, SceneObject? point, string side)
     {
-        if (reach is null || point is null)
+        if (shoulder is null || point is null)
         {
             return null;
         }
         var hand = new HeldPoint(this, point, ObjectState.Hold);
-        hand.OnChange.Add(() => anim.SetBool(raised, hand.Thing is not null));
-        WhenOffered(reach, offered =>
-        {
-            if (offered is LivelyObject { IsHasParent: false } thing && CanHold(thing))
-            {
-                hand.Take(thing, playAnimate: true);
-            }
-        });
+        hand.OnChange.Add(() => anim.SetBool($"isHoldItemOn{side}Hand", hand.Thing is not null));
+        string up = $"isPut{side}HandUp";
+        Senses.Add(new(shoulder, handReach, CanHold, thing => hand.Take(thing, playAnimate: true), _ => up));
         return hand;
     }
 
-    private static bool CanHold(LivelyObject thing) =>
-        thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.State == ObjectState.Idle && !thing.IsDoingSomething;
+    private bool CanHold(LivelyObject thing) => IsAwake && !Ailments.IsHelpless
+        && thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.State == ObjectState.Idle && !thing.IsDoingSomething;
 }

@@ -21,6 +21,8 @@ public sealed partial class Human : Resident, IAged
     public HumanShotEffect shotEffects = new();
     public HumanShotSound shotSounds = new();
 
+    private Gaze? gaze;
+
     /// <summary>People always come along to the dock.</summary>
     public Human()
     {
@@ -40,6 +42,8 @@ public sealed partial class Human : Resident, IAged
     protected override HumanShots<Sound> SoundsOfKind => HumanConfig.ShotSound;
     protected override HumanShots<ParticleEffect>? OwnEffects => shotEffects.useGlobalSettings ? null : shotEffects;
     protected override HumanShots<Sound>? OwnSounds => shotSounds.useGlobalSettings ? null : shotSounds;
+    internal override Gaze Gaze => gaze ??= new(points.face!, (styles.eyeSprite, 1), (styles.browSprite, 0.9f), (styles.noseSprite, 0.9f),
+        (styles.mouthSprite, 0.7f), (styles.mustacheSprite, 0.8f), (styles.cheekSprite, 0.5f));
     internal override HumanInfo Info => data;
     internal override HumanWant Wants => wants;
     internal override HumanPoint Points => points;

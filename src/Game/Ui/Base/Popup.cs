@@ -20,7 +20,7 @@ public class Popup : PlayObject
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
 
-    public void SetActivate(bool activate)
+    public virtual void SetActivate(bool activate)
     {
         Stage.Tweens.Kill(Object.Id);
         Object.SetActive(activate);

@@ -1,0 +1,71 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What tools do to somebody. Soap and brushes work each time they go over her: once going in and once coming out.
+public abstract partial class Resident
+{
+    /// <summary>Cures and surprises begin a moment after the tool has touched her.</summary>
+    private const float TimeToWork = 0.5f;
+
+    /// <summary>Where tools are felt.</summary>
+    public Detector? bodyDetector;
+    public Detector? mouthDetector;
+
+    protected virtual IEnumerable<Detector?> SpecialDetectors => [bodyDetector, mouthDetector];
+
+    /// <summary>What a tool does whenever it goes over a part of the body.</summary>
+    protected virtual Action? StrokeBy(AbilityType tool, Detector part) => tool switch
+    {
+        AbilityType.Soap when part == bodyDetector => Care.RubSoap,
+        AbilityType.TeethBrush when part == mouthDetector => Care.BrushTeeth,
+        _ => null,
+    };
+
+    /// <summary>What it changes, if it is of any use now.</summary>
+    protected virtual Action? ChangeBy(AbilityType tool, Detector part) => tool switch
+    {
+        AbilityType.Fire when part == bodyDetector && Ailments.IsFrozenStatus => Ailments.Defrost,
+        AbilityType.Water when part == bodyDetector && Ailments.IsBurnedStatus => Ailments.Extinguish,
+        AbilityType.MagicInjectionNeedle when part == bodyDetector && Ailments.IsSickStatus => Ailments.Heal,
+        _ => null,
+    };
+
+    protected override void EnableSpecialDetectors() => SwitchDetectors(true);
+
+    protected override void DisableSpecialDetectors() => SwitchDetectors(false);
+
+    private void SwitchDetectors(bool areOn)
+    {
+        foreach (var detector in SpecialDetectors)
+        {
+            detector?.detectorCollider.Enabled = areOn;
+        }
+    }
+
+    private void FeelTools()
+    {
+        foreach (var part in SpecialDetectors.OfType<Detector>())
+        {
+            WhileEnabled(part.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, tool => Stroke(tool, part) || Change(tool, part)));
+            WhileEnabled(part.OnDetectorTriggerExit, met => AbilityPoint.Use(met, tool => Stroke(tool, part)));
+        }
+    }
+
+    private bool Stroke(AbilityType tool, Detector part)
+    {
+        var stroke = IsAwake ? StrokeBy(tool, part) : null;
+        stroke?.Invoke();
+        return stroke is not null;
+    }
+
+    private bool Change(AbilityType tool, Detector part)
+    {
+        var change = IsAwake ? ChangeBy(tool, part) : null;
+        if (change is not null)
+        {
+            Stage.Tweens.Delay(TimeToWork, DelayedCall, change);
+        }
+        return change is not null;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Asks for a sum or a product of two digits, another one each time.</summary>
+public sealed class ParentalGatePopup_Quiz : ParentalGatePopup
+{
+    [Required] public Text fristText = null!;
+    [Required] public Text secondText = null!;
+    [Required] public Text thirdText = null!;
+    [Required] public Text fourthText = null!;
+    [Required] public Text fifthText = null!;
+    [Required] public Text sixthText = null!;
+
+    private int expectedAnswer;
+
+    protected override IReadOnlyList<Text> Digits => field ??= [fifthText, sixthText];
+
+    protected override bool IsRight(int answer) => answer == expectedAnswer;
+
+    protected override void OnObjectEnable()
+    {
+        CreateQuestion();
+        base.OnObjectEnable();
+    }
+
+    /// <summary>The answer always has two digits.</summary>
+    private void CreateQuestion()
+    {
+        var dice = Stage.Random;
+        bool isSum = dice.Range(0, 100) < 50;
+        int a = isSum ? dice.Range(2, 10) : dice.Range(5, 10);
+        int b = isSum ? dice.Range(10 - a, 10) : dice.Range(2, 6);
+        expectedAnswer = isSum ? a + b : a * b;
+        fristText.text = a.ToString(CultureInfo.InvariantCulture);
+        secondText.text = isSum ? "+" : "x";
+        thirdText.text = b.ToString(CultureInfo.InvariantCulture);
+        fourthText.text = "=";
+    }
+}

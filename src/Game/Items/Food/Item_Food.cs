@@ -1,0 +1,62 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>What people and animals eat, whole and in one go. Some of it does something to them a little later.</summary>
+public sealed class Item_Food : Item
+{
+    /// <summary>From the first bite until it does what it does.</summary>
+    private const float DigestionTime = 2.5f;
+
+    private bool isConsuming;
+
+    public override bool IsDoingSomething => isConsuming || base.IsDoingSomething;
+
+    /// <summary>Somebody eats it. It is gone at once.</summary>
+    public void Consumed(Resident eater)
+    {
+        if (IsDoingSomething)
+        {
+            return;
+        }
+        isConsuming = true;
+        LockMode();
+        Object.SetActive(false);
+        Stage.Tweens.Delay(DigestionTime, DelayedCall, () =>
+        {
+            isConsuming = false;
+            if (eater.Exists())
+            {
+                PickFoodEffect()?.actions.ForEach(action => Act(action, eater));
+            }
+            Remove();
+        });
+    }
+
+    protected override void StopDoingSomething()
+    {
+        base.StopDoingSomething();
+        isConsuming = false;
+    }
+
+    private FoodEffect? PickFoodEffect()
+    {
+        var effects = FoodConfig.EffectsOf(data.templateId);
+        float range = effects.Count > 1 ? effects.Sum(effect => effect.foodEffectChance) : 100;
+        float drawn = Stage.Random.Range(0, range);
+        return effects.FirstOrDefault(effect => (drawn -= effect.foodEffectChance) <= 0);
+    }
+
+    private void Act(FoodAction action, Resident eater)
+    {
+        switch (action.type)
+        {
+            case FoodActionType.SetStatus: eater.Ailments.Set(action.statusEffect, action.floatValue); break;
+            case FoodActionType.Detoxify: eater.Ailments.Detoxify(); break;
+            case FoodActionType.EmotionDisplay: eater.EmotionDisplay(action.emotion, action.boolValue); break;
+            case FoodActionType.AddEnchanceEffect: eater.AddEnhanceEffect(action.stringValue, action.effectReference?.Find<ParticleEffect>()); break;
+            case FoodActionType.PlayShotEffect: eater.PlayShotEffect(action.effectReference?.Find<ParticleEffect>(), eater.Axis); break;
+            case FoodActionType.PlayShotSound: PlayShotSound(action.soundReference); break;
+        }
+    }
+}

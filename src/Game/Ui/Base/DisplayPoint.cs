@@ -1,0 +1,72 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Shows somebody or something alive in a dialog: standing on the point, out of reach, and never larger than there is room.</summary>
+public sealed class DisplayPoint : Component
+{
+    /// <summary>How wide and high the one who is shown may be.</summary>
+    [Main] public Vector2 room = new(300, 300);
+
+    /// <summary>Small ones are shown up to so many times as large as they are.</summary>
+    public float magnifies = 1;
+
+    /// <summary>Who is there whenever the point is.</summary>
+    public SceneObject? template;
+
+    private Vector3? home;
+
+    public LivelyObject? Model { get; private set; }
+
+    /// <summary>Shows a copy in place of the present one; without a template nobody.</summary>
+    public void Show(SceneObject? shown)
+    {
+        Clear();
+        if (shown?.Get<LivelyObject>() is not { } original)
+        {
+            return;
+        }
+        Model = Stage.SpawnFromPool(original, Object, Position, 0);
+        Model.LockMode();
+        Model.Enter(ObjectState.Preview, playAnimate: false);
+        Model.LocalPosition = Vector3.Zero;
+        Fit(Model);
+    }
+
+    public void Clear()
+    {
+        if (Model.Exists())
+        {
+            Model.ReturnToPool();
+        }
+        Model = null;
+    }
+
+    protected override void OnEnable()
+    {
+        if (template is not null)
+        {
+            Show(template);
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        if (template is not null)
+        {
+            Clear();
+        }
+    }
+
+    /// <summary>The point itself moves, so that who is shown stands where content has put it.</summary>
+    private void Fit(LivelyObject model)
+    {
+        home ??= LocalPosition;
+        float width = model.GetLeftExtents(false) + model.GetRightExtents(false);
+        float height = model.GetTopExtents(false) + model.GetBottomExtents(false);
+        float scale = MathF.Min(magnifies, MathF.Min(room.X / width, room.Y / height));
+        Object.LocalScale = new(scale);
+        LocalPosition = home.Value + new Vector3(0, model.GetBottomExtents(false) * scale, 0);
+    }
+}

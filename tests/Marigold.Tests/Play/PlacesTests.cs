@@ -1,0 +1,116 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>What the spots of the nine areas need, and what would silently make one useless or restless.</summary>
+[Collection(nameof(PlayersGame))]
+public class PlacesTests
+{
+    /// <summary>Of these every spot takes somebody or something.</summary>
+    private static readonly string[] Guests =
+        ["Rosa", "Mimi", "Bo", "OrangeTabbyCat", "ShibaDog", "BlueBird", "Duck_01", "LampFairy_01", "Apple", "AppleKey", "KnightHelm_01", "SqueezeDuck"];
+
+    private readonly Player player = EmptyRoom.Open();
+
+    public static TheoryData<AreaId> Areas => [.. Enum.GetValues<AreaId>()];
+
+    [Theory]
+    [MemberData(nameof(Areas))]
+    public void Every_spot_has_room_around_it(AreaId id)
+    {
+        var area = Build(id);
+        var spots = SpotsIn(area);
+        var loose = AllIn<DraggableObject>(area).Where(thing => thing is LivelyObject { Holder: null, Levitate: false });
+        var faults = new List<string>();
+        foreach (var spot in spots)
+        {
+            if (spot.GetChildParent() == spot.Object)
+            {
+                faults.Add($"{Name(spot)} has neither a point nor a space");
+            }
+            if (spot.extentCollider.Bounds.Min.Y < Floor.BottomLine + 10)
+            {
+                faults.Add($"below {Name(spot)} there is no floor for what it refuses");
+            }
+            faults.AddRange(loose.Where(spot.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
+            faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Touch(spot, other))
+                .Select(other => $"{Name(spot)} and {Name(other)} take the same things away from each other"));
+        }
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [MemberData(nameof(Areas))]
+    public void Whoever_is_tapped_in_a_spot_stays_there(AreaId id)
+    {
+        var area = Build(id);
+        var faults = new List<string>();
+        foreach (var spot in SpotsIn(area))
+        {
+            spot.RemoveAllChildren(playAnimate: false);
+            spot.SwitchControlSpotMode(ControlSpotMode.Normal);
+            int taken = 0;
+            foreach (string name in Guests)
+            {
+                var guest = player.Stage.Copy(GameTemplates.All.Find(name)!, area.DraggableObjectParent, spot.Position, 0).Get<LivelyObject>()!;
+                player.Frames(1);
+                spot.AddChild(guest, playAnimate: false);
+                if (guest.Holder == spot)
+                {
+                    taken++;
+                    guest.Holder.PutBack(guest);
+                    if (guest.Holder is null)
+                    {
+                        faults.Add($"{name} falls out of {Name(spot)}");
+                    }
+                }
+                guest.Object.Destroy();
+            }
+            if (taken == 0)
+            {
+                faults.Add($"{Name(spot)} takes nobody and nothing");
+            }
+        }
+        Assert.Empty(faults);
+    }
+
+    private Area Build(AreaId id)
+    {
+        var area = player.Stage.Copy(GameTemplates.All.Find(id.ToString())!, null, new(5000, 0, 0), 0).Get<Area>()!;
+        area.Object.SetActive(true);
+        player.Wait(1);
+        return area;
+    }
+
+    /// <summary>Also those in carriages that aren't there yet, and behind doors.</summary>
+    private List<HoldingSpot> SpotsIn(Area area)
+    {
+        var spots = AllIn<HoldingSpot>(area);
+        foreach (var spot in spots)
+        {
+            for (var above = spot.Object; above is not null && !spot.Object.IsActive; above = above.Parent)
+            {
+                above.SetActive(true);
+            }
+        }
+        player.Frames(2);
+        return spots;
+    }
+
+    private static List<T> AllIn<T>(Area area) where T : class
+    {
+        var found = new List<T>();
+        area.Object.GetAllInChildren(found);
+        return found;
+    }
+
+    private static bool Touch(HoldingSpot one, HoldingSpot other)
+    {
+        var (a, b) = (one.detector.detectorCollider.Bounds, other.detector.detectorCollider.Bounds);
+        return a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
+    }
+
+    private static string Name(HoldingSpot spot) => $"{spot.Object.Parent?.Name}/{spot.Object.Name}";
+}
