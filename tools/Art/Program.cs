@@ -18,6 +18,7 @@ if (wish is not ([] or ["sheet", _, _] or ["sheet", _, _, _] or ["alike", _]) ||
     return 1;
 }
 var clock = Stopwatch.StartNew();
+ThreadPool.SetMinThreads(64, 1); // many of them wait for others: a collection for its pictures, one for another one
 var (changed, problems) = new Studio(content).PaintChanged();
 if (problems.Count > 0)
 {
@@ -26,7 +27,8 @@ if (problems.Count > 0)
 }
 if (changed.Count > 0)
 {
-    Console.WriteLine($"Painted {string.Join(", ", changed)} in {clock.Elapsed.TotalSeconds:0.0} s");
+    string what = changed.Count > 12 ? $"{changed.Count} collections" : string.Join(", ", changed);
+    Console.WriteLine($"Painted {what} in {clock.Elapsed.TotalSeconds:0.0} s");
 }
 return wish switch
 {

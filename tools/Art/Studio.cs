@@ -25,22 +25,33 @@ public sealed class Studio(string content)
         var problems = new Problems();
         var written = StrictYaml.Read(Path.GetRelativePath(".", paletteFile), File.ReadAllText(paletteFile), problems);
         var dye = new Dye(new Palette(written, problems));
-        var slips = changed.AsParallel().AsOrdered().SelectMany(one => Paint(one.Collection, one.Stamp, dye));
-        return ([.. changed.Select(one => one.Collection.Name)], [.. problems.Lines(), .. slips]);
+        var read = changed.AsParallel().AsOrdered().Select(one => Read(one.Collection, one.Stamp, dye)).ToList();
+        var sound = read.Where(one => one.Problems.Count == 0).ToList();
+        var progress = new Progress(sound.Sum(one => one.Drawings.Count));
+        sound.AsParallel().ForAll(one => Paint(one, progress));
+        return ([.. changed.Select(one => one.Collection.Name)], [.. problems.Lines(), .. read.SelectMany(one => one.Problems)]);
     }
 
     private string FileOf(Collection collection) => Path.Combine(pictures, collection.Name + PictureFile.Ending);
 
-    private IReadOnlyList<string> Paint(Collection collection, byte[] stamp, Dye dye)
+    private sealed record Order(Collection Collection, byte[] Stamp, IReadOnlyList<Drawing> Drawings, IReadOnlyList<string> Problems);
+
+    private static Order Read(Collection collection, byte[] stamp, Dye dye)
     {
         var problems = new Problems();
         var drawings = collection.ReadDrawings(dye, problems);
-        if (problems.Count > 0)
-        {
-            return problems.Lines();
-        }
+        return new Order(collection, stamp, drawings, problems.Lines());
+    }
+
+    private void Paint(Order order, Progress progress)
+    {
+        var (collection, stamp, drawings, _) = order;
         var paintings = new Painting[drawings.Count];
-        Parallel.For(0, drawings.Count, i => paintings[i] = Painter.Paint(drawings[i], collection.Scale));
+        Parallel.For(0, drawings.Count, i =>
+        {
+            paintings[i] = Painter.Paint(drawings[i], collection.Scale);
+            progress.Add();
+        });
         var pager = new Pager(paintings);
         string unfinished = FileOf(collection) + ".new";
         using (var stream = File.Create(unfinished))
@@ -48,7 +59,6 @@ public sealed class Studio(string content)
             PictureFile.Write(stream, stamp, collection.Scale, pager.Pages, pager.Pictures);
         }
         File.Move(unfinished, FileOf(collection), overwrite: true);
-        return [];
     }
 
     private void RemoveOthers(IReadOnlyList<Collection> collections)

@@ -88,15 +88,14 @@ public sealed partial class RecordReader
         }
     }
 
-    /// <summary>A map whose keys content chooses freely.</summary>
+    /// <summary>A map whose keys are texts, or anything else that can be written as one.</summary>
     private ValueReader? MapReader(Type type)
     {
-        bool isMap = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>);
-        if (!isMap || type.GetGenericArguments()[0] != typeof(string))
+        if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(Dictionary<,>))
         {
             return null;
         }
-        var item = type.GetGenericArguments()[1];
+        var (keyType, item) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
         return (Node node, ref object? value, Place place) =>
         {
             if (!node.IsMap)
@@ -104,16 +103,21 @@ public sealed partial class RecordReader
                 return Refuse(node, $"\"{place.Member.Name}\" must be a map, not {Quote(node)}.");
             }
             var map = (IDictionary)(value ?? Activator.CreateInstance(type)!);
-            foreach (var (name, _, written) in node.Entries)
+            foreach (var (name, line, written) in node.Entries)
             {
-                object? entry = map[name];
+                object? key = null;
+                if (!ReaderOf(keyType)(Node.Of(node.File, line, name), ref key, place))
+                {
+                    continue;
+                }
+                object? entry = map[key!];
                 if (written.IsEmpty)
                 {
                     Problems.Add(written, $"\"{name}\" is empty.");
                 }
                 else if (ReaderOf(item)(written, ref entry, place))
                 {
-                    map[name] = entry;
+                    map[key!] = entry;
                 }
             }
             value = map;

@@ -39,7 +39,7 @@ internal sealed class Copying
         copies.Add(original, copy);
         foreach (var component in original.Components)
         {
-            var kind = special.FirstOrDefault(component.GetType().IsAssignableFrom) ?? component.GetType();
+            var kind = special.Aggregate(component.GetType(), static (known, other) => known.IsAssignableFrom(other) ? other : known);
             object made = RecordType.Of(kind).Make();
             copies.Add(component, copy.Add((Component)made));
         }

@@ -68,6 +68,13 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>Lets go by code; nothing is clicked.</summary>
     public void Release() => End(isClick: false);
 
+    /// <summary>Goes on with a finger that has pressed another item until now.</summary>
+    public void TakeOver(Finger by)
+    {
+        by.Pressed?.Release();
+        Meet(by);
+    }
+
     internal void Meet(Finger by)
     {
         if (!IsEnabled)

@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 // The states. Whoever takes a thing says in which one it is; entering one applies everything again, whatever it was before.
@@ -9,7 +11,15 @@ public partial class Item
 
     public ItemState CurrentState => ItemStates[(int)State];
 
+    /// <summary>In a shop, a book or the dock: there it only shows itself.</summary>
+    public bool IsOnDisplay => State is ObjectState.Preview or ObjectState.Collect;
+
     public bool IsInitItem { get; private set; }
+
+    /// <summary>What takes it some time: cooking, hatching, conjuring. Until that is over nothing else can be done with it.</summary>
+    protected TimedAct Work { get; } = new();
+
+    public override bool IsDoingSomething => base.IsDoingSomething || Work.IsBusy;
 
     public override void Init()
     {
@@ -28,7 +38,8 @@ public partial class Item
         {
             DisableMovementCommand();
         }
-        if (next is ObjectState.Preview or ObjectState.Collect)
+        base.Enter(next, playAnimate);
+        if (IsOnDisplay)
         {
             DisableDestroyCommand();
         }
@@ -36,7 +47,10 @@ public partial class Item
         {
             EnableDestroyCommand();
         }
-        base.Enter(next, playAnimate);
+        if (next == ObjectState.Collect)
+        {
+            DropRiders(playAnimate);
+        }
         OnStateChanged(playAnimate);
     }
 
@@ -50,6 +64,8 @@ public partial class Item
     {
     }
 
+    protected override void StopDoingSomething() => Work.Stop();
+
     protected override void OnObjectAwake() => InitOnce();
 
     private void InitOnce()
@@ -60,6 +76,8 @@ public partial class Item
         }
         IsInitItem = true;
         Object.Tag = "Item";
+        anim ??= sprite.Object.Get<Animator>();
+        FindSpots(Object);
         InitItem();
         Enter(ObjectState.Idle, false);
     }

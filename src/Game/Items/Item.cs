@@ -21,17 +21,11 @@ public partial class Item : LivelyObject
     /// <summary>It is one of many, although the book knows it.</summary>
     public bool ignoreAuthentication;
 
-    public ItemImage images = new();
-    public ItemOffset offsets = new();
-    public ItemRotation rotations = new();
-    public ItemScale scales = new();
-    public ItemActivateObject activateObjects = new();
-    public ItemLoopEffect loopEffects = new();
-    public ItemLoopSound loopSounds = new();
-    protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
-
     [Required] public SceneObject axis = null!;
     [Required] public Sprite sprite = null!;
+
+    /// <summary>Moves what is seen of it when it does something. If nothing is said, it is that of the sprite.</summary>
+    public Animator? anim;
 
     /// <summary>Lets it swing in the hand as its material does.</summary>
     public HandFeel? feel;
@@ -51,13 +45,6 @@ public partial class Item : LivelyObject
     protected override float Bounce => 1.2f;
 
     protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
-
-    protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
-
-    protected override TouchShots<Sound> SoundsOfKind => material?.Shots ?? ItemConfig.ShotSound;
-
-    /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
-    protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;
 
     protected override void InitObject()
     {

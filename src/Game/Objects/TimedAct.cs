@@ -33,4 +33,7 @@ public sealed class TimedAct
 
     /// <summary>The same without anything in the middle.</summary>
     public bool Begin(PlayObject owner, float untilOver, Action over) => Begin(owner, 0, () => { }, untilOver, over);
+
+    /// <summary>Its owner has stopped all that it had begun.</summary>
+    public void Stop() => IsBusy = false;
 }

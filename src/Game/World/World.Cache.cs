@@ -121,7 +121,7 @@ public sealed partial class World
             {
                 thing.ForceDisableGravity();
             }
-            if (holder is not null && holder.Owner.Exists() && area.IsInParent(holder.Owner))
+            if (holder is not null && holder.Owner.Exists() && area.IsInParent(holder.Owner.Object))
             {
                 holder.Take(thing, playAnimate: false);
             }

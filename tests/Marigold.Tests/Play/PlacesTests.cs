@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What the spots of the nine areas need, and what would silently make one useless or restless.</summary>
-[Collection(nameof(PlayersGame))]
 public class PlacesTests
 {
     /// <summary>Of these every spot takes somebody or something.</summary>

@@ -65,7 +65,7 @@ public static class GameContent
     {
         Sounds.PrepareEffects();
         return Task.Run(() => (
-            GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance,
+            GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance, ItemChanges.Instance,
             FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
     }
 

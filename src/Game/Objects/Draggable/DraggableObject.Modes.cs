@@ -5,6 +5,14 @@ public abstract partial class DraggableObject
 {
     public DraggableMode DraggableMode { get; private set; }
 
+    /// <summary>How much in reach that is what it holds: while it is carried about, nothing can be taken from it.</summary>
+    protected DraggableMode ModeOfHeld => DraggableMode switch
+    {
+        DraggableMode.Lock => DraggableMode.Lock,
+        DraggableMode.Collect => DraggableMode.Collect,
+        _ => IsTouching ? DraggableMode.Collect : DraggableMode.Child,
+    };
+
     public void NormalMode() => SwitchMode(DraggableMode.Normal);
 
     public void ChildMode() => SwitchMode(DraggableMode.Child);

@@ -11,16 +11,21 @@ public abstract partial class LivelyObject
     /// <summary>Its lasting effects, of which one plays at a time.</summary>
     protected virtual IEnumerable<ParticleEffect?> LoopEffects => Looks?.LoopEffects.All ?? [];
 
-    public void RefreshLoopEffects()
+    public virtual void RefreshLoopEffects()
+    {
+        StopLoopEffects();
+        PlayEffect(GetCurrentLoopEffect(), loop: true);
+    }
+
+    protected void StopLoopEffects()
     {
         foreach (var effect in LoopEffects)
         {
             StopEffect(effect, clear: false);
         }
-        PlayEffect(GetCurrentLoopEffect(), loop: true);
     }
 
-    public void RefreshLoopSound()
+    public virtual void RefreshLoopSound()
     {
         StopSound();
         PlaySound(GetCurrentLoopSound(), loop: true);

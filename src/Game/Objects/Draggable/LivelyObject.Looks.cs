@@ -16,8 +16,16 @@ public abstract partial class LivelyObject
 
     protected virtual StateLooks? Looks => null;
 
+    /// <summary>Its picture, its turn and its belongings are those of lying about, whatever its state: something stands on it.</summary>
+    protected virtual bool LooksIdle => false;
+
+    /// <summary>The name of the picture that it shows now; none keeps the one it has.</summary>
+    protected virtual string? CurrentImage => HasStateImages ? Drawn(Looks!.Value.Images)?.Name ?? Texture2dString.Blank : null;
+
     /// <summary>The value that counts now: that of being carried, or that of its state.</summary>
     protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
+
+    private T Drawn<T>(StateValues<T> values) => LooksIdle ? values.idle : Current(values);
 
     private void RefreshLooks(bool playAnimate)
     {
@@ -25,15 +33,15 @@ public abstract partial class LivelyObject
         {
             RefreshImage();
             SetOffset(Current(looks.Offsets), playAnimate);
-            RefreshActivateObjects(looks.ActivateObjects);
+            RefreshActivateObjects();
         }
     }
 
     public void RefreshImage()
     {
-        if (HasStateImages)
+        if (CurrentImage is { } image)
         {
-            Drawing!.ShowPicture(Current(Looks!.Value.Images)?.Name ?? Texture2dString.Blank);
+            Drawing!.ShowPicture(image);
         }
         if (Drawing is not { picture: not null } sprite)
         {
@@ -78,13 +86,19 @@ public abstract partial class LivelyObject
 
     protected static bool IsImage(Texture2dString? image) => image is not null && image.Name != Texture2dString.Blank;
 
-    private void RefreshActivateObjects(StateValues<SceneObject?[]> all)
+    /// <summary>Shows what is only there in its present state.</summary>
+    protected virtual void RefreshActivateObjects()
     {
-        foreach (var belongings in all.All)
+        HideStateObjects();
+        SetActivateObject(Drawn(Looks!.Value.ActivateObjects), true);
+    }
+
+    protected void HideStateObjects()
+    {
+        foreach (var belongings in Looks!.Value.ActivateObjects.All)
         {
             SetActivateObject(belongings, false);
         }
-        SetActivateObject(Current(all), true);
     }
 
     private static void SetActivateObject(SceneObject?[] belongings, bool active)

@@ -56,13 +56,13 @@ public abstract partial class LivelyObject : DraggableObject
     public float GetCurrentScale() => IsTouching ? GetTouchingScale() : GetStateScale();
 
     /// <summary>In degrees to the left.</summary>
-    public virtual float GetStateRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.Of(State) ?? 0, ignoreFlip);
+    public virtual float GetStateRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.Of(LooksIdle ? ObjectState.Idle : State) ?? 0, ignoreFlip);
 
     public virtual float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
 
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
-    public float GetCurrentRotation(bool ignoreFlip) => IsTouching ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
+    public float GetCurrentRotation(bool ignoreFlip) => IsTouching && !LooksIdle ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
 
     /// <summary>Applies all that depends on its state again, softly or at once.</summary>
     public virtual void RefreshState(bool playAnimate)

@@ -4,14 +4,15 @@ namespace Marigold.Game;
 /// <param name="usual">What holds where content says nothing.</param>
 public abstract class StateValues<T>(T usual)
 {
-    private readonly T custom = usual;
-
     public T idle = usual;
     public T previewing = usual;
     public T collecting = usual;
     public T touching = usual;
 
-    public virtual IEnumerable<T> All => [idle, previewing, collecting, touching];
+    /// <summary>In the state that only its kind has.</summary>
+    public T custom = usual;
+
+    public virtual IEnumerable<T> All => [idle, previewing, collecting, touching, custom];
 
     public virtual T Of(ObjectState state) => state switch
     {

@@ -9,9 +9,13 @@ namespace Marigold.Game;
 /// <param name="state">The state of what is held there.</param>
 public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState state) : IHolder
 {
-    public SceneObject Owner => owner.Object;
+    public LivelyObject Owner => owner;
+    AreaObject IHolder.Owner => owner;
 
     public LivelyObject? Thing { get; private set; }
+
+    /// <summary>Where a thing has its middle, seen from the point.</summary>
+    public Func<LivelyObject, Vector3> PlaceOf { get; init; } = _ => Vector3.Zero;
 
     /// <summary>It holds something now, or nothing any more.</summary>
     public Event OnChange { get; } = new();
@@ -57,5 +61,5 @@ public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState
         }
     }
 
-    private void Organize(bool playAnimate) => Thing?.Settle(new(point, Vector3.Zero, TurnsGuest: true), playAnimate, OnSettled.Raise);
+    private void Organize(bool playAnimate) => Thing?.Settle(new(point, PlaceOf(Thing), TurnsGuest: true), playAnimate, OnSettled.Raise);
 }

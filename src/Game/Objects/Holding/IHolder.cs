@@ -1,14 +1,12 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 /// <summary>Whatever holds something: a spot, a hand, another thing. What it holds tells it what a finger does.</summary>
 public interface IHolder
 {
-    /// <summary>The object that it is, or to which it belongs.</summary>
-    SceneObject Owner { get; }
+    /// <summary>Who or what that is.</summary>
+    AreaObject Owner { get; }
 
-    /// <summary>Takes something in, if it wants it.</summary>
+    /// <summary>Takes it, if there is room for it here.</summary>
     void Take(LivelyObject thing, bool playAnimate);
 
     /// <summary>A finger has touched it: it comes out, but still belongs here.</summary>

@@ -40,7 +40,7 @@ public sealed class DockPanel : UiObject
     /// <summary>Whether it lies in the dock.</summary>
     public bool IsInParent(SceneObject thing) => thing.IsBelow(Object);
 
-    private void Add(DraggableObject stored, bool playAnimate)
+    public void Add(DraggableObject stored, bool playAnimate)
     {
     }
 }

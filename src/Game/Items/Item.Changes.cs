@@ -1,0 +1,98 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// A thing becomes another one: by itself when something is done with it, or together with what is dropped onto it.
+public partial class Item
+{
+    private const float TimeToWork = 0.5f;
+    private const float AnnounceDelay = 1;
+
+    /// <summary>Something was made of it: by what, and what.</summary>
+    public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
+
+    /// <summary>It can be used up now.</summary>
+    private bool IsAvailable => IsEnableDestroyCommand && !IsDoingSomething && !IsStackParent;
+
+    /// <summary>Whether something becomes of it by this.</summary>
+    public bool VerifyTransformation(ItemTransformationTrigger trigger) => ItemChanges.ResultOf(trigger, data.ToItemData()) is not null;
+
+    /// <summary>Makes of it what this makes of it, if anything.</summary>
+    public void Transformation(ItemTransformationTrigger trigger, bool playAnimate)
+    {
+        if (!IsAvailable || TemplateOf(ItemChanges.ResultOf(trigger, data.ToItemData())) is not { } template)
+        {
+            return;
+        }
+        if (playAnimate)
+        {
+            PlayShotEffect(GetTransformationShotEffect());
+            PlayShotSound(GetTransformationShotSound());
+        }
+        var made = GiveWayTo(template, playAnimate);
+        made.OnMade();
+        OnTransformation.Raise(trigger, made);
+    }
+
+    /// <summary>Makes one thing of this and what was dropped onto it, if the two go together.</summary>
+    public bool MixUpItem(Item material, bool playAnimate)
+    {
+        if (!IsAvailable || !material.IsAvailable || TemplateOf(ItemChanges.MixtureOf(data.ToItemData(), material.data.ToItemData())) is not { } template)
+        {
+            return false;
+        }
+        if (playAnimate)
+        {
+            PlayShotEffect(GetMixUpShotEffect());
+            PlayShotSound(GetMixUpShotSound());
+        }
+        material.Remove();
+        GiveWayTo(template, playAnimate).OnMade();
+        return true;
+    }
+
+    /// <summary>Something else comes in its place: in the same spot or hand, or under the finger that carries it.</summary>
+    protected T GiveWayTo<T>(T template, bool playAnimate) where T : LivelyObject
+    {
+        var (holder, finger, foot) = (Holder, UiItem.Finger, GetBasePosition());
+        Remove();
+        var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
+        made.Flip(Object.LocalScale.X, false);
+        made.Position = foot with { Y = foot.Y + made.GetBottomExtents(false) };
+        holder?.Take(made, false);
+        if (finger is not null)
+        {
+            made.UiItem.TakeOver(finger);
+        }
+        if (playAnimate)
+        {
+            made.TriggerAnimate();
+        }
+        return made;
+    }
+
+    /// <summary>It has just been made of other things.</summary>
+    protected virtual void OnMade() => Discoveries.Announce(this, AnnounceDelay);
+
+    /// <summary>A tool is held against it. Returns whether that is of use.</summary>
+    protected virtual bool OnAbility(AbilityType ability)
+    {
+        if (ability is not (AbilityType.Fire or AbilityType.Water))
+        {
+            return false;
+        }
+        var trigger = ability == AbilityType.Fire ? ItemTransformationTrigger.OnTouchFire : ItemTransformationTrigger.OnTouchWater;
+        Stage.Tweens.Delay(TimeToWork, DelayedCall, () => Transformation(trigger, true));
+        return true;
+    }
+
+    protected override void OnTriggerEnter(Collider met)
+    {
+        if (!IsOnDisplay)
+        {
+            AbilityPoint.Use(met, OnAbility);
+        }
+    }
+
+    private static Item? TemplateOf(ItemData? item) => item is null ? null : ItemConfig.Prefab.GetPrefab(item)?.Find<Item>();
+}

@@ -1,0 +1,34 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What is seen and heard when it is stacked, mixed or changed: its own, or that of all things.
+public partial class Item
+{
+    public ItemShotEffect shotEffects = new();
+    public ItemShotSound shotSounds = new();
+
+    protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
+
+    protected override TouchShots<Sound> SoundsOfKind => material?.Shots ?? ItemConfig.ShotSound;
+
+    /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
+    protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;
+
+    private ParticleEffect? GetStackItemShotEffect() => Choose(shotEffects.stackItem, ItemConfig.ShotEffect.StackItem);
+
+    private ParticleEffect? GetMixUpShotEffect() => Choose(shotEffects.mixUp, ItemConfig.ShotEffect.MixUp);
+
+    private ParticleEffect? GetTransformationShotEffect() => Choose(shotEffects.transformation, ItemConfig.ShotEffect.Transformation);
+
+    private Sound? GetStackItemShotSound() => Choose(shotSounds.stackItem, ItemConfig.ShotSound.StackItem);
+
+    private Sound? GetMixUpShotSound() => Choose(shotSounds.mixUp, ItemConfig.ShotSound.MixUp);
+
+    private Sound? GetTransformationShotSound() => Choose(shotSounds.transformation, ItemConfig.ShotSound.Transformation);
+
+    private ParticleEffect? Choose(ParticleEffect? own, TemplateRef? ofAll) =>
+        shotEffects.useGlobalSettings ? ofAll?.Find<ParticleEffect>() : own;
+
+    private Sound? Choose(Sound? own, Sound? ofAll) => shotSounds.useGlobalSettings ? ofAll : own;
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What a finger does with it: tapped it may become something else, and let go over another thing it goes onto or into that.
+public partial class Item
+{
+    private static readonly ColliderFilter Things = new(1 << GameLayers.SpecialObject);
+
+    [ThreadStatic]
+    private static List<Collider>? found;
+
+    /// <summary>Takes in what was dropped onto it, or leaves that to whatever else is there.</summary>
+    protected virtual bool TakeDropped(Item item)
+    {
+        if (State is ObjectState.Custom || IsOnDisplay)
+        {
+            return false;
+        }
+        if (MixUpItem(item, playAnimate: true))
+        {
+            return true;
+        }
+        if (HoldingSpots.FirstOrDefault(spot => spot.Wants(item)) is { } inside)
+        {
+            inside.AddChild(item, playAnimate: true);
+            return true;
+        }
+        if (State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Stack) || !VerifyStackItem(item))
+        {
+            return false;
+        }
+        AddItemToStack(item, playAnimate: true);
+        return true;
+    }
+
+    protected override void OnObjectClick()
+    {
+        base.OnObjectClick();
+        if (!IsOnDisplay && State != ObjectState.Hang)
+        {
+            Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
+        }
+    }
+
+    /// <summary>Other things come before hands and spots: a cup goes onto the dish that somebody holds.</summary>
+    protected override void OnObjectDragEnd()
+    {
+        base.OnObjectDragEnd();
+        if (State == ObjectState.Idle && DraggableMode == DraggableMode.Normal && !IsRemoving)
+        {
+            GoOntoThings();
+        }
+    }
+
+    /// <summary>The nearest one that wants it takes it: where its foot is, or else where it is itself.</summary>
+    private void GoOntoThings()
+    {
+        found ??= [];
+        foreach (var point in new[] { GetBasePosition(), Position })
+        {
+            Stage.Physics.FindAt(point.AsVector2(), Things, found);
+            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && other.TakeDropped(this)))
+            {
+                return;
+            }
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>What is dropped onto another thing stands on it, or becomes something new with it.</summary>
+[Collection(nameof(PlayersGame))]
+public class StackAndMixTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Fact]
+    public void A_cup_on_a_dish_is_carried_along_until_it_is_taken()
+    {
+        var dish = player.Put<Item>("Dish_01", 900, -250);
+        var cup = player.Put<Item>("Cup_01", 1200, -250);
+        player.Finger.Drag("Cup_01", dish.Position);
+        player.Wait(0.7);
+        Assert.Equal((dish, ItemState.Stack), (cup.ItemStackParent, cup.CurrentState));
+        var apart = cup.Position - dish.Position;
+        Assert.InRange(apart.Y, 1, 80);
+
+        player.Finger.Hold(dish.Position + new Vector3(dish.GetSize().X / 2 - 5, 0, 0)); // where the cup doesn't cover it
+        player.Finger.MoveTo(new Vector3(1150, -200, 0));
+        Assert.Equal(DraggableMode.Collect, cup.DraggableMode);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal(cup, dish.StackItem);
+        Assert.Equal(apart.X, (cup.Position - dish.Position).X, 1f);
+
+        player.Finger.Tap("Cup_01");
+        player.Wait(0.7);
+        Assert.Equal(cup, dish.StackItem);
+
+        player.Finger.Drag("Cup_01", new Vector3(800, -250, 0));
+        player.Wait(1);
+        Assert.Null(dish.StackItem);
+        Assert.Equal((ItemState.Idle, DraggableMode.Normal), (cup.CurrentState, cup.DraggableMode));
+    }
+
+    [Fact]
+    public void Whoever_takes_the_lowest_away_takes_all()
+    {
+        var dish = player.Put<Item>("Dish_01", 900, -250);
+        var cup = player.Put<Item>("Cup_01", 1200, -250);
+        dish.AddItemToStack(cup, playAnimate: false);
+        var gone = new List<LivelyObject>();
+        dish.OnRemove.Add(gone.Add);
+        cup.OnRemove.Add(gone.Add);
+        dish.Remove();
+        dish.Remove();
+        Assert.Equal([cup, dish], gone);
+        Assert.False(cup.Object.IsActive || dish.Object.IsActive);
+        player.Wait(1.5);
+        Assert.False(cup.Exists() || dish.Exists());
+    }
+
+    [Theory]
+    [InlineData("Pancake", "Honey", "HoneyPancake")]
+    [InlineData("Honey", "Pancake", "HoneyPancake")]
+    [InlineData("Pancake", "Shovel_01", null)]
+    public void Two_things_make_a_third_where_the_lower_one_was(string lower, string upper, string? made)
+    {
+        var below = player.Put<Item>(lower, 900, -250);
+        var above = player.Put<Item>(upper, 1200, -250);
+        var foot = below.GetBasePosition();
+        player.Finger.Drag(upper, below.Position);
+        player.Wait(1.5);
+        Assert.Equal(made is null, above.Exists());
+        Assert.Equal(made is null, below.Exists());
+        if (made is not null)
+        {
+            Assert.Equal((foot.X, foot.Y), (player.Get<Item>(made).GetBasePosition().X, player.Get<Item>(made).GetBasePosition().Y));
+        }
+    }
+
+    [Fact]
+    public void What_is_made_of_a_thing_in_a_hand_lies_in_that_hand()
+    {
+        var rosa = player.Put<Human>("Rosa", 900, -300);
+        var loaf = player.Put<Item>("LoafBread", 1200, -300);
+        rosa.LeftHand!.Take(loaf, playAnimate: false);
+        player.Wait(1);
+        player.Finger.Tap("LoafBread");
+        player.Wait(0.2);
+        Assert.Equal("Bread", rosa.LeftHand.Thing?.Object.Name);
+        Assert.False(loaf.Object.IsActive);
+    }
+}

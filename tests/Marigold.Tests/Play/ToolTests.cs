@@ -1,0 +1,61 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Tools work on whatever they are held against, but only in a child's hand.</summary>
+[Collection(nameof(PlayersGame))]
+public class ToolTests
+{
+    private static readonly Vector3 Away = new(1300, 100, 0);
+
+    private readonly Player player = EmptyRoom.Open();
+
+    [Theory]
+    [InlineData(true, "RoastCorn")]
+    [InlineData(false, "Corn")]
+    public void A_flame_roasts_corn(bool isLit, string what)
+    {
+        var corn = player.Put<Item>("Corn", 900, -250);
+        player.Put<Item>("AntiqueCandlestick", 1200, -250);
+        if (isLit)
+        {
+            player.Finger.Tap("AntiqueCandlestick");
+            player.Wait(1);
+        }
+        player.Finger.Hold("AntiqueCandlestick");
+        player.Finger.MoveTo(corn.Position);
+        player.Wait(0.3);
+        Assert.True(corn.Object.IsActive);
+        player.Wait(0.7);
+        Assert.Equal(what, player.Get<Item>(what).Object.Name);
+        Assert.Equal(!isLit, corn.Object.IsActive);
+        player.Finger.Lift();
+    }
+
+    [Fact]
+    public void A_can_held_still_waters_again_after_each_rest()
+    {
+        var apple = player.Put<Item>("Apple", 900, -250);
+        var can = player.Put<Item_AbilityTool>("WateringCan_01", 1200, -250);
+        int times = 0;
+        can.abilityPoint.OnAbilityWork.Add(_ => times++);
+        Assert.False(can.abilityPoint.abilityCollider.Enabled);
+
+        player.Finger.Hold("WateringCan_01");
+        player.Finger.MoveTo(apple.Position + new Vector3(48, 6, 0));
+        player.Wait(0.3);
+        Assert.Equal(1, times);
+        player.Finger.MoveTo(Away, 0.2);
+        player.Finger.MoveTo(apple.Position + new Vector3(48, 6, 0), 0.2);
+        Assert.Equal(1, times);
+        player.Wait(2.2);
+        Assert.Equal(3, times);
+
+        player.Finger.Lift();
+        player.Wait(2);
+        Assert.Equal(3, times);
+        Assert.False(can.abilityPoint.abilityCollider.Enabled);
+    }
+}
