@@ -30,6 +30,10 @@ public class SpotKindsTests
     [InlineData("SwimmingPool", "OrangeTabbyCat", null)]
     [InlineData("SwimmingPool", "SqueezeDuck", ObjectState.Float)]
     [InlineData("SwimmingPool", "AppleKey", ObjectState.Sink)]
+    [InlineData("Bookshelf", "Book_01", ObjectState.Custom)]
+    [InlineData("Bookshelf", "Apple", null)]
+    [InlineData("PlantStand", "Lily", ObjectState.Custom)]
+    [InlineData("PlantStand", "Apple", null)]
     public void It_takes_whom_it_suits_and_sends_the_others_away(string furniture, string guest, ObjectState? state)
     {
         var spot = player.Furnish(furniture, 900, HeightOf(furniture)).GetInChildren<HoldingSpot>()!;
@@ -67,6 +71,26 @@ public class SpotKindsTests
             Assert.Equal(isMirrored, rosa.Object.Scale.X < 0);
             rosa.Object.Destroy();
         }
+    }
+
+    [Fact]
+    public void Books_stand_side_by_side_and_close_up()
+    {
+        var shelf = player.Furnish("Bookshelf", 900, -182).GetInChildren<KeepBookSpot>()!;
+        var books = new[] { "Book_01", "Book_02", "Book_03" }.Select(name => player.Put<Item_Book>(name, 1200, -290)).ToArray();
+        foreach (var book in books)
+        {
+            shelf.AddChild(book, playAnimate: false);
+        }
+        Assert.Equal([0, 20, 40], books.Select(PlaceOf));
+
+        player.Finger.Drag(new Vector3(books[0].Position.X - 36, books[0].Position.Y, 0), new Vector3(1200, -290, 0));
+        Assert.Null(books[0].Holder);
+        shelf.AddChild(books[0], playAnimate: true);
+        player.Wait(0.8);
+        Assert.Equal([40, 0, 20], books.Select(PlaceOf));
+
+        float PlaceOf(Item_Book book) => MathF.Round(book.LocalPosition.X - books.Min(other => other.LocalPosition.X));
     }
 
     [Fact]
@@ -145,7 +169,7 @@ public class SpotKindsTests
     private static float HeightOf(string furniture) => furniture switch
     {
         "KeyHook" => -20,
-        "CloudBed" or "BellPerch" => -182,
+        "CloudBed" or "BellPerch" or "Bookshelf" or "PlantStand" => -182,
         _ => -300,
     };
 
