@@ -12,14 +12,15 @@ internal sealed class GameLoop
 
     private readonly Stage stage;
 
+    /// <param name="save">What the player has reached, and where it goes on.</param>
     /// <param name="scene">Where the play begins.</param>
     /// <param name="wishes">What it finds there, by the names of <see cref="Beginning"/>.</param>
-    public GameLoop(string scene, IEnumerable<string> wishes)
+    public GameLoop(SaveFile save, string scene, IEnumerable<string> wishes)
     {
         var beginning = wishes.Aggregate(Beginning.Usual, (all, wish) => all | Enum.Parse<Beginning>(wish, ignoreCase: true));
         stage = GameStage.Open(Environment.TickCount, beginning);
         stage.Scenes.Load(scene); // in the background, beside what the player has reached
-        GameData.Open(new Preferences(new SaveFile(SaveFile.UsualPath)));
+        GameData.Open(new Preferences(save));
         GameData.Load(readOnly: false);
         GameContent.ReadAhead();
     }

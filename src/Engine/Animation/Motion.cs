@@ -16,8 +16,8 @@ public sealed class Motion
 
     public string Name { get; }
 
-    /// <summary>The states of the first layer.</summary>
-    public IEnumerable<string> States => Layers[0].States.Select(state => state.Name);
+    /// <summary>What can be played by its name.</summary>
+    public IEnumerable<string> States => Layers.SelectMany(layer => layer.States).Select(state => state.Name).Distinct();
 
     /// <summary>What its conditions ask for.</summary>
     public IReadOnlyList<string> Parameters { get; }

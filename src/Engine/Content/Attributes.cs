@@ -44,3 +44,10 @@ public sealed class OwnPartAttribute(params Type[] kinds) : Attribute
 {
     public IReadOnlyList<Type> Kinds => kinds;
 }
+
+/// <summary>A record that knows what would make it useless. It is asked while all content is checked, when its links are there.</summary>
+public interface IChecked
+{
+    /// <summary>Sentences about what is wrong.</summary>
+    IEnumerable<string> FindSlips();
+}

@@ -92,6 +92,10 @@ public sealed partial class RecordReader
                     Problems.Add(node.File, line, $"{record.GetType().Name} has no \"{name}\".{hint}");
                 }
             }
+            if (record is IChecked checkable && Templates is { IsChecking: true })
+            {
+                reading.Later(() => checkable.FindSlips().ToList().ForEach(slip => Problems.Add(node, slip)));
+            }
             return true;
         }
         if (type.Main is null || node.IsEmpty)
@@ -123,7 +127,8 @@ public sealed partial class RecordReader
         }
     }
 
-    internal void CheckRequired(object record, Node node, string path)
+    /// <param name="reason">Says of a member's name why it may be missing.</param>
+    internal void CheckRequired(object record, Node node, string path, Func<string, string>? reason = null)
     {
         var type = RecordType.Of(record.GetType());
         if (!type.NeedsCheck)
@@ -134,11 +139,11 @@ public sealed partial class RecordReader
         {
             if (member.IsRequired && member.Get(record) is null or "")
             {
-                Problems.Add(node, $"{record.GetType().Name} lacks \"{path}{member.Name}\".");
+                Problems.Add(node, $"{record.GetType().Name} lacks \"{path}{member.Name}\".{reason?.Invoke(member.Name)}");
             }
             else if (RecordType.IsRecord(member.Type) && member.Get(record) is { } part)
             {
-                CheckRequired(part, node, $"{path}{member.Name}.");
+                CheckRequired(part, node, $"{path}{member.Name}.", reason);
             }
         }
     }

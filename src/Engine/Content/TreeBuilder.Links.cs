@@ -195,11 +195,24 @@ internal sealed partial class TreeBuilder
     {
         foreach (var component in thing.Components)
         {
-            reader.CheckRequired(component, node, "");
+            reader.CheckRequired(component, node, "", name => OwnerOf(component, name));
         }
         foreach (var child in thing.Children.Where(child => !written.ContainsKey(child)))
         {
             Check(child, node);
         }
+    }
+
+    /// <summary>Who took the part of this name that a component lacks.</summary>
+    private static string OwnerOf(Component lacking, string name)
+    {
+        for (var above = lacking.Object.Find(name)?.Parent; above is not null && above != lacking.Object.Parent; above = above.Parent)
+        {
+            if (above.Components.FirstOrDefault(other => other != lacking && LinkTable.Of(other.GetType()).Named(name).Any(link => link.Get(other) is not null)) is { } owner)
+            {
+                return $" The one below it belongs to {owner.GetType().Name}, which is nearer: write {lacking.GetType().Name}: {{{name}: ...}}";
+            }
+        }
+        return "";
     }
 }

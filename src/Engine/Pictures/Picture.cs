@@ -51,10 +51,18 @@ public sealed class Picture
     public IReadOnlyDictionary<string, Vector2> Points { get; }
 
     /// <summary>
-    /// Another picture of its sheet, or null. With "_Closed" it is one of the same thing: "Eye_Closed" beside "Eye_002".
+    /// Another picture of its sheet, or null. With "_Open" it is one of the same thing: "Book_01_Open" beside "Book_01", or else
+    /// "Eye_Open" beside "Eye_002".
     /// </summary>
-    public Picture? Beside(string name) =>
-        sheet.GetValueOrDefault(name[0] == '_' ? string.Concat(Name.AsSpan(0, Math.Max(0, Name.LastIndexOf('_'))), name) : name);
+    public Picture? Beside(string name)
+    {
+        if (name[0] != '_')
+        {
+            return sheet.GetValueOrDefault(name);
+        }
+        int end = Math.Max(0, Name.LastIndexOf('_'));
+        return sheet.GetValueOrDefault(Name + name) ?? sheet.GetValueOrDefault(string.Concat(Name.AsSpan(0, end), name));
+    }
 
     /// <summary>Where the page shows a point of the drawing, as the graphics card counts: 0 to 1, from the upper left.</summary>
     public Vector2 OnPage(Vector2 point)

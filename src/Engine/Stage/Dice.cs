@@ -20,6 +20,21 @@ public sealed class Dice(int seed)
 
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
 
+    /// <summary>One of them, each with its own chance; none if there is nothing.</summary>
+    public T? Pick<T>(IReadOnlyDictionary<T, float> chances) where T : class
+    {
+        float drawn = Range(0, chances.Values.Sum());
+        foreach (var (one, chance) in chances)
+        {
+            drawn -= chance;
+            if (drawn <= 0)
+            {
+                return one;
+            }
+        }
+        return chances.Keys.LastOrDefault();
+    }
+
     public Vector2 InCircle(float radius)
     {
         var (sin, cos) = MathF.SinCos(Range(0, MathF.Tau));

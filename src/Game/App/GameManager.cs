@@ -8,6 +8,9 @@ namespace Marigold.Game;
 /// </summary>
 public sealed partial class GameManager : GameListener
 {
+    /// <summary>Seconds. No power cut costs more play than that.</summary>
+    private const float BetweenSaves = 60;
+
     private static GameManager? instance;
 
     [Required] public Camera mainCamera = null!;
@@ -36,15 +39,16 @@ public sealed partial class GameManager : GameListener
     {
         instance = this;
         GameData.Load(readOnly: true);
+        world.InitWorld();
         if (starterScreen == ScreenType.Play)
         {
             Beginning.Apply();
         }
-        world.InitWorld();
         screens.play.Init();
         InitPopups();
         audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
+        InvokeRepeating(GameData.SaveSoon, BetweenSaves, BetweenSaves);
     }
 
     protected override void OnStart()
@@ -66,6 +70,7 @@ public sealed partial class GameManager : GameListener
         {
             screens.play.TouchScroll();
         }
+        GameData.SaveIfDue();
     }
 
     protected override void OnPause(bool isPaused)

@@ -14,7 +14,7 @@ public sealed class DrawnFace : Component
     /// <summary>The middle of the eyes and of the mouth, and the crown above them, counted from the face.</summary>
     public Vector2 Eyes => MiddleOf(eyeSprite);
     public Vector2 Mouth => MiddleOf(mouthSprite);
-    public Vector2 Crown => Eyes + new Vector2(0, eyeSprite.picture?.Bounds.Size.X ?? 0) * 0.7f;
+    public Vector2 Crown => Eyes + new Vector2(0, eyeSprite.picture?.Bounds.Size.X ?? 0) * 0.9f;
 
     private static Vector2 MiddleOf(Sprite part) => part.picture?.Bounds.Center ?? default;
 

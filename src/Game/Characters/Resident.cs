@@ -134,8 +134,6 @@ public abstract partial class Resident : Character
         MoneyPanel.GiveMoney(currency, Stage.Random.Range(value.Least, value.Most + 1), GetTopPosition() with { X = head });
     }
 
-    internal void PutDown(LivelyObject thing) => thing.Drop(GetDragObjectParent().GetBasePosition().Y - thing.GetSize().Z, true);
-
     internal void ShowThought(Picture picture)
     {
         mindDialog.LocalScale = new(IsMirrored ? -1 : 1, 1); // whoever is mirrored still thinks the right way round

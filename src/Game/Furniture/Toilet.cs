@@ -13,6 +13,7 @@ public sealed class Toilet : SpotFurniture
     /// <summary>The bowl.</summary>
     [Required] public KeepSpot keepSpot = null!;
     public TouchItem? flushUiitem;
+    public Door? lid;
     public ParticleEffect? flushEffect;
     public Sound? flushShotSound;
     public ParticleEffect? dropPooShotEffect;
@@ -39,7 +40,7 @@ public sealed class Toilet : SpotFurniture
     public void DropPoo(Item poo)
     {
         keepSpot.AddChild(poo, playAnimate: true);
-        PlayShotEffect(dropPooShotEffect, poo.Position);
+        PlayShotEffect(dropPooShotEffect, keepSpot.Object, poo.Position);
         PlayShotSound(dropPooShotSound);
     }
 
@@ -49,9 +50,18 @@ public sealed class Toilet : SpotFurniture
         flushUiitem?.Clicked.Add(Flush);
     }
 
-    protected override void OnAdd(LivelyObject guest) => (guest as Resident)?.Care.StartUseToilet(this);
+    protected override void OnAdd(LivelyObject guest)
+    {
+        (guest as Resident)?.Care.StartUseToilet(this);
+        lid?.Open(playAnimate: true);
+        lid?.Lock();
+    }
 
-    protected override void OnRemove(LivelyObject guest) => (guest as Resident)?.Care.StopUseToilet();
+    protected override void OnRemove(LivelyObject guest)
+    {
+        (guest as Resident)?.Care.StopUseToilet();
+        lid?.Unlock();
+    }
 
     protected override void OnSettle(LivelyObject guest) => (guest as Resident)?.Care.Excrete(force: false);
 

@@ -6,6 +6,7 @@ namespace Marigold.Game;
 public partial class Item
 {
     private const float TimeToWork = 0.5f;
+    private const float AnnounceDelay = 1;
 
     /// <summary>Something was made of it: by what, and what.</summary>
     public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
@@ -71,9 +72,7 @@ public partial class Item
     }
 
     /// <summary>It has just been made of other things.</summary>
-    protected virtual void OnMade()
-    {
-    }
+    protected virtual void OnMade() => Discoveries.Announce(this, AnnounceDelay);
 
     /// <summary>A tool is held against it. Returns whether that is of use.</summary>
     protected virtual bool OnAbility(AbilityType ability)

@@ -47,6 +47,10 @@ public partial class Item
         {
             EnableDestroyCommand();
         }
+        if (next == ObjectState.Collect)
+        {
+            DropRiders(playAnimate);
+        }
         OnStateChanged(playAnimate);
     }
 
@@ -73,6 +77,7 @@ public partial class Item
         IsInitItem = true;
         Object.Tag = "Item";
         anim ??= sprite.Object.Get<Animator>();
+        FindSpots(Object);
         InitItem();
         Enter(ObjectState.Idle, false);
     }

@@ -22,6 +22,11 @@ public partial class Item
         {
             return true;
         }
+        if (HoldingSpots.FirstOrDefault(spot => spot.Wants(item)) is { } inside)
+        {
+            inside.AddChild(item, playAnimate: true);
+            return true;
+        }
         if (State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Stack) || !VerifyStackItem(item))
         {
             return false;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -5,12 +6,29 @@ namespace Marigold.Game;
 /// <summary>Everything that stands in an area. It hears when the screen, the area or the interface changes.</summary>
 public abstract class AreaObject : PlayObject
 {
+    /// <summary>One looks at somebody new for so long before he is announced.</summary>
+    private const float MeetingTime = 2;
+
     protected override int HomeLayer => GameLayers.Environment;
 
     protected override SceneObject? EffectHome => GetAreaParent()?.EffectParent;
 
     /// <summary>The area in which it is.</summary>
     public Area? GetAreaParent() => World.GetAreaParent(Object);
+
+    /// <summary>Somebody comes out of thin air, growing, his feet at this place. Who is new is announced.</summary>
+    public T BringOut<T>(T template, Vector3 foot, bool playAnimate) where T : LivelyObject
+    {
+        var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, foot, 0);
+        made.Position = foot with { Y = foot.Y + made.GetBottomExtents(false) };
+        if (playAnimate)
+        {
+            made.Object.LocalScale = new(0.001f);
+            made.Enter(ObjectState.Idle, playAnimate);
+        }
+        Discoveries.Announce(made, MeetingTime);
+        return made;
+    }
 
     /// <summary>Calls the handler with everything that a finger lets go over the detector, as long as this is enabled.</summary>
     /// <param name="strayed">Hears of what comes there by itself.</param>

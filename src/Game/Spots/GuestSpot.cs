@@ -12,10 +12,13 @@ public abstract class GuestSpot : HoldingSpot
     public List<AnimalData> customAllowAnimals = [];
     public Vector2 maxAnimalSize = new(200);
 
+    /// <summary>Here nobody shows what he wants.</summary>
+    public bool hideMind;
+
     protected override int Capacity => 1;
 
     /// <summary>The state in which its guests are.</summary>
-    protected abstract ObjectState GuestState { get; }
+    public abstract ObjectState GuestState { get; }
 
     protected override ObjectState StateOf(LivelyObject thing) => GuestState;
 
@@ -25,6 +28,16 @@ public abstract class GuestSpot : HoldingSpot
 
     /// <summary>Whether such an animal lets itself be put here.</summary>
     protected abstract bool Suits(Animal animal);
+
+    protected override void OnObjectAwake()
+    {
+        if (hideMind)
+        {
+            OnAddChild.Add(static (guest, _) => (guest as Resident)?.Mind.EnableForceHideMind());
+            OnRemoveChild.Add(static (guest, _) => (guest as Resident)?.Mind.DisableForceHideMind());
+        }
+        base.OnObjectAwake();
+    }
 
     protected override bool Accepts(LivelyObject thing) => IsFree(thing) && thing switch
     {

@@ -19,7 +19,7 @@ public sealed class HangSpot : ItemSpot
     protected override BoxCollider? Space => hangSpace;
     protected override ObjectState ItemState => ObjectState.Hang;
 
-    protected override bool Suits(Item item) => item.allowHang;
+    protected override bool Suits(Item item) => item.allowHang && !item.IsStackParent;
 
     protected override Vector3 GripOf(DraggableObject thing) => thing is LivelyObject lively ? lively.Axis.Position : base.GripOf(thing);
 

@@ -63,6 +63,10 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>What its children hang on.</summary>
     public SceneObject GetChildParent() => Space?.Object ?? Point ?? Object;
 
+    /// <summary>Whether it would take what a finger lets go here.</summary>
+    public bool Wants(LivelyObject thing) =>
+        ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
+
     /// <summary>Takes it in, or moves it aside.</summary>
     public void AddChild(LivelyObject thing, bool playAnimate)
     {
@@ -131,6 +135,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             pushOut!.BlockObject(thing);
         }
     }
+
+    AreaObject IHolder.Owner => this;
 
     void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
 

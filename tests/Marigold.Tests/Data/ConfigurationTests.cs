@@ -18,11 +18,21 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     ];
 
     [Fact]
-    public async Task All_configuration_is_read_without_a_slip()
+    public void All_configuration_is_read_without_a_slip()
     {
-        await GameContent.ReadAhead();
-        Assert.Equal([], GameContent.Reader.Problems.Lines().Where(line => line.StartsWith("content/config", StringComparison.Ordinal)));
+        var reader = GameContent.NewReader(new ContentFolder(GameContent.Folder));
+        reader.AddText(FindPicture, () => GameContent.Pictures.Paths); // the game itself looks for them when they are shown
+        var parts = typeof(GameConfig).Assembly.GetTypes()
+            .Where(type => type.BaseType is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() == typeof(Configuration<>));
+        foreach (var part in parts)
+        {
+            part.BaseType!.GetMethod("Read")!.Invoke(null, [reader]);
+        }
+        Assert.Equal("", reader.Problems.ToString());
     }
+
+    private static Texture2dString? FindPicture(string name) =>
+        name == Texture2dString.Blank || GameContent.Pictures.Find(name) is not null ? new() { Name = name } : null;
 
     [Theory]
     [InlineData("items", 1030, "a4b2f33ddd5805dc")]
@@ -41,11 +51,20 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     [Fact]
     public void Catalogues_only_grow_at_their_end()
     {
+        const string Remedy = "New entries belong at the end. If you have only mended a name, mend it in places.txt, too. "
+            + "Before the first release the order may change: delete places.txt, and the next run writes it anew.";
         string path = Path.Combine(GameContent.Folder, "..", "tests", "Marigold.Tests", "Data", "places.txt");
-        string[] known = File.ReadAllLines(path);
+        string[] known = File.Exists(path) ? File.ReadAllLines(path) : [];
         var places = Places().ToList();
-        Assert.Equal([], known.Where(entry => !places.Contains(entry)).Select(entry => $"{entry} has moved; new entries belong at the end"));
-        File.WriteAllLines(path, known.Concat(places.Except(known)));
+        string[] moved = [.. known.Except(places)];
+        Assert.True(moved.Length == 0, $"No longer there: {string.Join(", ", moved)}. {Remedy}");
+
+        // A slip would otherwise be remembered as an entry.
+        Assert.Equal("", GameContent.Reader.Problems.ToString());
+        if (places.Count > known.Length)
+        {
+            File.WriteAllLines(path, known.Concat(places.Except(known)));
+        }
     }
 
     private static IEnumerable<string> Places()

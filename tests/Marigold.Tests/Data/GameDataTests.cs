@@ -79,6 +79,33 @@ public class GameDataTests
     }
 
     [Fact]
+    public void An_older_game_leaves_what_it_does_not_know_of_a_newer_save()
+    {
+        Start();
+        GameData.World.Areas[0].HumanCharacters.AddRange([new(500, Vector3.One, 1, 2, 3, 4), new(1, default, -1, -1, -1, -1)]);
+        GameData.Dock.AnimalCharacters.Add(new(600));
+        GameData.SaveAll();
+        store.Set("DataVersion", 1.5f);
+        store.Set("VOXA_Comet_0_IsSeen", true);
+        store.Set("VOXA_Quest_99_Progress", 4);
+        var log = Log.Listen();
+        Start();
+
+        Assert.Empty(log);
+        Assert.Equal(1, Assert.Single(GameData.World.Areas[0].HumanCharacters).HumanCharacterId);
+        Assert.Empty(GameData.Dock.AnimalCharacters);
+        GameData.World.Areas[0].HumanCharacters.Insert(0, new(2, default, -1, -1, -1, -1));
+        GameData.SaveAll();
+        GameData.SaveAll();
+
+        Assert.Equal((1.5f, true, 4), (store.Get("DataVersion", 0f), store.Get("VOXA_Comet_0_IsSeen", false), store.Get("VOXA_Quest_99_Progress", 0)));
+        Assert.Equal(3, store.Get("VOXA_World_Area_0_HumanCharacterSize", 0));
+        Assert.Equal([2, 1, 500], Enumerable.Range(0, 3).Select(i => store.Get($"VOXA_World_Area_0_HumanCharacter_{i}_HumanCharacterId", 0)));
+        Assert.Equal(Vector3.One, store.Get("VOXA_World_Area_0_HumanCharacter_2_AreaPosition", Vector3.Zero));
+        Assert.Equal(600, store.Get("VOXA_Dock_AnimalCharacter_0_AnimalCharacterId", 0));
+    }
+
+    [Fact]
     public void A_reset_makes_a_new_player()
     {
         Start();
@@ -107,6 +134,7 @@ public class GameDataTests
 
     [Theory]
     [InlineData("VOXA_Time_DailyReward", "yesterday")]
+    [InlineData("VOXA_Time_DailyReward", "640398996000000000")] // two days and an hour after noon
     [InlineData("VOXA_World_Area_3_LockTime", "9999999999999999999")]
     [InlineData("VOXA_World_Cycle", "7")]
     [InlineData("VOXA_Player_Money_1", "a lot")]
@@ -138,7 +166,7 @@ public class GameDataTests
         Start();
         Assert.True(GameData.IsTimeReached(TimeKey.DailyReward));
 
-        GameData.Times[(int)TimeKey.DailyReward] = new DateTime(2030, 5, 5);
+        GameData.Times[(int)TimeKey.DailyReward] = GameData.Clock.NextDay;
         Assert.False(GameData.IsTimeReached(TimeKey.DailyReward));
         played = TimeSpan.FromHours(12) - TimeSpan.FromTicks(1);
         Assert.False(GameData.IsTimeReached(TimeKey.DailyReward));

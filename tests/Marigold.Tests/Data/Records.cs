@@ -61,7 +61,7 @@ internal static class Records
             : type == typeof(float) ? number / 7f
             : type == typeof(bool) ? number % 3 != 0
             : type == typeof(Vector3) ? new Vector3(number, -number / 3f, 0.1f)
-            : type == typeof(DateTime) ? new DateTime(2031, 1, 1, 0, 0, 0, (DateTimeKind)(number % 3)).AddTicks(number)
+            : type == typeof(DateTime) ? new DateTime(2030, 1, 1, 0, 0, 0, (DateTimeKind)(number % 3)).AddTicks(number)
             : type == typeof(DayNightCycle) ? DayNightCycle.Night
             : FillRecord(old ?? Activator.CreateInstance(type)!, ref number);
     }

@@ -42,6 +42,31 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_is_busy_for_a_moment_is_not_damaged()
+    {
+        new SaveFile(Save).Write("kept");
+        var log = Log.Listen();
+        var busy = new FileStream(Save, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var soon = new Timer(_ => busy.Dispose(), null, 150, Timeout.Infinite);
+
+        Assert.Equal("kept", new SaveFile(Save).Read());
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void One_game_at_a_time_holds_the_save()
+    {
+        using var first = new SaveFile(Save);
+        using var second = new SaveFile(Save);
+        Assert.True(first.TryHold());
+        Assert.False(second.TryHold());
+        Assert.True(first.TryHold());
+        Assert.True(first.Write("play goes on"));
+        first.Dispose();
+        Assert.True(second.TryHold());
+    }
+
+    [Fact]
     public void A_full_disk_leaves_the_last_save_in_place()
     {
         if (!OperatingSystem.IsLinux())

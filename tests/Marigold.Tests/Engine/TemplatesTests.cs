@@ -35,6 +35,20 @@ public class TemplatesTests
         public Sensor? head;
     }
 
+    /// <summary>A plate with a cushion of its own.</summary>
+    public sealed class Plate : Component
+    {
+        [Required] public SceneObject cushion = null!;
+        public Order? order;
+    }
+
+    public sealed class Order : IChecked
+    {
+        public int pieces;
+
+        public IEnumerable<string> FindSlips() => pieces > 0 ? [] : ["nobody gets anything."];
+    }
+
     public sealed class Doll : Component
     {
         [OwnPart] public TouchItem touchItem = null!;
@@ -145,6 +159,13 @@ public class TemplatesTests
                 ["rooms/Torn.yaml"] = "picture: [a, b\nx: }",
                 ["rooms/Void.yaml"] = "Room: {things: \"\"}\n\"\": {}",
                 ["rooms/Garden.yaml"] = "rose: {use: Rose}",
+                ["rooms/Hall.yaml"] = """
+                    Stool: {}
+                    plate:
+                      Plate:
+                        order: {pieces: 0}
+                      cushion: {}
+                    """,
             },
             out var problems);
         templates.IsPlanned = name => name == "Rose";
@@ -153,6 +174,8 @@ public class TemplatesTests
 
         Assert.Equal(
         [
+            "content/rooms/Hall.yaml(1): Stool lacks \"cushion\". The one below it belongs to Plate, which is nearer: write Stool: {cushion: ...}",
+            "content/rooms/Hall.yaml(4): nobody gets anything.",
             "content/rooms/Kitchen.yaml(1): there is no component \"Rom\". Did you mean \"Room\"?",
             "content/rooms/Kitchen.yaml(3): \"shelf\" has no Seat.",
             "content/rooms/Kitchen.yaml(3): there is nothing called \"stol1\" here. Did you mean \"stool1\"?",

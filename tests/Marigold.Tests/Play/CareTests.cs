@@ -124,6 +124,7 @@ public class CareTests
     public void Food_goes_to_the_mouth_and_is_judged(string name, string dish, string mood, int thanks)
     {
         var who = player.Put<Resident>(name, 1000, -300);
+        (who as Animal)?.WakeUp(); // some like to sleep by day
         do
         {
             who.Mind.SetWant(Want.Food);
@@ -206,4 +207,60 @@ public class CareTests
     }
 
     private static Vector3 MouthOf(Resident who) => who.mouthDetector!.Position;
+
+    /// <summary>Whoever has to go is thankful for a toilet. What falls in stays until somebody flushes.</summary>
+    [Theory]
+    [InlineData("Rosa")]
+    [InlineData("Bo")]
+    [InlineData("PugDog")]
+    public void The_toilet_is_used_and_flushed(string name)
+    {
+        var toilet = player.Furnish("Toilet", 1000, -182).Get<Toilet>()!;
+        var who = player.Put<Resident>(name, 700, -300);
+        who.Mind.SetWant(Want.Toilet);
+        toilet.lid!.Close(false);
+        int before = Hearts;
+        player.Finger.Drag(name, toilet.Position + new Vector3(0, 40 + who.GetSize().Y / 2, 0));
+        player.Wait(1);
+        Assert.True(toilet.lid is { IsOn: true, IsLocked: true });
+        Assert.True(who.Care.IsUsingToilet && who.IsDoingSomething);
+        player.Wait(2);
+        Assert.Equal(before + 1, Hearts);
+        player.Finger.Drag(name, (-400, -200));
+        Assert.False(who.Care.IsUsingToilet || toilet.lid.IsLocked);
+
+        Assert.Single(toilet.keepSpot.ChildObjects);
+        player.Finger.Tap(toilet.flushUiitem!.Position);
+        player.Wait(2.2);
+        Assert.Empty(toilet.keepSpot.ChildObjects);
+    }
+
+    [Fact]
+    public void A_bed_makes_a_wish_come_true_and_nobody_wakes_up_in_it()
+    {
+        var bed = player.Furnish("PeaBed", 1000, -182).GetInChildren<SleepSpot>()!;
+        var cat = player.Put<Animal>("OrangeTabbyCat", 700, -300);
+        cat.Mind.SetWant(Want.Bed);
+        int before = Hearts;
+        player.Finger.Drag("OrangeTabbyCat", bed.GetChildParent().Position + new Vector3(0, 40, 0));
+        player.Wait(1);
+        Assert.Equal(before + 1, Hearts);
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
+        player.Wait(2.5);
+        player.Finger.Tap("OrangeTabbyCat");
+        player.Wait(0.5);
+        Assert.Equal(AnimalState.Sleep, cat.CurrentState);
+    }
+
+    [Fact]
+    public void An_animal_that_nobody_helps_goes_where_it_stands()
+    {
+        var hen = player.Put<Animal>("Chicken_01", 1000, -300);
+        hen.Mind.SetWant(Want.Excrete);
+        int before = Hearts;
+        player.Wait(32);
+        Assert.Equal(before, Hearts);
+        Assert.NotEqual(Want.Excrete, hen.Mind.CurrentWant);
+        Assert.Contains(World.CurrentArea!.DraggableObjectParent.Children, thing => thing.Get<Item>()?.data.ToItemData() == AnimalConfig.Data.PooData);
+    }
 }

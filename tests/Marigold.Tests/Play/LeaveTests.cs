@@ -26,4 +26,26 @@ public class LeaveTests
 
         Assert.Equal(777, store.Get("VOXA_Player_Money_0", 0));
     }
+
+    [Fact]
+    public void What_is_won_is_saved_at_once_and_everything_each_minute()
+    {
+        var store = new Preferences();
+        var player = new Player(GameStage.Open(), store);
+        player.Start("Kitchen");
+        GameData.Player.Money[0] = 777;
+        player.Frames(2);
+        Assert.NotEqual(777, Saved());
+        GameData.SaveSoon();
+        player.Frames(1);
+        Assert.Equal(777, Saved());
+
+        GameData.Player.Money[0] = 778;
+        player.Wait(59);
+        Assert.Equal(777, Saved());
+        player.Wait(2);
+        Assert.Equal(778, Saved());
+
+        int Saved() => store.Get("VOXA_Player_Money_0", 0);
+    }
 }

@@ -5,12 +5,14 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What the spots of the nine areas need, and what would silently make one useless or restless.</summary>
-[Collection(nameof(PlayersGame))]
 public class PlacesTests
 {
     /// <summary>Of these every spot takes somebody or something.</summary>
     private static readonly string[] Guests =
-        ["Rosa", "Mimi", "Bo", "OrangeTabbyCat", "ShibaDog", "BlueBird", "Duck_01", "LampFairy_01", "Apple", "AppleKey", "KnightHelm_01", "SqueezeDuck"];
+    [
+        "Rosa", "Mimi", "Bo", "OrangeTabbyCat", "ShibaDog", "BlueBird", "Duck_01", "LampFairy_01",
+        "Apple", "AppleKey", "KnightHelm_01", "SqueezeDuck", "Book_01", "Lily",
+    ];
 
     private readonly Player player = EmptyRoom.Open();
 

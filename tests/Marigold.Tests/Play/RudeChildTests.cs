@@ -11,6 +11,13 @@ public class RudeChildTests
     [Theory]
     [InlineData("Kitchen")]
     [InlineData("Garden")]
+    [InlineData("FrontPalace")]
+    [InlineData("RoyalHall")]
+    [InlineData("PuzzleHall")]
+    [InlineData("DuchessBedroom")]
+    [InlineData("Bathroom")]
+    [InlineData("TopDeck")]
+    [InlineData("SkyLand")]
     public void Nothing_is_lost_broken_or_stuck(string scene)
     {
         var player = Fumble(scene, seconds: 90);

@@ -77,7 +77,7 @@ public static partial class GameData
 
     private static void PlacementKeys<T>(KeyWalk keys, string area, string kind, List<T> placements, int known) where T : Placement, new()
     {
-        keys.List($"{area}{kind}Character", placements, (keys, key, placement) =>
+        keys.List($"{area}{kind}Character", placements, placement => placement.CharacterId < known, (keys, key, placement) =>
         {
             keys.Field($"{key}{kind}CharacterId", ref placement.CharacterId, -1);
             keys.Field(key + "AreaPosition", ref placement.AreaPosition, Vector3.Zero);
@@ -93,7 +93,6 @@ public static partial class GameData
                 keys.Field(key + "WaterAreaId", ref body.WaterAreaId, -1);
             }
         });
-        DropUnknown(placements, kind, known);
     }
 
     private static void DockKeys(KeyWalk keys)
@@ -104,21 +103,11 @@ public static partial class GameData
         DockedKeys(keys, "Spirit", Dock.SpiritCharacters, SpiritCharacters.Count);
     }
 
-    private static void DockedKeys<T>(KeyWalk keys, string kind, List<T> docked, int known) where T : Whereabouts, new()
-    {
-        keys.List($"Dock_{kind}Character", docked, (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
-        DropUnknown(docked, kind, known);
-    }
-
-    /// <summary>Characters beyond the catalogue come from a newer game or a damaged one; nothing could be shown for them.</summary>
-    private static void DropUnknown<T>(List<T> entries, string kind, int known) where T : Whereabouts
-    {
-        int dropped = entries.RemoveAll(entry => entry.CharacterId >= known);
-        if (dropped > 0)
-        {
-            Log.Error($"SAVE : {dropped} {kind} characters are unknown to this game and were left out.");
-        }
-    }
+    private static void DockedKeys<T>(KeyWalk keys, string kind, List<T> docked, int known) where T : Whereabouts, new() => keys.List(
+        $"Dock_{kind}Character",
+        docked,
+        entry => entry.CharacterId < known,
+        (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
 
     private static void TimeKeys(KeyWalk keys)
     {

@@ -4,7 +4,7 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Everything the player has reached. The records lie open and are changed in place; they are read from
-/// the disk once at the start, and written whenever the game is put away.
+/// the disk once at the start, and written every minute and whenever the game is put away.
 /// </summary>
 public static partial class GameData
 {
@@ -15,6 +15,7 @@ public static partial class GameData
     private static Preferences store = new();
     private static bool readOnly;
     private static bool loaded;
+    private static bool isSaveDue;
 
     public static PlayerData Player { get; private set; } = new();
     public static SettingData Setting { get; private set; } = new();
@@ -35,6 +36,8 @@ public static partial class GameData
     public static bool IsReadOnly => readOnly;
     public static bool IsLoaded => loaded;
 
+    private static bool CanSave => loaded && !readOnly;
+
     public static float GetDataVersion() => DataVersion;
 
     /// <summary>Begins a run of the game: from here on progress is kept in this store. The boot calls it before anything else.</summary>
@@ -44,6 +47,7 @@ public static partial class GameData
         Clock = clock ?? new();
         readOnly = false;
         loaded = false;
+        isSaveDue = false;
     }
 
     /// <summary>Fills the records once a run; later calls do nothing. Read-only, the disk stays as it is until the end of the run.</summary>
@@ -81,14 +85,28 @@ public static partial class GameData
         LoadAll();
     }
 
-    /// <summary>Writes everything to the disk: when the game is paused or left, and at once after a purchase.</summary>
+    /// <summary>Writes everything to the disk, when the game is paused or left.</summary>
     public static void SaveAll()
     {
-        if (loaded && !readOnly)
+        if (CanSave)
         {
             Walk(KeyWalk.Task.Save);
             store.Flush();
         }
+    }
+
+    /// <summary>Whoever lets the player win or buy something calls this: from the next frame on it outlives whatever happens.</summary>
+    public static void SaveSoon() => isSaveDue = true;
+
+    /// <summary>Once a frame. However much was won in it, it is written once, and the game doesn't wait for the disk.</summary>
+    public static void SaveIfDue()
+    {
+        if (isSaveDue && CanSave)
+        {
+            Walk(KeyWalk.Task.Save);
+            store.FlushSoon();
+        }
+        isSaveDue = false;
     }
 
     /// <summary>Whether the moment has come that was set for a reward, a video or an advertisement.</summary>
@@ -134,9 +152,10 @@ public static partial class GameData
         return has;
     }
 
+    /// <summary>What a newer game wrote is left as it is: this one uses what it knows of it.</summary>
     private static bool IsDataVersionCurrent()
     {
-        bool current = store.Get(VersionKey, 0f) == DataVersion;
+        bool current = store.Get(VersionKey, 0f) >= DataVersion;
         if (!current)
         {
             Log.Info($"DATA : No Game Data Version v{DataVersion}");

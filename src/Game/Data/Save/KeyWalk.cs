@@ -10,6 +10,9 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
 {
     private const string Prefix = "VOXA_";
 
+    /// <summary>Nothing has to be waited for longer.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromDays(2);
+
     public enum Task
     {
         /// <summary>Fields take the stored values; what isn't stored counts as the standard.</summary>
@@ -48,48 +51,52 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
 
     public void Flag(string key, ref bool value) => Field(key, ref value, false);
 
-    /// <summary>A moment that was never set counts as just now.</summary>
+    /// <summary>
+    /// A moment that was never set counts as just now, and so does one in a far future: the computer's clock was wrong when it was set.
+    /// </summary>
     public void Time(string key, ref DateTime time)
     {
         Field(key, ref time, now);
-        if (task == Task.Load && time.ToBinary() == 0)
+        if (task == Task.Load && (time.ToBinary() == 0 || time > now + LongestWait))
         {
             time = now;
         }
     }
 
-    /// <summary>A list of changing length, with its length under a key of its own. New players have it empty.</summary>
-    public void List<T>(string key, List<T> entries, Action<KeyWalk, string, T> fields) where T : new()
+    /// <summary>
+    /// A list of changing length, with its length under a key of its own. New players have it empty. Entries that this game doesn't
+    /// know come from a newer one: nothing could be shown for them, but they stay in the store.
+    /// </summary>
+    public void List<T>(string key, List<T> entries, Func<T, bool> isKnown, Action<KeyWalk, string, T> fields) where T : new()
     {
         string size = $"{Prefix}{key}Size";
-        int stored = store.Get(size, 0);
-        if (stored > store.Count)
+        var stored = new List<T>();
+        if (store.Get(size, 0) <= store.Count)
         {
-            Log.Error($"SAVE : {size} can't be {stored}; it counts as 0.");
-            stored = 0;
-        }
-        if (task == Task.Load)
-        {
-            entries.Clear();
-            for (int i = 0; i < stored; i++)
-            {
-                entries.Add(new T());
-            }
+            stored.AddRange(Enumerable.Range(0, Math.Max(store.Get(size, 0), 0)).Select(_ => new T()));
         }
         else
         {
-            var erasing = new KeyWalk(store, Task.Erase, now);
-            for (int i = 0; i < stored; i++)
-            {
-                fields(erasing, $"{key}_{i}_", new T());
-            }
-            store.Set(size, task == Task.Save ? entries.Count : 0);
+            Log.Error($"SAVE : {size} can't be {store.Get(size, 0)}; it counts as 0.");
         }
-        if (task is Task.Load or Task.Save)
+        Visit(stored, Task.Load);
+        if (task == Task.Load)
         {
+            entries.Clear();
+            entries.AddRange(stored.Where(isKnown));
+            return;
+        }
+        Visit(stored, Task.Erase);
+        List<T> kept = task == Task.Save ? [.. entries, .. stored.Where(entry => !isKnown(entry))] : [];
+        store.Set(size, kept.Count);
+        Visit(kept, Task.Save);
+
+        void Visit(List<T> entries, Task task)
+        {
+            var walk = new KeyWalk(store, task, now);
             for (int i = 0; i < entries.Count; i++)
             {
-                fields(this, $"{key}_{i}_", entries[i]);
+                fields(walk, $"{key}_{i}_", entries[i]);
             }
         }
     }

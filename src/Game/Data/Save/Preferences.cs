@@ -10,6 +10,8 @@ public sealed class Preferences
 {
     private readonly SaveFile? file;
     private readonly Dictionary<string, string> values = [];
+    private readonly Lock writing = new();
+    private string? waiting;
 
     /// <summary>Without a file, nothing outlives the process.</summary>
     public Preferences(SaveFile? file = null)
@@ -53,12 +55,34 @@ public sealed class Preferences
     /// <summary>Writes all values to the disk. Returns false when that failed; the values on the disk are then the old ones.</summary>
     public bool Flush()
     {
+        waiting = Text();
+        return WriteWaiting();
+    }
+
+    /// <summary>The same in the background: the disk can take longer than a frame.</summary>
+    public void FlushSoon()
+    {
+        waiting = Text();
+        Task.Run(WriteWaiting);
+    }
+
+    /// <summary>Whoever comes first writes the newest text, and the others find nothing left.</summary>
+    private bool WriteWaiting()
+    {
+        lock (writing)
+        {
+            return Interlocked.Exchange(ref waiting, null) is not { } text || file is null || file.Write(text);
+        }
+    }
+
+    private string Text()
+    {
         var text = new StringBuilder(values.Count * 56);
         foreach (var (key, value) in values)
         {
             text.Append(key).Append('=').Append(value).Append('\n');
         }
-        return file?.Write(text.ToString()) ?? true;
+        return text.ToString();
     }
 
     private static string Write(object? value) => value switch

@@ -7,21 +7,47 @@ namespace Marigold.Game;
 /// One text file that is written whole or not at all. The version before it is kept, and a file that
 /// can't be read is set aside, never overwritten: somebody may still want to rescue it.
 /// </summary>
-public sealed class SaveFile(string path)
+public sealed class SaveFile(string path) : IDisposable
 {
     private const string Title = "Marigold save 1\n";
     private const string Seal = "seal ";
+
+    /// <summary>Programs that look after the disk hold a file for a moment. It is tried again for five seconds.</summary>
+    private const int Tries = 50;
+    private const int MillisecondsBetweenTries = 100;
 
     private readonly string previous = path + ".previous";
     private readonly string next = path + ".next";
     private bool isDamaged;
     private bool isPreviousDamaged;
+    private FileStream? hold;
 
     /// <summary>Where a player's own game lies on this computer.</summary>
     public static string UsualPath => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Marigold",
         "game.save");
+
+    /// <summary>
+    /// Keeps the file for this process, until it ends. Returns false when another one has it: two games at once would wipe out each
+    /// other's play.
+    /// </summary>
+    public bool TryHold()
+    {
+        try
+        {
+            MakeFolder();
+            hold ??= new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written, nothing can be wiped out either.
+            return !File.Exists(path + ".lock") || failure is UnauthorizedAccessException;
+        }
+    }
+
+    public void Dispose() => hold?.Dispose();
 
     /// <summary>The newest text that can be read; "" when there is none.</summary>
     public string Read()
@@ -43,18 +69,11 @@ public sealed class SaveFile(string path)
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            MakeFolder();
             SetAside(path, ref isDamaged);
             SetAside(previous, ref isPreviousDamaged);
             WriteNext(Encoding.UTF8.GetBytes(Title + text));
-            if (File.Exists(path))
-            {
-                File.Replace(next, path, previous);
-            }
-            else
-            {
-                File.Move(next, path);
-            }
+            Patiently(PutInPlace);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -62,6 +81,21 @@ public sealed class SaveFile(string path)
             Log.Error($"SAVE : The game could not be saved: {failure.Message}");
             return false;
         }
+    }
+
+    private void MakeFolder() => Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+
+    private bool PutInPlace()
+    {
+        if (File.Exists(path))
+        {
+            File.Replace(next, path, previous);
+        }
+        else
+        {
+            File.Move(next, path);
+        }
+        return true;
     }
 
     private void WriteNext(byte[] text)
@@ -82,7 +116,7 @@ public sealed class SaveFile(string path)
         }
         try
         {
-            byte[] bytes = File.ReadAllBytes(path);
+            byte[] bytes = Patiently(() => File.ReadAllBytes(path));
             int end = bytes.Length - Seal.Length - 17;
             bool isOurs = end >= Title.Length && Encoding.UTF8.GetString(bytes, 0, Title.Length) == Title;
             if (isOurs && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{Seal}{Sum(bytes.AsSpan(0, end)):x16}\n")
@@ -108,6 +142,21 @@ public sealed class SaveFile(string path)
             Log.Error($"SAVE : {path} was set aside as {aside}.");
         }
         isDamaged = false;
+    }
+
+    private static T Patiently<T>(Func<T> action)
+    {
+        for (int failed = 1; ; failed++)
+        {
+            try
+            {
+                return action();
+            }
+            catch (IOException) when (failed < Tries)
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
     }
 
     /// <summary>Tells a whole file from a cut or changed one (FNV-1a).</summary>

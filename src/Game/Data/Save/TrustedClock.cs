@@ -16,6 +16,9 @@ public sealed class TrustedClock(DateTime start, Func<TimeSpan> running)
 
     public DateTime Now => start + (running() - before);
 
+    /// <summary>Midnight: from then on there are new presents. Its kind is unspecified, so that it is midnight wherever the player is by then.</summary>
+    public DateTime NextDay => DateTime.SpecifyKind(Now.Date.AddDays(1), DateTimeKind.Unspecified);
+
     /// <summary>
     /// How long the computer is on, its sleep included: the usual counters stand still under a closed lid,
     /// and next morning the palace would still be in last evening.

@@ -29,6 +29,37 @@ public abstract partial class LivelyObject
     /// <summary>Leaves whoever holds it.</summary>
     public void ReleaseParent() => Holder?.LetGo(this, true);
 
+    /// <summary>Puts something down at the feet of whoever carries all of this. Who stands on a cloud puts it down there, too.</summary>
+    public void PutDown(LivelyObject thing, bool playAnimate = true)
+    {
+        var carrier = GetDragObjectParent();
+        var ground = (carrier as LivelyObject)?.Holder as HoldingSpot;
+        bool isShared = ground is IdleSpot or WaterArea || (ground is KeepSpot && thing is Item);
+        thing.Drop(carrier.GetBasePosition().Y - thing.GetSize().Z, isShared, playAnimate);
+        if (isShared && playAnimate)
+        {
+            Stage.Tweens.Delay(SettleTime, thing.Object.Id, () => ground!.AddChild(thing, playAnimate));
+        }
+        else if (isShared)
+        {
+            ground!.AddChild(thing, playAnimate);
+        }
+    }
+
+    /// <summary>What it holds goes into the dock with it, or stays and only gives up what it holds itself.</summary>
+    /// <param name="registeredOnly">Only those of whom there is one.</param>
+    protected static void Collect(LivelyObject held, bool registeredOnly, bool playAnimate)
+    {
+        if (World.IsAuthentication(held) || (held.AllowCollect && !registeredOnly))
+        {
+            GameManager.GetPlayScreen()?.dockPanel?.Add(held, playAnimate);
+        }
+        else
+        {
+            held.CollectChildObject(registeredOnly, playAnimate);
+        }
+    }
+
     /// <summary>Goes over to a holder, who lays it out afterwards.</summary>
     internal void ComeTo(IHolder holder, ObjectState state, bool playAnimate)
     {
@@ -38,6 +69,7 @@ public abstract partial class LivelyObject
         ChildMode();
         Enter(state, playAnimate);
         DisableFocusZPosition();
+        GetAreaParent()?.Memo(this);
     }
 
     /// <summary>Is loose in its area again, at the place where it is.</summary>
@@ -53,6 +85,7 @@ public abstract partial class LivelyObject
         Flip(InvertScaleOnDrag ? Object.LocalScale.X : 1, false);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate);
+        GetAreaParent()?.Memo(this);
     }
 
     /// <summary>Is drawn among the loose things, such as under a finger.</summary>

@@ -7,7 +7,7 @@ namespace Marigold.Game;
 /// One thing that happens after a tap, as content writes it. Each object has its own copy, which remembers how far it has come in its
 /// lists.
 /// </summary>
-public sealed class ActionData
+public sealed partial class ActionData
 {
     public ActionType type;
     public TargetType targetType;

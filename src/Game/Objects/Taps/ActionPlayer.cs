@@ -19,29 +19,11 @@ public sealed partial class ActionPlayer(ActionHost host)
         }
     }
 
-    private bool IsPossible(ActionData action) => action.type switch
+    private bool IsPossible(ActionData action) => action.Missing is null && action.type switch
     {
-        ActionType.SetActivateObject => action.objectReference.Exists(),
-        ActionType.SwitchActivateObject => action.objectReferences.Length > 0,
-        ActionType.SetSpriteColor or ActionType.SetSpriteImage => action.spriteReference.Exists(),
-        ActionType.SwitchSpriteColor => action.spriteReference.Exists() && action.colorValues.Length > 0,
-        ActionType.SwitchSpriteImage => action.spriteReference.Exists() && action.texture2dStringValues.Length > 0,
-        ActionType.SetPosition => host.CanMove && HasObject(action),
-        ActionType.SwitchPosition => host.CanMove && HasObject(action) && PlacesOf(action) > 0,
-        ActionType.SetAnimatorBool or ActionType.PlayAnimation => action.animatorReference.Exists(),
-        ActionType.SwitchAnimatorBool or ActionType.SwitchAnimation => action.animatorReference.Exists() && action.stringValues.Length > 0,
-        ActionType.PlayShotEffect => HasPlace(action) && action.effectReference.Exists(),
-        ActionType.PlayMultiShotEffect => HasPlace(action) && action.effectReferences.Length > 0,
-        ActionType.PlayEffect or ActionType.StopEffect => action.effectReference.Exists(),
-        ActionType.SwitchEffect => action.effectReferences.Length > 0,
-        ActionType.PlayShotSound or ActionType.PlaySound => action.soundReference is not null,
-        ActionType.PlayMultiShotSound or ActionType.SwitchSound => action.soundReferences.Length > 0,
-        ActionType.CreateObject => action.objectReference.Exists() && action.transformReference.Exists(),
-        ActionType.CreateMultiObject => action.objectReferences.Length > 0 && action.transformReference.Exists(),
-        ActionType.DestroyObject => host.CanDestroy && HasObject(action),
-        ActionType.Bounce or ActionType.Move or ActionType.Flip => host.CanMove,
-        ActionType.StopSound or ActionType.ActionEvent => true,
-        _ => false,
+        ActionType.SetPosition or ActionType.SwitchPosition or ActionType.Bounce or ActionType.Move or ActionType.Flip => host.CanMove,
+        ActionType.DestroyObject => host.CanDestroy,
+        _ => true,
     };
 
     private void Run(ActionData action)
@@ -79,10 +61,6 @@ public sealed partial class ActionPlayer(ActionHost host)
             case ActionType.ActionEvent: action.actionEvent.ForEach(callback => callback.Invoke()); break;
         }
     }
-
-    private static bool HasObject(ActionData action) => action.targetType == TargetType.Self || action.objectReference.Exists();
-
-    private static bool HasPlace(ActionData action) => action.targetType == TargetType.Self || action.transformReference.Exists();
 
     private SceneObject ObjectOf(ActionData action) => action.targetType == TargetType.Custom ? action.objectReference! : host.Object;
 

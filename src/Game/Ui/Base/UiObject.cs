@@ -6,13 +6,15 @@ namespace Marigold.Game;
 /// <summary>
 /// A piece of the interface. Hidden it is not gone: it waits at a place out of view, and goes on listening.
 /// </summary>
-public abstract class UiObject : PlayObject
+public class UiObject : PlayObject
 {
     private const float SlideTime = 0.25f;
 
     /// <summary>If nothing is said, where content puts it.</summary>
     public Vector3? showPosition;
-    public Vector3 HidePosition { get; set; }
+
+    /// <summary>If nothing is said, so high above that it is out of view.</summary>
+    public Vector3? hidePosition;
 
     /// <summary>A piece is drawn as one, and what is written later lies over it.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
@@ -21,6 +23,7 @@ public abstract class UiObject : PlayObject
     public bool IsDisplaying { get; private set; } = true;
 
     public Vector3 ShowPosition => showPosition ??= LocalPosition;
+    public Vector3 HidePosition => hidePosition ?? ShowPosition + new Vector3(0, Engine.Camera.ViewSize.Y + 40, 0);
 
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
@@ -33,7 +36,7 @@ public abstract class UiObject : PlayObject
 
     public virtual void Hide(bool playAnimate)
     {
-        _ = ShowPosition;
+        _ = ShowPosition; // before it leaves that place for the first time
         Slide(HidePosition, false, playAnimate);
         OnObjectHidden(playAnimate);
     }

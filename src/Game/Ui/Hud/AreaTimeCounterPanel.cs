@@ -38,8 +38,12 @@ public sealed class AreaTimeCounterPanel : UiObject
             return;
         }
         RefreshTimeCounter();
-        if (World.CurrentArea?.IsLocked() == true)
+        if (World.CurrentArea?.IsLocked() == true && GameManager.GetPlayScreen() is { } play)
         {
+            play.UnlockScreen();
+            play.UnlockUiMode();
+            play.SwitchUiMode(UiMode.Normal, playAnimate: true);
+            play.HideAllDialogs(playAnimate: false);
             GameManager.TriggerEvent(GameEvent.LockArea);
         }
     }

@@ -20,34 +20,34 @@ public sealed class PropLight : CycleFollower
 
     /// <summary>Lit from the start.</summary>
     public bool starterStage;
+    public Sound? switchShotSound;
 
-    private bool isReady;
+    private readonly LightShare share = new();
     private float currentRealIntensity;
     private float currentFakeIntensity;
 
     /// <summary>Raised whenever it is switched on or off, also if it was so before.</summary>
     public Event<bool> OnSetLightState { get; } = new();
 
-    public bool IsOn { get; private set; }
+    public bool IsOn => share.IsOn;
 
     protected override Tag CycleTween => TagOf("_animate-light");
 
     /// <summary>A tap on the lamp, or on a switch on the wall.</summary>
     [Operation]
-    public void HandleClick() => SetLightState(!IsOn);
+    public void HandleClick()
+    {
+        SetLightState(!IsOn);
+        PlayShotSound(switchShotSound);
+    }
 
     public void SetLightState(bool on)
     {
-        if (!isReady)
+        if (IsTooEarly(ref starterStage, on))
         {
-            starterStage = on;
             return;
         }
-        if (on != IsOn)
-        {
-            TellArea(on);
-        }
-        IsOn = on;
+        share.Set(on);
         realLight?.Object.SetActive(on);
         fakeLights.ForEach(glow => glow?.Object.SetActive(on));
         if (on)
@@ -65,8 +65,7 @@ public sealed class PropLight : CycleFollower
 
     protected override void OnObjectAwake()
     {
-        isReady = true;
-        GetAreaParent()?.InitPropLight(lightIntensity);
+        share.Begin(GetAreaParent(), lightIntensity);
         SetLightState(starterStage);
         WhileEnabled(uiItem.Clicked, HandleClick);
     }
@@ -84,18 +83,6 @@ public sealed class PropLight : CycleFollower
         }
         Stage.Tweens.Value(currentRealIntensity, real, World.TurnOfDay, CycleTween, SetRealLightIntensity).After(delay);
         Stage.Tweens.Value(currentFakeIntensity, fake, World.TurnOfDay, CycleTween, SetFakeLightIntensity).After(delay);
-    }
-
-    private void TellArea(bool lit)
-    {
-        if (lit)
-        {
-            GetAreaParent()?.AddPropLight(lightIntensity);
-        }
-        else
-        {
-            GetAreaParent()?.RemovePropLight(lightIntensity);
-        }
     }
 
     private void SetRealLightIntensity(float intensity)

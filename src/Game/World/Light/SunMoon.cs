@@ -9,8 +9,6 @@ public sealed class SunMoon : CycleFollower
     [Required] public TouchItem moonUiItem = null!;
     public bool starterLockState;
 
-    private bool isReady;
-
     public bool IsLocked { get; private set; }
 
     public TouchItem SunUiItem => sunUiItem;
@@ -22,7 +20,7 @@ public sealed class SunMoon : CycleFollower
 
     public void SwitchTimeCycle(DayNightCycle cycle, bool playAnimate)
     {
-        if (isReady && !IsLocked)
+        if (!IsLocked)
         {
             GameManager.SwitchTimeCycle(cycle, playAnimate);
         }
@@ -30,7 +28,6 @@ public sealed class SunMoon : CycleFollower
 
     protected override void OnObjectAwake()
     {
-        isReady = true;
         IsLocked = starterLockState;
         WhileEnabled(sunUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Night, true));
         WhileEnabled(moonUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
@@ -59,13 +56,9 @@ public sealed class SunMoon : CycleFollower
 
     private void SetLocked(bool locked)
     {
-        if (isReady)
+        if (!IsTooEarly(ref starterLockState, locked))
         {
             IsLocked = locked;
-        }
-        else
-        {
-            starterLockState = locked;
         }
     }
 }

@@ -18,5 +18,8 @@ public sealed class PopupControlButton : GuardedButton
         }
     }
 
+    /// <summary>Where there is no such popup, there is no button.</summary>
+    protected override void OnObjectAwake() => Object.SetActive(GameManager.GetPopup(popup) is not null);
+
     protected override void Act() => GameManager.GetPopup(popup)?.SetActivate(activate);
 }

@@ -1,0 +1,88 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A tap that runs until somebody turns it off.</summary>
+public sealed class Sink : FixedObject
+{
+    private const float DriedUp = 0.1f;
+
+    /// <summary>The tap while the water runs, and while it doesn't.</summary>
+    [Required] public TouchItem onStateUiItem = null!;
+    [Required] public TouchItem offStateUiItem = null!;
+    public SceneObject? onStateObject;
+    public SceneObject? offStateObject;
+    public Sprite? waterSprite;
+    public ParticleEffect? waterflowingLoopEffect;
+    public Sound? waterflowingLoopSound;
+
+    /// <summary>So long the water takes to come and to run dry.</summary>
+    public float waterDuration = 5;
+    public bool starterState;
+
+    public bool IsOn { get; private set; }
+
+    private Tag WaterTween => TagOf("_animate-water");
+
+    public void SetSinkState(bool isOn, bool playAnimate)
+    {
+        if (IsTooEarly(ref starterState, isOn))
+        {
+            return;
+        }
+        IsOn = isOn;
+        onStateUiItem.Object.SetActive(isOn);
+        offStateUiItem.Object.SetActive(!isOn);
+        onStateObject?.SetActive(isOn);
+        offStateObject?.SetActive(!isOn);
+        LetRun(playAnimate ? waterDuration : 0);
+        if (isOn)
+        {
+            PlayEffect(waterflowingLoopEffect, loop: true);
+            PlaySound(waterflowingLoopSound, loop: true);
+        }
+        else
+        {
+            StopEffect(waterflowingLoopEffect, clear: false);
+            StopSound();
+        }
+    }
+
+    public override void KillTweens()
+    {
+        base.KillTweens();
+        Stage.Tweens.Kill(WaterTween);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        SetSinkState(starterState, playAnimate: false);
+        WhileEnabled(onStateUiItem.Clicked, Turn);
+        WhileEnabled(offStateUiItem.Clicked, Turn);
+    }
+
+    private void Turn() => SetSinkState(!IsOn, playAnimate: true);
+
+    private void LetRun(float duration)
+    {
+        if (waterSprite is not { } water)
+        {
+            return;
+        }
+        Stage.Tweens.Kill(WaterTween);
+        var (size, alpha) = (water.Object.LocalScale.Y, water.color.A);
+        var (fullSize, fullAlpha) = IsOn ? (1f, 1f) : (DriedUp, 0f);
+        if (duration <= 0)
+        {
+            Show(1);
+            return;
+        }
+        Stage.Tweens.Value(0, 1, duration, WaterTween, Show);
+
+        void Show(float share)
+        {
+            water.Object.LocalScale = new(float.Lerp(size, fullSize, share));
+            water.color = water.color.WithAlpha(float.Lerp(alpha, fullAlpha, share));
+        }
+    }
+}

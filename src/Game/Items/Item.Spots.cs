@@ -1,0 +1,89 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Places that belong to the thing: the inside of a pot, the seat of a rocking horse. They go where it goes, with all that they hold.
+public partial class Item
+{
+    private readonly List<ControlSpot> spots = [];
+
+    protected IEnumerable<HoldingSpot> HoldingSpots => spots.OfType<HoldingSpot>();
+
+    /// <summary>All that is in or on it, but for what is stacked.</summary>
+    public List<LivelyObject> Content => [.. HoldingSpots.SelectMany(spot => spot.ChildObjects)];
+
+    /// <summary>How much in reach its places are: while it is carried about, nothing comes in or out.</summary>
+    protected virtual ControlSpotMode SpotMode => ModeOfHeld switch
+    {
+        DraggableMode.Lock => ControlSpotMode.Lock,
+        DraggableMode.Collect => ControlSpotMode.Collect,
+        _ => ControlSpotMode.Normal,
+    };
+
+    /// <summary>Lets all that it holds fall at its feet.</summary>
+    public void DropContent(bool playAnimate) => Content.ForEach(held => LetFall(held, playAnimate));
+
+    public override void CollectChildObject(bool registeredOnly, bool playAnimate)
+    {
+        if (StackItem is { } item)
+        {
+            Collect(item, registeredOnly, playAnimate);
+        }
+        Content.ForEach(held => Collect(held, registeredOnly, playAnimate));
+    }
+
+    /// <summary>Things go with it; people and animals get off.</summary>
+    protected override void ReleaseChildObjects()
+    {
+        StackItem?.Remove();
+        foreach (var held in Content)
+        {
+            if (held is Item)
+            {
+                held.Remove();
+            }
+            else
+            {
+                LetFall(held, playAnimate: true);
+            }
+        }
+    }
+
+    protected override void RefreshChildObjectMode()
+    {
+        StackItem?.SwitchMode(ModeOfHeld);
+        spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
+    }
+
+    /// <summary>Nobody rides into the dock.</summary>
+    private void DropRiders(bool playAnimate)
+    {
+        foreach (var rider in Content.Where(held => held is not Item))
+        {
+            LetFall(rider, playAnimate);
+        }
+    }
+
+    private void LetFall(LivelyObject held, bool playAnimate)
+    {
+        held.Holder?.LetGo(held, playAnimate);
+        PutDown(held, playAnimate);
+    }
+
+    /// <summary>Finds the places below an object, but not those of the things that are in them.</summary>
+    private void FindSpots(SceneObject above)
+    {
+        foreach (var child in above.Children)
+        {
+            if (child.Get<DraggableObject>() is not null)
+            {
+                continue;
+            }
+            if (child.Get<ControlSpot>() is { } spot)
+            {
+                spots.Add(spot);
+            }
+            FindSpots(child);
+        }
+    }
+}

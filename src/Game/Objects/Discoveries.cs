@@ -1,0 +1,44 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Whoever or whatever is met or made for the first time is kept in the book, and announced a moment later.</summary>
+public static class Discoveries
+{
+    /// <summary>What the book has to announce is announced one at a time.</summary>
+    private static readonly Tag Delayed = "delayed-discovery";
+
+    /// <param name="found">Who must still be there when it is announced.</param>
+    public static void Announce(LivelyObject found, float delay) => Announce(found, found.Target, delay);
+
+    /// <param name="target">Its line in the catalogue; nothing happens if it has none, or is known.</param>
+    public static void Announce(LivelyObject found, CatalogueTarget? target, float delay)
+    {
+        if (target is not { IsListed: true, Record.IsDiscovered: false } discovered)
+        {
+            return;
+        }
+        discovered.Record.IsDiscovered = true;
+        GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
+        found.Stage.Tweens.Delay(delay, Delayed, () =>
+        {
+            if (found.Exists() && GameManager.GetPlayScreen()?.discoveriesDialog is { } dialog)
+            {
+                Name(dialog, discovered);
+                dialog.Show(playAnimate: false);
+            }
+        });
+    }
+
+    private static void Name(DiscoveriesDialog dialog, CatalogueTarget target)
+    {
+        switch (target.Kind)
+        {
+            case CatalogueKind.Human: dialog.DiscoveryHuman(target.Index); break;
+            case CatalogueKind.Animal: dialog.DiscoveryAnimal(target.Index); break;
+            case CatalogueKind.Spirit: dialog.DiscoverySpirit(target.Index); break;
+            case CatalogueKind.Item: dialog.DiscoveryItem(target.Index); break;
+            case CatalogueKind.Food: dialog.DiscoveryFood(target.Index); break;
+        }
+    }
+}

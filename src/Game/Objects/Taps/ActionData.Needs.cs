@@ -1,0 +1,65 @@
+using System.Runtime.CompilerServices;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What each action can't do without.
+public sealed partial class ActionData : IChecked
+{
+    /// <summary>The first member that it lacks: then nothing happens.</summary>
+    internal string? Missing => type switch
+    {
+        ActionType.SetActivateObject => Need(objectReference),
+        ActionType.SwitchActivateObject => Need(objectReferences),
+        ActionType.SetSpriteColor or ActionType.SetSpriteImage => Need(spriteReference),
+        ActionType.SwitchSpriteColor => Need(spriteReference) ?? Need(colorValues),
+        ActionType.SwitchSpriteImage => Need(spriteReference) ?? Need(texture2dStringValues),
+        ActionType.SetPosition or ActionType.DestroyObject => NeedOther(objectReference),
+        ActionType.SwitchPosition => NeedOther(objectReference) ?? NeedPlaces(),
+        ActionType.SetAnimatorBool or ActionType.PlayAnimation => Need(animatorReference),
+        ActionType.SwitchAnimatorBool or ActionType.SwitchAnimation => Need(animatorReference) ?? Need(stringValues),
+        ActionType.PlayShotEffect => NeedOther(transformReference) ?? Need(effectReference),
+        ActionType.PlayMultiShotEffect => NeedOther(transformReference) ?? Need(effectReferences),
+        ActionType.PlayEffect or ActionType.StopEffect => Need(effectReference),
+        ActionType.SwitchEffect => Need(effectReferences),
+        ActionType.PlayShotSound or ActionType.PlaySound => soundReference is null ? nameof(soundReference) : null,
+        ActionType.PlayMultiShotSound or ActionType.SwitchSound => Need(soundReferences),
+        ActionType.CreateObject => Need(objectReference) ?? Need(transformReference),
+        ActionType.CreateMultiObject => Need(objectReferences) ?? Need(transformReference),
+        ActionType.None => nameof(type),
+        _ => null,
+    };
+
+    public IEnumerable<string> FindSlips() => Missing is { } missing ? [$"{type} lacks \"{missing}\"."] : type switch
+    {
+        ActionType.SetSpriteImage => FindStrangers([texture2dStringValue]),
+        ActionType.SwitchSpriteImage => FindStrangers(texture2dStringValues),
+        ActionType.PlayAnimation => FindStrangers([stringValue], animatorReference!.motion.States),
+        ActionType.SwitchAnimation => FindStrangers(stringValues, animatorReference!.motion.States),
+        ActionType.SetAnimatorBool => FindStrangers([stringValue], animatorReference!.motion.Parameters),
+        ActionType.SwitchAnimatorBool => FindStrangers(stringValues, animatorReference!.motion.Parameters),
+        _ => [],
+    };
+
+    private IEnumerable<string> FindStrangers(string[] names, IEnumerable<string> known) =>
+        names.Except(known).Select(name => $"the motion {animatorReference!.motion.Name} has no \"{name}\", only {string.Join(", ", known)}.");
+
+    private IEnumerable<string> FindStrangers(Texture2dString[] images) => images
+        .Where(image => image.Name != Texture2dString.Blank && spriteReference!.picture?.Beside(image.Name) is null)
+        .Select(image => $"beside {spriteReference!.PictureName} there is no picture \"{image.Name}\".");
+
+    private static string? Need(Instance? part, [CallerArgumentExpression(nameof(part))] string name = "") => part.Exists() ? null : name;
+
+    private static string? Need(Array list, [CallerArgumentExpression(nameof(list))] string name = "") => list.Length > 0 ? null : name;
+
+    /// <summary>Only what doesn't happen to the thing itself needs another one.</summary>
+    private string? NeedOther(Instance? part, [CallerArgumentExpression(nameof(part))] string name = "") =>
+        targetType == TargetType.Self ? null : Need(part, name);
+
+    private string? NeedPlaces() => setPositionMode switch
+    {
+        SetPositionMode.XYZ => Need(vector3Values),
+        SetPositionMode.XY => Need(vector2Values),
+        _ => Need(floatValues),
+    };
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Somebody moves about in a rectangle, wherever the fancy takes them: a swan, a butterfly.</summary>
+public sealed class RandomMovementArea : EnvironmentObject
+{
+    private const float SlowestShare = 0.1f;
+
+    /// <summary>Who moves; hangs below this object.</summary>
+    [Required] public SceneObject targetTransform = null!;
+    public Vector2 areaSize = new(200);
+
+    /// <summary>So near to an edge they become slower.</summary>
+    public float areaPadding = 50;
+
+    /// <summary>Seconds until they go another way, from the least to the most.</summary>
+    public Vector2 moveDuration = new(1, 2);
+
+    /// <summary>How far they go in a physics step, from the least to the most.</summary>
+    public Vector2 moveSpeed = new(1, 5);
+
+    /// <summary>They look where they go; drawn they look to the right.</summary>
+    public bool invertScale = true;
+
+    private Vector2 moveDirection;
+    private float currentSpeed;
+    private float moveTimer;
+
+    private Vector2 HalfExtents => areaSize * 0.5f * Vector2.Abs(Object.Scale);
+
+    protected override void OnUpdate()
+    {
+        moveTimer -= Clock.FrameTime;
+        if (moveTimer > 0)
+        {
+            return;
+        }
+        var (at, half) = (targetTransform.LocalPosition, HalfExtents);
+        moveDirection = new(PickDirection(at.X, half.X), PickDirection(at.Y, half.Y));
+        currentSpeed = Stage.Random.Range(moveSpeed.X, moveSpeed.Y);
+        moveTimer = Stage.Random.Range(moveDuration.X, moveDuration.Y);
+        if (invertScale)
+        {
+            var scale = targetTransform.LocalScale;
+            targetTransform.LocalScale = scale with { X = moveDirection.X >= 0 ? MathF.Abs(scale.X) : -MathF.Abs(scale.X) };
+        }
+    }
+
+    protected override void OnStep()
+    {
+        var (at, half) = (targetTransform.LocalPosition, HalfExtents);
+        if (MathF.Abs(at.X) <= half.X && MathF.Abs(at.Y) <= half.Y)
+        {
+            float x = currentSpeed * moveDirection.X * ShareOfSpeed(at.X, half.X, moveDirection.X);
+            float y = currentSpeed * moveDirection.Y * ShareOfSpeed(at.Y, half.Y, moveDirection.Y);
+            targetTransform.LocalPosition = at + new Vector3(x, y, 0);
+        }
+        else
+        {
+            targetTransform.LocalPosition = new(Math.Clamp(at.X, -half.X, half.X), Math.Clamp(at.Y, -half.Y, half.Y), at.Z);
+            moveTimer = 0;
+        }
+    }
+
+    /// <summary>Near an edge only away from it.</summary>
+    private float PickDirection(float at, float half) =>
+        Stage.Random.Range(at < areaPadding - half ? 0f : -1f, at > half - areaPadding ? 0f : 1f);
+
+    /// <summary>Slower towards an edge, and twice as fast away from it.</summary>
+    private float ShareOfSpeed(float at, float half, float direction)
+    {
+        float room = at < areaPadding - half ? half + at : half - at;
+        if (room >= areaPadding)
+        {
+            return 1;
+        }
+        bool leaves = at < 0 ? direction > 0 : direction < 0;
+        return Math.Clamp(room / areaPadding * (leaves ? 2 : 1), SlowestShare, 1);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A bookshelf. Its books stand side by side from the left, and close up whenever one comes.</summary>
+public sealed class KeepBookSpot : HoldingSpot
+{
+    [Required] public BoxCollider keepSpace = null!;
+    public Vector2 maxBookSize = new(100);
+    public int maxChildBook = 5;
+
+    protected override BoxCollider Space => keepSpace;
+    protected override int Capacity => maxChildBook;
+
+    protected override ObjectState StateOf(LivelyObject thing) => ObjectState.Custom;
+
+    protected override bool Accepts(LivelyObject thing) =>
+        thing is Item_Book { allowKeep: true, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false } book
+        && IsSmallEnough(book, maxBookSize)
+        && WidthBefore(ChildObjects.Count) + book.bookThickness <= keepSpace.Size.X;
+
+    protected override Vector3 InSpace(LivelyObject thing, BoxCollider space)
+    {
+        int place = ChildObjects.ToList().IndexOf(thing);
+        float left = ChildObjects[0].GetLeftExtents(IsMirrored) + WidthBefore(place);
+        return new(left - space.Size.X / 2, thing.GetBottomExtents(IsMirrored) - space.Size.Y / 2, DepthInRow(thing));
+    }
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        OnAddChild.Add((book, playAnimate) => CloseUp(book, playAnimate));
+    }
+
+    private void CloseUp(LivelyObject newcomer, bool playAnimate)
+    {
+        foreach (var book in ChildObjects)
+        {
+            if (book != newcomer)
+            {
+                OrganizeChild(book, playAnimate);
+            }
+        }
+    }
+
+    private float WidthBefore(int place) => ChildObjects.Take(place).Sum(book => ((Item_Book)book).bookThickness);
+}

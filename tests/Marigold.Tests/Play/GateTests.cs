@@ -1,0 +1,80 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The ways between the areas.</summary>
+public class GateTests
+{
+    private readonly Player player = new(GameStage.Open());
+
+    [Fact]
+    public void Every_gate_arrives_before_one_that_leads_back()
+    {
+        player.Start("Game");
+        var gates = new List<WarpGate>();
+        player.Object("world").GetAllInChildren(gates);
+        Assert.Equal(18, gates.Count);
+        foreach (var gate in gates)
+        {
+            var home = gate.GetAreaParent()!;
+            Assert.Contains(gates, back =>
+                back.GetAreaParent()!.AreaId == gate.warpArea
+                && back.warpArea == home.AreaId
+                && Math.Abs(SectionOf(back) - gate.warpAreaSection) < 0.01f
+                && Math.Abs(SectionOf(gate) - back.warpAreaSection) < 0.01f
+                && back.Object.GetInParents<Door>() == gate.targetDoor);
+        }
+    }
+
+    [Fact]
+    public void Through_an_open_door_one_comes_to_the_next_room_and_its_door_stands_open()
+    {
+        player.Start("FrontPalace");
+        player.Wait(1.2);
+        player.Finger.Tap((0, -100));
+        player.Wait(0.4);
+        Assert.Equal(AreaId.FrontPalace, World.CurrentArea!.AreaId);
+
+        player.Finger.Tap((0, -100));
+        player.Wait(1.2);
+        Assert.Equal(AreaId.RoyalHall, World.CurrentArea!.AreaId);
+        Assert.True(player.Get<Door>("royalHall/frontDoor").IsOn);
+        player.Finger.Tap("royalHall/frontDoor/passage");
+        player.Wait(1.2);
+        Assert.Equal(AreaId.FrontPalace, World.CurrentArea!.AreaId);
+    }
+
+    [Fact]
+    public void Four_lamps_bring_the_night_and_a_bridge_of_stars()
+    {
+        player.Start("TopDeck");
+        player.Wait(0.2);
+        GameManager.GetPlayScreen()!.ScrollToSection(1);
+        player.Frames(2);
+        var stars = player.Object("topDeck/bridge/stars");
+        Light(1, 2, 3, 4);
+        player.Wait(1);
+        Light(2);
+        player.Wait(2);
+        Assert.Equal((true, false), (World.IsNight, stars.IsActive));
+
+        Light(2);
+        Assert.True(stars.IsActive);
+        GameManager.SwitchTimeCycle(DayNightCycle.Day, playAnimate: true);
+        player.Wait(2.5);
+        Assert.True(stars.IsActive);
+        Light(3);
+        Assert.False(stars.IsActive);
+    }
+
+    private void Light(params int[] lamps)
+    {
+        foreach (int lamp in lamps)
+        {
+            player.Finger.Tap($"topDeck/bridge/lamp{lamp}");
+        }
+    }
+
+    private static float SectionOf(WarpGate gate) => gate.Position.X / gate.GetAreaParent()!.AreaLength;
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Pans, pots and toasters make something of what is put into them.</summary>
+[Collection(nameof(PlayersGame))]
+public class KitchenTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Fact]
+    public void An_egg_is_fried_as_long_as_the_pan_is_hot()
+    {
+        var pan = player.Put<Item_Pan>("Pan_01", 900, -250);
+        player.Put<Item>("Egg", 1200, -250);
+        player.Finger.Drag("Egg", pan.Position + new Vector3(0, 20, 0));
+        player.Wait(3);
+        Assert.Equal(["Egg"], pan.Content.Select(thing => thing.Object.Name));
+
+        pan.SetHeatState(true, playAnimate: true);
+        player.Wait(1);
+        player.Finger.Hold(pan.Position + new Vector3(50, 0, 0));
+        player.Finger.MoveTo(new Vector3(1100, -150, 0));
+        player.Finger.Lift();
+        player.Wait(3);
+        Assert.Equal(["Egg"], pan.Content.Select(thing => thing.Object.Name)); // it was cold before the egg was done
+
+        pan.SetHeatState(true, playAnimate: true);
+        player.Wait(2.5);
+        Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name));
+        Assert.Contains("ready", player.Heard);
+    }
+
+    [Fact]
+    public void Bread_becomes_toast_where_it_hangs()
+    {
+        var toaster = player.Put<Item_Toaster>("Toaster_01", 900, -250);
+        player.Put<Item>("Bread", 1200, -250);
+        player.Put<Item>("Apple", 1000, -300);
+        player.Finger.Drag("Apple", toaster.Position + new Vector3(0, 40, 0));
+        player.Finger.Drag("Bread", toaster.Position + new Vector3(0, 40, 0));
+        player.Wait(3.5);
+        Assert.Equal(["ToastBread"], toaster.Content.Select(thing => thing.Object.Name));
+    }
+
+    [Fact]
+    public void Whoever_throws_a_pan_away_loses_what_is_in_it()
+    {
+        var pan = player.Put<Item_Pan>("Pan_01", 900, -250);
+        var egg = player.Put<Item>("Egg", 1200, -250);
+        egg.Position = pan.Position;
+        pan.Object.GetInChildren<KeepSpot>()!.AddChild(egg, playAnimate: false);
+        Assert.Equal([egg], pan.Content);
+        pan.Remove();
+        Assert.True(egg.IsRemoving);
+    }
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>What each kind of place does with those that a finger lets go over it.</summary>
+[Collection(nameof(PlayersGame))]
+public class SpotKindsTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Theory]
+    [InlineData("Chair", "Rosa", ObjectState.Sit)]
+    [InlineData("Chair", "Mimi", ObjectState.Sit)]
+    [InlineData("Chair", "Bo", ObjectState.Sit)]
+    [InlineData("Chair", "OrangeTabbyCat", ObjectState.Sit)]
+    [InlineData("Chair", "Apple", null)]
+    [InlineData("CloudBed", "Rosa", ObjectState.Sleep)]
+    [InlineData("CloudBed", "OrangeTabbyCat", ObjectState.Sleep)]
+    [InlineData("CloudBed", "Apple", null)]
+    [InlineData("DogBasket", "ShibaDog", ObjectState.Idle)]
+    [InlineData("DogBasket", "OrangeTabbyCat", null)]
+    [InlineData("BellPerch", "BlueBird", ObjectState.Cling)]
+    [InlineData("BellPerch", "ShibaDog", null)]
+    [InlineData("KeyHook", "AppleKey", ObjectState.Hang)]
+    [InlineData("KeyHook", "Apple", null)]
+    [InlineData("SwimmingPool", "Duck_01", ObjectState.Swim)]
+    [InlineData("SwimmingPool", "OrangeTabbyCat", null)]
+    [InlineData("SwimmingPool", "SqueezeDuck", ObjectState.Float)]
+    [InlineData("SwimmingPool", "AppleKey", ObjectState.Sink)]
+    [InlineData("Bookshelf", "Book_01", ObjectState.Custom)]
+    [InlineData("Bookshelf", "Apple", null)]
+    [InlineData("PlantStand", "Lily", ObjectState.Custom)]
+    [InlineData("PlantStand", "Apple", null)]
+    public void It_takes_whom_it_suits_and_sends_the_others_away(string furniture, string guest, ObjectState? state)
+    {
+        var spot = player.Furnish(furniture, 900, HeightOf(furniture)).GetInChildren<HoldingSpot>()!;
+        var thing = player.Put<LivelyObject>(guest, 1250, -290);
+        Drag(thing, over: spot);
+
+        Assert.Equal(state is not null, thing.Holder == spot);
+        if (state is null)
+        {
+            Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (thing.DraggableMode, thing.State));
+            Assert.False(spot.IsOverlappingExtent(thing));
+            return;
+        }
+        Assert.Equal((DraggableMode.Child, state), (thing.DraggableMode, thing.State));
+        player.Finger.Tap(thing.Position);
+        player.Wait(0.8);
+        Assert.True(thing.Holder == spot && thing.State == state);
+
+        player.Finger.Drag(thing.Position, new Vector3(1300, -200, 0));
+        player.Wait(1);
+        Assert.True(thing is { Holder: null, State: ObjectState.Idle });
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guest_looks_where_the_seat_looks(bool isMirrored)
+    {
+        var seat = player.Furnish("Chair", 900, -300, isMirrored).GetInChildren<SitSpot>()!;
+        foreach (float from in new float[] { 700, 1250 })
+        {
+            var rosa = player.Put<Human>("Rosa", from, -290);
+            Drag(rosa, over: seat);
+            Assert.Equal(seat, rosa.Holder);
+            Assert.Equal(isMirrored, rosa.Object.Scale.X < 0);
+            rosa.Object.Destroy();
+        }
+    }
+
+    [Fact]
+    public void Books_stand_side_by_side_and_close_up()
+    {
+        var shelf = player.Furnish("Bookshelf", 900, -182).GetInChildren<KeepBookSpot>()!;
+        var books = new[] { "Book_01", "Book_02", "Book_03" }.Select(name => player.Put<Item_Book>(name, 1200, -290)).ToArray();
+        foreach (var book in books)
+        {
+            shelf.AddChild(book, playAnimate: false);
+        }
+        Assert.Equal([0, 20, 40], books.Select(PlaceOf));
+
+        player.Finger.Drag(new Vector3(books[0].Position.X - 36, books[0].Position.Y, 0), new Vector3(1200, -290, 0));
+        Assert.Null(books[0].Holder);
+        shelf.AddChild(books[0], playAnimate: true);
+        player.Wait(0.8);
+        Assert.Equal([40, 0, 20], books.Select(PlaceOf));
+
+        float PlaceOf(Item_Book book) => MathF.Round(book.LocalPosition.X - books.Min(other => other.LocalPosition.X));
+    }
+
+    [Fact]
+    public void A_cloud_catches_whoever_falls_until_it_is_full()
+    {
+        var cloud = player.Furnish("FloatingCloud", 900, 40).GetInChildren<IdleSpot>()!;
+        foreach (string name in new[] { "Apple", "Bo", "OrangeTabbyCat", "SqueezeDuck" })
+        {
+            player.Put<LivelyObject>(name, 900, 260).NormalMode();
+            player.Wait(1.5);
+        }
+        Assert.Equal(["Apple", "Bo", "OrangeTabbyCat"], cloud.ChildObjects.Select(guest => guest.Object.Name));
+        Assert.InRange(player.Get<Item>("SqueezeDuck").GetBasePosition().Y, Floor.BottomLine, Floor.Line);
+    }
+
+    [Fact]
+    public void Swimmers_are_in_rows_and_the_lower_one_is_nearer()
+    {
+        var water = Dig(deep: 100);
+        foreach (float foot in new float[] { -120, 20, 400 })
+        {
+            water.AddChild(player.Put<Item>("SqueezeDuck", 900, foot), playAnimate: false);
+        }
+        var places = water.ChildObjects.Select(duck => duck.LocalPosition);
+        Assert.Equal([-50, 50, 150], places.Select(place => MathF.Round(place.Y)));
+        Assert.Equal([-40.2f, -20.2f, -0.2f], places.Select(place => MathF.Round(place.Z, 1)));
+    }
+
+    [Fact]
+    public void Water_without_rows_is_one()
+    {
+        var water = Dig(deep: 0);
+        var key = player.Put<Item>("AppleKey", 900, 100);
+        water.AddChild(key, playAnimate: false);
+        Assert.Equal(-150, key.GetBaseLocalPosition().Y, 0.01f);
+    }
+
+    [Fact]
+    public void What_is_hidden_behind_a_pan_peeps_out_as_long_as_it_is_lifted()
+    {
+        var hook = player.Furnish("MouseHook", 900, 100);
+        var mouse = hook.Find("mouse")!;
+        Assert.True(mouse.IsActive);
+        var pan = player.Put<Item>("Pan_02", 1250, -290);
+        Drag(pan, over: hook.GetInChildren<HangSpot>()!);
+        Assert.False(mouse.IsActive);
+
+        player.Finger.Press(pan.Position);
+        Assert.True(mouse.IsActive);
+        player.Finger.Lift();
+        player.Wait(0.8);
+        Assert.False(mouse.IsActive);
+
+        player.Finger.Drag(pan.Position, new Vector3(1250, -290, 0));
+        Assert.True(mouse.IsActive);
+    }
+
+    [Fact]
+    public void A_cleared_piece_of_floor_stays_free()
+    {
+        var floor = player.Furnish("Clearance", 900, -250).GetInChildren<BlockArea>()!;
+        floor.blockAnimal = false;
+        var (apple, cat) = (player.Put<Item>("Apple", 1250, -290), player.Put<Animal>("OrangeTabbyCat", 600, -290));
+        player.Finger.Drag(apple.Position, apple.Position + new Vector3(-300, 45, 0));
+        player.Finger.Drag(cat.Position, cat.Position + new Vector3(200, 45, 0));
+        player.Wait(1);
+        Assert.True(apple.GetBasePosition().Y < floor.extentCollider.Bounds.Min.Y);
+        Assert.True(cat.GetBasePosition().Y > floor.extentCollider.Bounds.Min.Y);
+
+        floor.blockAnimal = true;
+        floor.RefreshDetector();
+        player.Wait(1);
+        Assert.True(cat.GetBasePosition().Y < floor.extentCollider.Bounds.Min.Y);
+    }
+
+    private static float HeightOf(string furniture) => furniture switch
+    {
+        "KeyHook" => -20,
+        "CloudBed" or "BellPerch" or "Bookshelf" or "PlantStand" => -182,
+        _ => -300,
+    };
+
+    /// <summary>By its middle, so that its feet come to the lower part of the detector.</summary>
+    private void Drag(LivelyObject thing, HoldingSpot over)
+    {
+        var zone = over.detector.detectorCollider.Bounds;
+        var foot = new Vector3(zone.Center.X, zone.Min.Y + 60, 0);
+        player.Finger.Drag(thing.Position, foot + thing.Position - (over is HangSpot ? thing.Position : thing.GetBasePosition()));
+        player.Wait(1.2);
+    }
+
+    /// <summary>Water of 400 x 300.</summary>
+    private WaterArea Dig(float deep)
+    {
+        var water = player.Stage.CopyAsleep(GameTemplates.All.Find("Water")!, World.CurrentArea!.EnvironmentParent).Get<WaterArea>()!;
+        water.deep = deep;
+        water.autoBlockOnTrigger = false;
+        water.waterSpace.Size = new(400, 300);
+        water.Position = new(900, 0, 0);
+        water.Object.SetActive(true);
+        player.Frames(2);
+        return water;
+    }
+}
