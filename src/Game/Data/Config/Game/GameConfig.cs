@@ -41,6 +41,9 @@ public sealed partial class GameConfig : Configuration<GameConfig>
     {
         public TimeKey InterstitialAdsTimeKey { get; init; }
         public float InterstitialAdsCooldown { get; init; } = 60;
+
+        /// <summary>How films end on computers, where nobody offers any.</summary>
+        public FilmResult FilmResult { get; init; }
     }
 
     public sealed class AreaConfig
