@@ -124,6 +124,7 @@ public class CareTests
     public void Food_goes_to_the_mouth_and_is_judged(string name, string dish, string mood, int thanks)
     {
         var who = player.Put<Resident>(name, 1000, -300);
+        (who as Animal)?.WakeUp(); // some like to sleep by day
         do
         {
             who.Mind.SetWant(Want.Food);

@@ -21,8 +21,7 @@ public sealed partial class Animal : Resident
     public AnimalShotEffect shotEffects = new();
     public AnimalShotSound shotSounds = new();
 
-    /// <summary>Where it lets itself be put: into the dock, on seats, into beds, into water, on ropes, into somebody's hand.</summary>
-    public bool AllowCollect { get; set; }
+    /// <summary>Where it lets itself be put: on seats, into beds, into water, on ropes, into somebody's hand.</summary>
     public bool AllowSit { get; set; }
     public bool AllowSleep { get; set; }
     public bool AllowSwim { get; set; }
