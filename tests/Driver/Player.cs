@@ -81,7 +81,8 @@ public sealed class Player
     public SceneObject Object(string path)
     {
         string[] names = path.Split('/');
-        var first = World.CurrentArea?.Object.Find(names[0]) ?? Stage.Find(names[0]);
+        var room = World.CurrentArea is { } area && area.Object.Stage == Stage ? area.Object : null;
+        var first = room?.Find(names[0]) ?? Stage.Find(names[0]);
         var found = names[1..].Aggregate(first, (above, name) => above?.Find(name));
         return found ?? throw new KeyNotFoundException($"there is no \"{path}\" on the stage");
     }

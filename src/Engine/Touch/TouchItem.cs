@@ -8,10 +8,14 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class TouchItem : SwitchableComponent
 {
+    /// <summary>A finger that goes no farther hasn't moved.</summary>
+    private const float StillRange = 8;
+
     [ThreadStatic]
     private static List<Collider>? underFinger;
 
     private Finger? finger;
+    private Vector2 pressedAt;
 
     /// <summary>Where it feels a finger; if nothing is said, on its whole picture.</summary>
     [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider area = null!;
@@ -27,7 +31,7 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>The finger was lifted, wherever that was, or taken away by the system.</summary>
     public Event Released { get; } = new();
 
-    /// <summary>The finger was lifted over the item itself, without having scrolled a row.</summary>
+    /// <summary>The finger was lifted over the item itself, or where it had come down, without having scrolled a row.</summary>
     public Event Clicked { get; } = new();
 
     /// <summary>A finger came down on it while it was switched off.</summary>
@@ -60,6 +64,7 @@ public sealed class TouchItem : SwitchableComponent
             return;
         }
         finger = by;
+        pressedAt = by.Position;
         Object.Get<DragItem>()?.Press(by);
         Pressed.Raise();
         alsoPress?.Press(by);
@@ -89,7 +94,7 @@ public sealed class TouchItem : SwitchableComponent
     {
         if (finger == by)
         {
-            End(IsEnabled && !by.IsCancelled && !by.HasScrolled && Object.Get<Collider>()?.Contains(by.WorldPosition) == true);
+            End(IsEnabled && !by.IsCancelled && !by.HasScrolled && IsOver(by));
         }
     }
 
@@ -115,6 +120,10 @@ public sealed class TouchItem : SwitchableComponent
         }
         return front;
     }
+
+    /// <summary>A button that gives way under the finger shrinks away from one at its rim.</summary>
+    private bool IsOver(Finger by) =>
+        Vector2.Distance(by.Position, pressedAt) < StillRange || Object.Get<Collider>()?.Contains(by.WorldPosition) == true;
 
     private void End(bool isClick)
     {

@@ -39,11 +39,11 @@ public sealed partial class GameManager : GameListener
     {
         instance = this;
         GameData.Load(readOnly: true);
+        world.InitWorld();
         if (starterScreen == ScreenType.Play)
         {
             Beginning.Apply();
         }
-        world.InitWorld();
         screens.play.Init();
         InitPopups();
         audios.Init(Stage.Sound);

@@ -10,10 +10,13 @@ public sealed partial class PlayScreen
     public UiObject? surpriseRewardDialog;
     public UiObject? unlockAreaDialog;
     public UiObject? unlockZoneDialog;
-    public UiObject? videoRewardDialog;
+    public VideoRewardDialog? videoRewardDialog;
     public UiObject? videoUnlockDialog;
     public UiObject? unboxingGiftDialog;
     public UiObject? newAreaDialog;
+
+    /// <summary>A dialog offers somebody or something from the dock.</summary>
+    public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);
 
     /// <summary>Hides the dialogs to which the menu leads.</summary>
     public void HideMenuDialogs(bool playAnimate) =>
@@ -23,6 +26,8 @@ public sealed partial class PlayScreen
         playAnimate,
         dailyRewardDialog, discoveriesDialog, shopDialog, secretShopDialog, surpriseRewardDialog, unlockAreaDialog,
         unlockZoneDialog, videoRewardDialog, videoUnlockDialog, unboxingGiftDialog, newAreaDialog);
+
+    private static bool IsShown(UiObject? dialog) => dialog is { IsDisplaying: true };
 
     private static void Hide(bool playAnimate, params ReadOnlySpan<UiObject?> panels)
     {

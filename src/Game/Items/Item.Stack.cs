@@ -46,6 +46,10 @@ public partial class Item
         }
         top ??= MakeTop();
         top.Take(item, playAnimate);
+        if (!VerifyParentSize())
+        {
+            top.Drop(playAnimate);
+        }
     }
 
     /// <summary>How large it would be in another state, with all that stands on it.</summary>
@@ -73,6 +77,9 @@ public partial class Item
             AddItemToStack(item, playAnimate: false);
         }
     }
+
+    /// <summary>Whether all of it together still fits into the shelf on which the lowest one stands.</summary>
+    private bool VerifyParentSize() => ItemStackParent?.VerifyParentSize() ?? (Holder as KeepSpot)?.VerifyItemSize(this) ?? true;
 
     private static float WithStack(float own, float? upper) => MathF.Max(own, upper ?? own);
 

@@ -10,9 +10,6 @@ public partial class Item : LivelyObject
 
     public ItemInfo data = new();
 
-    /// <summary>Who holds it may take it along to the dock.</summary>
-    public bool allowCollect;
-
     /// <summary>Spots and hands that may take it.</summary>
     public bool allowKeep;
     public bool allowHang;

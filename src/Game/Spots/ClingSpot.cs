@@ -13,7 +13,7 @@ public sealed class ClingSpot : GuestSpot
     }
 
     protected override SceneObject Point => clingPoint;
-    protected override ObjectState GuestState => ObjectState.Cling;
+    public override ObjectState GuestState => ObjectState.Cling;
 
     protected override bool Suits(Animal animal) => animal.AllowCling;
 

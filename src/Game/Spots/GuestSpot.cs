@@ -18,7 +18,7 @@ public abstract class GuestSpot : HoldingSpot
     protected override int Capacity => 1;
 
     /// <summary>The state in which its guests are.</summary>
-    protected abstract ObjectState GuestState { get; }
+    public abstract ObjectState GuestState { get; }
 
     protected override ObjectState StateOf(LivelyObject thing) => GuestState;
 

@@ -34,6 +34,7 @@ public abstract partial class HoldingSpot
                 starters.Add(thing);
             }
         }
+        starters.RemoveAll(thing => !thing.Exists() || !thing.Object.IsBelow(GetAreaParent()!.Object)); // somebody else may have them by now
         foreach (var thing in starters)
         {
             thing.Init(); // else its own waking would let it loose again

@@ -136,6 +136,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
+    AreaObject IHolder.Owner => this;
+
     void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
 
     void IHolder.Focus(LivelyObject held)

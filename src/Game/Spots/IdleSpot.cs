@@ -20,7 +20,7 @@ public sealed class IdleSpot : MixedSpot
 
     protected override SceneObject? Point => idlePoint;
     protected override BoxCollider? Space => idleSpace;
-    protected override ObjectState GuestState => ObjectState.Idle;
+    public override ObjectState GuestState => ObjectState.Idle;
 
     protected override bool Suits(Animal animal) => true;
 

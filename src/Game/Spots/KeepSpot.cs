@@ -15,5 +15,7 @@ public sealed class KeepSpot : ItemSpot
     protected override BoxCollider? Space => keepSpace;
     protected override ObjectState ItemState => ObjectState.Keep;
 
+    public bool VerifyItemSize(Item item) => IsSmallEnough(item, maxItemSize);
+
     protected override bool Suits(Item item) => item.allowKeep;
 }

@@ -8,7 +8,7 @@ public sealed class SitSpot : GuestSpot
     [Required] public SceneObject sitPoint = null!;
 
     protected override SceneObject Point => sitPoint;
-    protected override ObjectState GuestState => ObjectState.Sit;
+    public override ObjectState GuestState => ObjectState.Sit;
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 

@@ -9,7 +9,7 @@ public sealed class SleepSpot : GuestSpot
     [Required] public SceneObject sleepPoint = null!;
 
     protected override SceneObject Point => sleepPoint;
-    protected override ObjectState GuestState => ObjectState.Sleep;
+    public override ObjectState GuestState => ObjectState.Sleep;
 
     protected override bool Suits(Animal animal) => animal.AllowSleep;
 

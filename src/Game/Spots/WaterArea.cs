@@ -23,7 +23,7 @@ public sealed class WaterArea : MixedSpot
     }
 
     protected override BoxCollider Space => waterSpace;
-    protected override ObjectState GuestState => ObjectState.Swim;
+    public override ObjectState GuestState => ObjectState.Swim;
 
     /// <summary>It stays between the water and what stands before it.</summary>
     protected override bool ComesOutAtTouch => false;

@@ -26,12 +26,16 @@ public sealed partial class World : Component
 
     public AreaId CurrentWorldArea { get; private set; }
 
+    private static DockPanel? Dock => GameManager.GetPlayScreen()?.dockPanel;
+
     /// <summary>The area in which an object is; one that is in none belongs to the area that is shown.</summary>
     public static Area? GetAreaParent(SceneObject child) => child.GetInParents<Area>() ?? CurrentArea;
 
     public void InitWorld()
     {
         instance = this;
+        cacheObjectParent.SetActive(false);
+        areas.ForEach(area => area?.InitData());
         if (!GameData.World.IsSet)
         {
             GameData.World.Cycle = starterCycle;
@@ -44,6 +48,7 @@ public sealed partial class World : Component
         CurrentWorldArea = area;
         GameManager.TriggerEvent(GameEvent.SwitchArea);
         HideAllArea();
+        UpdateCache();
 
         // A step later, so that whoever heard of it is done with what it has to do while no area is there.
         Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-call"), ShowCurrentArea);
@@ -63,7 +68,14 @@ public sealed partial class World : Component
         GameManager.TriggerEvent(GameEvent.SwitchTimeCycle);
     }
 
-    private void ShowCurrentArea() => AreaAt(CurrentWorldArea)?.Object.SetActive(true);
+    private void ShowCurrentArea()
+    {
+        if (CurrentArea is { } area)
+        {
+            area.Object.SetActive(true);
+            Statistics.Count("World_SwitchArea", ("Area", area.AreaId), ("UnlockArea", !area.IsLocked()), ("UnlockGame", GameData.Player.UnlockGame));
+        }
+    }
 
     private Area? AreaAt(AreaId area) => (int)area >= 0 && (int)area < areas.Count ? areas[(int)area] : null;
 }

@@ -8,7 +8,7 @@ namespace Marigold.Tests;
 public class SpotTests
 {
     private static readonly Vector3 Chair = new(1410, -150, 0);
-    private static readonly Vector3 Table = new(1180, -100, 0);
+    private static readonly Vector3 Table = new(1250, -100, 0);
     private static readonly Vector3 Ground = new(700, -150, 0);
 
     private readonly Player player = new(GameStage.Open(seed: 3));

@@ -88,4 +88,31 @@ public class StackAndMixTests
         Assert.Equal("Bread", rosa.LeftHand.Thing?.Object.Name);
         Assert.False(loaf.Object.IsActive);
     }
+
+    [Fact]
+    public void Whatever_something_turns_into_is_drawn()
+    {
+        var results = ItemChanges.Instance.transformations.Values.Concat(ItemChanges.Instance.mixes.Values).SelectMany(table => table.Values);
+        Assert.All(results, made => Assert.NotNull(ItemConfig.Prefab.GetPrefab(made)?.Find<Item>()));
+    }
+
+    [Fact]
+    public void Called_by_a_bell_somebody_comes_and_is_sent_home()
+    {
+        var bell = player.Put<Item>("MagicHandBell", 900, -250);
+        var summoning = new Summoning { animals = { [AnimalData.Find("Dog/BrownDog")!] = 1, [AnimalData.Find("Cat/CalicoCat")!] = 0 } };
+        int left = 0;
+        summoning.OnLeave.Add(() => left++);
+        summoning.Call(bell, bell.GetBasePosition(), playAnimate: true);
+        summoning.Call(bell, bell.GetBasePosition(), playAnimate: true);
+        player.Wait(0.5);
+        var dog = Assert.Single(World.CurrentArea!.DraggableObjectParent.Children, child => child.Get<Animal>() is not null).Get<Animal>()!;
+        Assert.Equal((dog, "BrownDog", 1f), (summoning.Guest, dog.Object.Name, dog.Object.LocalScale.Y));
+
+        summoning.Dismiss(playAnimate: true);
+        Assert.Equal((1, false), (left, dog.Object.IsActive));
+        summoning.Call(bell, bell.GetBasePosition(), playAnimate: true);
+        summoning.Guest!.Remove(); // somebody else takes him away
+        Assert.Equal((2, null), (left, summoning.Guest));
+    }
 }

@@ -21,8 +21,7 @@ public sealed partial class Animal : Resident
     public AnimalShotEffect shotEffects = new();
     public AnimalShotSound shotSounds = new();
 
-    /// <summary>Where it lets itself be put: into the dock, on seats, into beds, into water, on ropes, into somebody's hand.</summary>
-    public bool AllowCollect { get; set; }
+    /// <summary>Where it lets itself be put: on seats, into beds, into water, on ropes, into somebody's hand.</summary>
     public bool AllowSit { get; set; }
     public bool AllowSleep { get; set; }
     public bool AllowSwim { get; set; }
@@ -43,6 +42,7 @@ public sealed partial class Animal : Resident
     protected override AnimalShots<ParticleEffect>? OwnEffects => shotEffects.useGlobalSettings ? null : shotEffects;
     protected override AnimalShots<Sound>? OwnSounds => shotSounds.useGlobalSettings ? null : shotSounds;
     protected override Sprite? Drawing => sprite;
+    protected override float LastingScale => data.enhanceEffectScale;
     internal override Gaze Gaze => gaze ??= new(face!.Object, (face.eyeSprite, 0.6f), (face.mouthSprite, 0.4f));
     internal override AnimalInfo Info => data;
     internal override AnimalWant Wants => wants;

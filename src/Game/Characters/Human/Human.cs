@@ -23,6 +23,12 @@ public sealed partial class Human : Resident, IAged
 
     private Gaze? gaze;
 
+    /// <summary>People always come along to the dock.</summary>
+    public Human()
+    {
+        AllowCollect = true;
+    }
+
     public AgeGroup AgeGroup => data.AgeGroup;
     public HumanState CurrentState => (HumanState)State;
     public bool IsInitHuman => IsInit;

@@ -18,9 +18,6 @@ public sealed class Spirit : Character
     public SpiritLoopEffect loopEffects = new();
     public SpiritLoopSound loopSounds = new();
 
-    /// <summary>It lets itself be put into the dock.</summary>
-    public bool AllowCollect { get; set; }
-
     public SpiritState CurrentState => State == ObjectState.Custom ? SpiritState.Custom : (SpiritState)State;
     public bool IsInitSpirit => IsInit;
 

@@ -40,7 +40,7 @@ public static class GameTemplates
     {
         if (thing.Get<Item>() is { } item && ItemKinds.Find(name) is { } data)
         {
-            item.data = new() { typeId = data.TypeId, subtypeId = data.SubtypeId, subtype2Id = data.Subtype2Id, templateId = data.PrefabId };
+            (item.data.typeId, item.data.subtypeId, item.data.subtype2Id, item.data.templateId) = (data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
         }
     }
 

@@ -8,4 +8,6 @@ public sealed class Texture2dString
     public const string Blank = "blank";
 
     [Main] public string Name { get; init; } = Blank;
+
+    public Picture? Picture => GameContent.Pictures.Find(Name);
 }

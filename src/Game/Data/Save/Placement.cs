@@ -13,6 +13,19 @@ public abstract class Placement(int character = -1, Vector3 position = default, 
 {
     public Vector3 AreaPosition = position;
     public int IdleSpotId = idleSpot;
+
+    /// <summary>The spot in which it was in this state.</summary>
+    public virtual int this[ObjectState state]
+    {
+        get => state == ObjectState.Idle ? IdleSpotId : -1;
+        set
+        {
+            if (state == ObjectState.Idle)
+            {
+                IdleSpotId = value;
+            }
+        }
+    }
 }
 
 /// <summary>People and animals also sit, sleep and swim.</summary>
@@ -21,4 +34,25 @@ public abstract class BodyPlacement(int character = -1, Vector3 position = defau
     public int SitSpotId = -1;
     public int SleepSpotId = -1;
     public int WaterAreaId = -1;
+
+    public override int this[ObjectState state]
+    {
+        get => state switch
+        {
+            ObjectState.Sit => SitSpotId,
+            ObjectState.Sleep => SleepSpotId,
+            ObjectState.Swim => WaterAreaId,
+            _ => base[state],
+        };
+        set
+        {
+            switch (state)
+            {
+                case ObjectState.Sit: SitSpotId = value; break;
+                case ObjectState.Sleep: SleepSpotId = value; break;
+                case ObjectState.Swim: WaterAreaId = value; break;
+                default: base[state] = value; break;
+            }
+        }
+    }
 }

@@ -6,4 +6,18 @@ public abstract class StarterFlags
     public bool IsSetStarterHuman;
     public bool IsSetStarterAnimal;
     public bool IsSetStarterSpirit;
+
+    public bool IsSet(CatalogueKind kind) => kind switch
+    {
+        CatalogueKind.Human => IsSetStarterHuman,
+        CatalogueKind.Animal => IsSetStarterAnimal,
+        _ => IsSetStarterSpirit,
+    };
+
+    public void Set(CatalogueKind kind)
+    {
+        IsSetStarterHuman |= kind == CatalogueKind.Human;
+        IsSetStarterAnimal |= kind == CatalogueKind.Animal;
+        IsSetStarterSpirit |= kind == CatalogueKind.Spirit;
+    }
 }

@@ -53,8 +53,7 @@ public abstract partial class LivelyObject
     /// <param name="registeredOnly">Only those of whom there is one.</param>
     protected static void Collect(LivelyObject held, bool registeredOnly, bool playAnimate)
     {
-        bool mayGo = held is Item { allowCollect: true } or Animal { AllowCollect: true } or Human;
-        if (World.IsAuthentication(held) || (mayGo && !registeredOnly))
+        if (World.IsAuthentication(held) || (held.AllowCollect && !registeredOnly))
         {
             GameManager.GetPlayScreen()?.dockPanel?.Add(held, playAnimate);
         }
@@ -73,6 +72,7 @@ public abstract partial class LivelyObject
         ChildMode();
         Enter(state, playAnimate);
         DisableFocusZPosition();
+        GetAreaParent()?.Memo(this);
     }
 
     /// <summary>Is loose in its area again, at the place where it is.</summary>
@@ -88,6 +88,7 @@ public abstract partial class LivelyObject
         Flip(InvertScaleOnDrag ? Object.LocalScale.X : 1, false);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate);
+        GetAreaParent()?.Memo(this);
     }
 
     /// <summary>Is drawn among the loose things, such as under a finger.</summary>

@@ -26,6 +26,9 @@ public abstract partial class LivelyObject : DraggableObject
     /// <summary>Its line in a catalogue. What has none is one of many, and nobody remembers where it is.</summary>
     public virtual CatalogueTarget? Target => null;
 
+    /// <summary>It lets itself be put into the dock.</summary>
+    public bool AllowCollect { get; set; }
+
     /// <summary>Stands or lies in the open, held by nothing.</summary>
     protected virtual bool IsIdle => true;
 

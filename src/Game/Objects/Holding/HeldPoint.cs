@@ -10,6 +10,7 @@ namespace Marigold.Game;
 public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState state) : IHolder
 {
     public LivelyObject Owner => owner;
+    AreaObject IHolder.Owner => owner;
 
     public LivelyObject? Thing { get; private set; }
 

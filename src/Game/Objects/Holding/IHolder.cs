@@ -3,6 +3,9 @@ namespace Marigold.Game;
 /// <summary>Whatever holds something: a spot, a hand, another thing. What it holds tells it what a finger does.</summary>
 public interface IHolder
 {
+    /// <summary>Who or what that is.</summary>
+    AreaObject Owner { get; }
+
     /// <summary>Takes it, if there is room for it here.</summary>
     void Take(LivelyObject thing, bool playAnimate);
 

@@ -2,17 +2,42 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Lets what can be tapped feel like a button: it gives way under the finger, springs back, and clicks.</summary>
+/// <summary>
+/// Lets what can be tapped feel like a button: it gives way under the finger, springs back, and clicks. If it can't do anything now it
+/// shakes its head.
+/// </summary>
 public sealed class ButtonFeel : Component
 {
+    private const float RestTime = 1;
+
     [OwnPart] public TouchItem uiItem = null!;
     [OwnPart] public Animator animator = null!;
     public Sound? clickShotSound;
+    public Sound? refuseShotSound;
+
+    private double lastClick = double.NegativeInfinity;
 
     protected override void OnAwake()
     {
         WhileEnabled(uiItem.Pressed, () => animator.SetBool("isPressed", true));
         WhileEnabled(uiItem.Released, () => animator.SetBool("isPressed", false));
-        WhileEnabled(uiItem.Clicked, () => GameManager.PlayShotSound(clickShotSound));
+        WhileEnabled(uiItem.Clicked, Click);
+        WhileEnabled(uiItem.Refused, Refuse);
+    }
+
+    private void Click()
+    {
+        lastClick = Stage.Clock.Now;
+        GameManager.PlayShotSound(clickShotSound);
+    }
+
+    private void Refuse()
+    {
+        // Right after a click it merely rests.
+        if (Stage.Clock.Now > lastClick + RestTime)
+        {
+            animator.Play("shake_soft");
+            GameManager.PlayShotSound(refuseShotSound);
+        }
     }
 }

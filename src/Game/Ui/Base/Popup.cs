@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>A window that is opened by activating it and closed by deactivating it.</summary>
 public class Popup : PlayObject
 {
-    /// <summary>Closes the popup.</summary>
+    /// <summary>Closes the popup; if nothing is said, that of its window.</summary>
     public TouchItem? closeUiItem;
     public UiWindow? window;
     public Sound? starterShotSound;
@@ -30,6 +30,7 @@ public class Popup : PlayObject
 
     protected override void OnAwake()
     {
+        closeUiItem ??= window?.closeUiItem;
         if (closeUiItem is not null)
         {
             WhileEnabled(closeUiItem.Clicked, OnCloseClick);

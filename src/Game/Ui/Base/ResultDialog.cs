@@ -12,5 +12,17 @@ public abstract class ResultDialog : UiDialog
 
     public void ClearEvent() => OnComplete.Clear();
 
-    protected void Complete(bool result) => OnComplete.Raise(result);
+    protected override void Finish()
+    {
+        IsForced = false;
+        OnComplete.Raise(true);
+        Hide(playAnimate: false);
+    }
+
+    /// <summary>Whoever still listens hears that nothing came of it.</summary>
+    protected override void ResetContent()
+    {
+        OnComplete.Raise(false);
+        ClearEvent();
+    }
 }

@@ -3,19 +3,30 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// A dialog comes down from above like scenery. It is never gone: hidden it waits out of view, so whoever shows it fills it first.
+/// A dialog comes down from above like scenery. It is never gone: hidden it waits out of view, and empty. Who opens it fills it first.
 /// </summary>
 public abstract class UiDialog : UiObject
 {
-    /// <summary>Hides the dialog.</summary>
+    /// <summary>How long it shows that something has succeeded.</summary>
+    private const float FinishTime = 1;
+
+    /// <summary>Hides the dialog; if nothing is said, that of its window.</summary>
     public TouchItem? closeUiItem;
     public Veil? veil;
     public UiWindow? window;
     public ParticleEffect? starterEffect;
     public Sound? starterShotSound;
 
-    /// <summary>Something has succeeded, and the dialog still has to tell so: until then it can't be closed.</summary>
-    public bool IsForced { get; protected set; }
+    /// <summary>It still has to pay or to tell what has succeeded: until then it can't be closed, and keeps what it shows.</summary>
+    public bool IsForced
+    {
+        get;
+        internal set
+        {
+            field = value;
+            closeUiItem?.Enabled = !value;
+        }
+    }
 
     public TouchItem? CloseUiItem => closeUiItem;
 
@@ -35,11 +46,16 @@ public abstract class UiDialog : UiObject
     {
         base.Hide(playAnimate);
         veil?.Hide(playAnimate);
+        if (!IsForced)
+        {
+            ResetContent();
+        }
     }
 
     protected override void OnAwake()
     {
         veil?.StayBehind(this);
+        closeUiItem ??= window?.closeUiItem;
         if (closeUiItem is not null)
         {
             WhileEnabled(closeUiItem.Clicked, Close);
@@ -48,12 +64,32 @@ public abstract class UiDialog : UiObject
         Hide(playAnimate: false);
     }
 
+    /// <summary>Empties the dialog. What it showed alive goes, and its offers are withdrawn.</summary>
+    protected virtual void ResetContent()
+    {
+    }
+
     /// <summary>The close item was tapped.</summary>
     protected virtual void OnCloseClick()
     {
     }
 
-    private void Close()
+    /// <summary>Lets the player see for a moment what she has got. Nothing can be tapped or paid again meanwhile.</summary>
+    /// <param name="then">If nothing is said, the dialog ends.</param>
+    protected void FinishLater(Action? then = null)
+    {
+        IsForced = true;
+        Stage.Tweens.Delay(FinishTime, DelayedCall, then ?? Finish);
+    }
+
+    /// <summary>Ends the dialog after its success.</summary>
+    protected virtual void Finish()
+    {
+        IsForced = false;
+        Hide(playAnimate: false);
+    }
+
+    protected void Close()
     {
         if (!IsForced)
         {

@@ -20,8 +20,8 @@ public sealed class UiWindow : Component
     [Required] public Frame rod = null!;
     [Required] public Animator rosette = null!;
 
-    /// <summary>Holds the button that closes the dialog.</summary>
-    [Required] public SceneObject corner = null!;
+    /// <summary>Closes the dialog.</summary>
+    [Required] public TouchItem closeUiItem = null!;
 
     /// <summary>Comes down from above, like scenery.</summary>
     public void DropIn()
@@ -45,6 +45,6 @@ public sealed class UiWindow : Component
         rod.size = new(size.X + 2 * Overhang, 0);
         rod.Object.LocalPosition = new(0, top + 4, 0);
         rosette.Object.LocalPosition = new(0, top - 2, 0);
-        corner.LocalPosition = new(size.X / 2 - 4, top + 2, 0);
+        closeUiItem.Object.LocalPosition = new(size.X / 2 - 4, top + 2, 0);
     }
 }

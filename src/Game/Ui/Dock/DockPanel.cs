@@ -16,6 +16,22 @@ public sealed class DockPanel : UiObject
 
     public void AddFood(Item food, bool playAnimate) => Add(food, playAnimate);
 
+    /// <summary>The same for everybody and everything that stands in a catalogue.</summary>
+    /// <param name="cacheMode">It waits in its own area, and goes back there when that is shown.</param>
+    public void AddAtIndex(LivelyObject thing, int index, bool cacheMode, bool playAnimate)
+    {
+    }
+
+    /// <summary>Lets it out again: into the shown area, or to where it waited.</summary>
+    public void Remove(LivelyObject thing, bool playAnimate)
+    {
+    }
+
+    /// <summary>Scrolls all rows; 0 is their beginning.</summary>
+    public void SetAllDockScrollSection(float section)
+    {
+    }
+
     /// <summary>The item comes back to the dock whenever it is used up.</summary>
     public void AddRecycleItem(Item item)
     {

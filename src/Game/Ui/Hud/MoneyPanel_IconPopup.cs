@@ -16,7 +16,7 @@ public sealed class MoneyPanel_IconPopup : UiObject
     public void InitIconPopup(Currency currency, SceneObject target)
     {
         var start = Position;
-        moneyIcon.picture = GameContent.Pictures.Find(GameConfig.Currency.Icons[(int)currency].Name);
+        moneyIcon.picture = GameConfig.Currency.Icons[(int)currency].Picture;
         Stage.Tweens.Kill(Object.Id);
         Stage.Tweens.Value(0, 1, moveDuration, Object.Id, share => FlyTo(target, start, share)).After(moveDelay);
         Stage.Tweens.PunchScale(Object, new(0.5f), PunchTime, Object.Id, swings: 1);

@@ -37,7 +37,11 @@ public sealed partial class Area
     /// <summary>A lamp was put out.</summary>
     public void RemovePropLight(float intensity) => ChangeLit(-intensity);
 
-    protected override void OnAwake() => WhileListening(GameEvent.SwitchTimeCycle, () => RefreshTimeCycle(playAnimate: true));
+    protected override void OnAwake()
+    {
+        WhileListening(GameEvent.SwitchTimeCycle, () => RefreshTimeCycle(playAnimate: true));
+        InitArea();
+    }
 
     protected override void OnEnable() => RefreshTimeCycle(playAnimate: false);
 

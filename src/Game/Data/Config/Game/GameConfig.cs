@@ -35,12 +35,18 @@ public sealed partial class GameConfig : Configuration<GameConfig>
     {
         /// <summary>The name under which the store knows the game.</summary>
         public string? PackageName { get; init; }
+
+        /// <summary>Whether the game finds a connection.</summary>
+        public bool IsOnline { get; init; } = true;
     }
 
     public sealed class AdsConfig
     {
         public TimeKey InterstitialAdsTimeKey { get; init; }
         public float InterstitialAdsCooldown { get; init; } = 60;
+
+        /// <summary>How films end on computers, where nobody offers any.</summary>
+        public FilmResult FilmResult { get; init; }
     }
 
     public sealed class AreaConfig

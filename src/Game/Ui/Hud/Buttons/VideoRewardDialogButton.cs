@@ -1,0 +1,17 @@
+namespace Marigold.Game;
+
+/// <summary>The plus beside the player's money: there is more for a film.</summary>
+public sealed class VideoRewardDialogButton : UiButton
+{
+    public VideoRewardType videoReward;
+    public bool playAnimate;
+
+    protected override void OnButtonClick()
+    {
+        if (GameManager.GetPlayScreen() is { videoRewardDialog: { IsForced: false } dialog, IsOffering: false })
+        {
+            dialog.InitVideoReward(videoReward);
+            dialog.Show(playAnimate);
+        }
+    }
+}

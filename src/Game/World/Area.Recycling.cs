@@ -1,0 +1,48 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A thing that comes back to its place in an area after it was used up.</summary>
+public sealed class RecycleItemData
+{
+    [Main, Required] public Item itemObject = null!;
+
+    /// <summary>In seconds.</summary>
+    public float delay;
+
+    internal Vector3 Place { get; set; }
+}
+
+// What a child needs again and again grows back where it lay.
+public sealed partial class Area
+{
+    private const float Seed = 0.001f;
+
+    public List<RecycleItemData> recycleItemsData = [];
+
+    private void SetupRecycleItems()
+    {
+        foreach (var thing in recycleItemsData)
+        {
+            thing.itemObject.Object.SetParent(draggableObjectParent);
+            thing.Place = thing.itemObject.LocalPosition;
+            thing.itemObject.OnRecycle.Add(_ => Stage.Tweens.Delay(thing.delay, TagOf("_delayed-call"), () => Recycle(thing)));
+        }
+    }
+
+    private void Recycle(RecycleItemData thing)
+    {
+        var item = thing.itemObject;
+        if (!item.Exists() || item.Object.IsActiveSelf)
+        {
+            return;
+        }
+        item.Object.SetParent(draggableObjectParent);
+        item.LocalPosition = thing.Place;
+        item.Object.LocalScale = new(Seed);
+        item.Object.SetActive(true);
+        item.NormalMode();
+        item.Enter(ObjectState.Idle, playAnimate: true);
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>What a finger does with panels, buttons and popups.</summary>
+public class PanelTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    private static int Stars => GameData.Player.Money[(int)Currency.Star];
+
+    private static Popup Setting => GameManager.GetPopup(PopupType.Setting)!;
+
+    private static ResultPopup Gate => GameManager.GetResultPopup(ResultPopupType.ParentalGate)!;
+
+    private void Open(Popup popup)
+    {
+        popup.SetActivate(true);
+        player.Wait(0.5);
+    }
+
+    /// <summary>Reads the question and types the answer, or a wrong one.</summary>
+    private void Answer(bool right)
+    {
+        var gate = (ParentalGatePopup_Quiz)Gate;
+        int a = int.Parse(gate.fristText.text);
+        int b = int.Parse(gate.thirdText.text);
+        int answer = gate.secondText.text == "+" ? a + b : a * b;
+        string[] keys = ["zero", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
+        foreach (char digit in (right ? answer : answer == 11 ? 12 : 11).ToString())
+        {
+            player.Finger.Tap($"numpad/{keys[digit - '0']}UiItem");
+        }
+    }
+
+    [Fact]
+    public void A_panel_that_turns_back_halfway_takes_its_whole_time_again()
+    {
+        var panel = player.Get<MoneyPanel>("starPanel");
+        panel.Show(playAnimate: true);
+        player.Wait(0.1);
+        panel.Object.LocalScale = new(2);
+        panel.Hide(playAnimate: true);
+        Assert.False(panel.IsDisplaying);
+        Assert.Equal(Vector2.One, panel.Object.LocalScale);
+        player.Wait(0.2);
+        Assert.NotEqual(panel.HidePosition, panel.LocalPosition);
+        player.Wait(0.1);
+        Assert.Equal(panel.HidePosition, panel.LocalPosition);
+    }
+
+    [Fact]
+    public void Switching_the_sound_off_and_on_makes_it_as_loud_as_usual()
+    {
+        GameData.Setting.AudioSoundVolume = 0.4f;
+        Open(Setting);
+        player.Finger.Tap("setting/sound");
+        Assert.Equal(0, GameData.Setting.AudioSoundVolume);
+        Assert.Equal(0, player.Stage.Sound.Shots.Volume);
+        player.Finger.Tap("setting/sound");
+        Assert.Equal(GameConfig.Setting.AudioSoundVolume, player.Stage.Sound.Shots.Volume);
+    }
+
+    [Fact]
+    public void Only_a_grown_up_begins_the_game_anew()
+    {
+        GameData.Player.Money[(int)Currency.Star] = 777;
+        Open(Setting);
+        player.Finger.Tap("setting/again");
+        player.Wait(0.5);
+        Answer(right: false);
+        player.Wait(1.5);
+        Assert.True(Gate.IsActivate);
+        Answer(right: true);
+        player.Wait(0.9);
+        Assert.False(Gate.IsActivate);
+        Assert.Equal(777, Stars);
+        player.Wait(0.5);
+        Assert.Equal(GameConfig.Player.StarterMoney[(int)Currency.Star], Stars);
+        Assert.False(Setting.IsActivate);
+    }
+
+    [Fact]
+    public void A_gate_that_was_left_lets_nobody_pass_later()
+    {
+        var passed = new List<string>();
+        GameManager.AskGrownUp(() => passed.Add("first"));
+        player.Wait(0.5);
+        Answer(right: true);
+        Gate.SetActivate(false);
+        GameManager.AskGrownUp(() => passed.Add("second"));
+        player.Wait(0.5);
+        Assert.Empty(passed);
+        player.Finger.Tap("parentalGate/closeUiItem");
+        Assert.False(Gate.IsActivate);
+        GameManager.AskGrownUp(() => passed.Add("third"));
+        player.Wait(0.5);
+        Answer(right: true);
+        player.Wait(0.2);
+        Assert.Equal(["third"], passed);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a b\"&c", "https://example.org/a%20b%22&c")]
+    [InlineData("http://example.org", "http://example.org/")]
+    [InlineData("file:///etc/passwd", null)]
+    [InlineData("javascript:alert(1)", null)]
+    [InlineData("--help", null)]
+    [InlineData("", null)]
+    public void Only_pages_of_the_web_are_opened(string address, string? opened)
+    {
+        string? handed = null;
+        var before = Links.Opener;
+        Links.Opener = link => handed = link.AbsoluteUri;
+
+        Links.Open(address);
+        Links.Opener = before;
+        Assert.Equal(opened, handed);
+    }
+
+    [Fact]
+    public void A_drumming_finger_opens_a_menu_once_and_a_tap_on_the_ground_closes_it()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            player.Finger.Tap((576, 300));
+        }
+        player.Wait(2);
+        var play = GameManager.GetPlayScreen()!;
+        Assert.Equal(UiMode.Menu, play.UiMode);
+        player.Finger.Tap((0, 100));
+        Assert.Equal(UiMode.Normal, play.UiMode);
+    }
+}

@@ -1,0 +1,109 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Who is where, from area to area and from one evening to the next.</summary>
+public class WorldTests
+{
+    private readonly Preferences save = new();
+    private Player player;
+
+    public WorldTests() => player = Open();
+
+    private static Area Here => World.CurrentArea!;
+
+    private Player Open(string scene = "Kitchen")
+    {
+        player = new Player(GameStage.Open(), save);
+        player.Start(scene);
+        player.Wait(1.2);
+        return player;
+    }
+
+    private void Go(AreaId area)
+    {
+        GameManager.SwitchArea(area, 0.3f, showAds: false);
+        player.Wait(1.1);
+        Assert.True(Here.Object.IsActive && Here.AreaId == area);
+    }
+
+    private static LivelyObject? Find(string name) => Here.ChildObjects.FirstOrDefault(child => child.Target!.Value.Name == name);
+
+    private static LivelyObject Somebody(string name) => Find(name) ?? throw new KeyNotFoundException($"{name} isn't here, but {string.Join(", ", Here.ChildObjects)}");
+
+    private static T Spot<T>() where T : HoldingSpot => Here.Object.GetInChildren<T>()!;
+
+    [Fact]
+    public void Everybody_is_where_she_was_left_when_one_comes_back()
+    {
+        var rosa = Somebody("Rosa");
+        var seat = Spot<SitSpot>();
+        seat.AddChild(rosa, playAnimate: false);
+        Assert.Equal(seat, rosa.Holder);
+        Go(AreaId.Garden);
+        Assert.False(rosa.Object.IsActive);
+        var otto = Somebody("Otto");
+        otto.Position = otto.Position with { X = 1500 };
+
+        Go(AreaId.Kitchen);
+        Assert.Equal(seat, rosa.Holder);
+        Assert.True(rosa.Object.IsActive);
+        Go(AreaId.Garden);
+        Assert.Equal(1500, Somebody("Otto").Position.X, 1f);
+    }
+
+    [Fact]
+    public void Everybody_is_where_she_was_left_when_the_game_is_opened_again()
+    {
+        Spot<SitSpot>().AddChild(Somebody("Rosa"), playAnimate: false);
+        Go(AreaId.Garden);
+        player.Wait(0.5);
+        var otto = Somebody("Otto");
+        player.Stage.Quit();
+
+        Open();
+        var rosa = Somebody("Rosa");
+        Assert.Equal(Spot<SitSpot>(), rosa.Holder);
+        Assert.Single(AllOf("Rosa"));
+        Go(AreaId.Garden);
+        Assert.Equal(otto.Position.X, Somebody("Otto").Position.X, 1f);
+        Assert.Single(AllOf("Otto"));
+    }
+
+    [Fact]
+    public void A_copy_belongs_to_nobody()
+    {
+        var rosa = Somebody("Rosa");
+        var copy = player.Put<Human>("Rosa", 900, -280);
+        Here.AddChild(copy);
+        Assert.DoesNotContain(copy, Here.ChildObjects);
+        Assert.Equal((true, false), (World.IsAuthentication(rosa), World.IsAuthentication(copy)));
+        World.Deauthentication(copy);
+        Assert.True(World.IsAuthentication(rosa));
+    }
+
+    [Fact]
+    public void Whoever_moves_to_another_area_stays_there()
+    {
+        var rosa = Somebody("Rosa");
+        Go(AreaId.Garden);
+        rosa.Object.SetParent(Here.DraggableObjectParent);
+        Here.AddChild(rosa);
+        Go(AreaId.Kitchen);
+        Assert.Null(Find("Rosa"));
+        player.Stage.Quit();
+
+        Open("Garden");
+        Somebody("Rosa");
+        Assert.Single(AllOf("Rosa"));
+    }
+
+    private IEnumerable<Human> AllOf(string name)
+    {
+        var people = new List<Human>();
+        player.Object("world").GetAllInChildren(people);
+        return people.Where(human => human.data.name == name);
+    }
+}
