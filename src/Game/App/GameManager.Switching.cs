@@ -58,7 +58,11 @@ public sealed partial class GameManager
         audios.StopMusic();
     }
 
-    private void EndSwitchLater() => Stage.Tweens.Delay(CurtainTime, Switching, EndSwitch);
+    private void EndSwitchLater()
+    {
+        CheckOnline();
+        Stage.Tweens.Delay(CurtainTime, Switching, EndSwitch);
+    }
 
     private void EndSwitch()
     {

@@ -35,6 +35,9 @@ public sealed partial class GameConfig : Configuration<GameConfig>
     {
         /// <summary>The name under which the store knows the game.</summary>
         public string? PackageName { get; init; }
+
+        /// <summary>Whether the game finds a connection.</summary>
+        public bool IsOnline { get; init; } = true;
     }
 
     public sealed class AdsConfig
