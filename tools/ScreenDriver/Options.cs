@@ -3,13 +3,14 @@ using System.Drawing;
 namespace Marigold.ScreenDriver;
 
 /// <summary>What was asked for on the command line.</summary>
-internal sealed record Options(IEnumerable<string> Commands, Size Size, string? Save, bool HasFingers, string[] GameArguments)
+internal sealed record Options(IEnumerable<string> Commands, Size Size, string? Save, string? Game, bool HasFingers, string[] GameArguments)
 {
     /// <summary>Null if it makes no sense.</summary>
     public static Options? Read(string[] words)
     {
         var size = new Size(1280, 720);
         string? save = null;
+        string? game = null;
         bool hasFingers = false;
         int i = 0;
         for (; i < words.Length && words[i].StartsWith("--"); i++)
@@ -22,6 +23,9 @@ internal sealed record Options(IEnumerable<string> Commands, Size Size, string? 
                 case "--size" when i + 1 < words.Length:
                     size = ReadSize(words[++i]);
                     break;
+                case "--game" when i + 1 < words.Length:
+                    game = Path.GetFullPath(words[++i]);
+                    break;
                 case "--fingers":
                     hasFingers = true;
                     break;
@@ -29,7 +33,7 @@ internal sealed record Options(IEnumerable<string> Commands, Size Size, string? 
                     return null;
             }
         }
-        return i == words.Length ? null : new Options(Split(words[i]), size, save, hasFingers, words[(i + 1)..]);
+        return i == words.Length ? null : new Options(Split(words[i]), size, save, game, hasFingers, words[(i + 1)..]);
     }
 
     public static Size ReadSize(string text) =>

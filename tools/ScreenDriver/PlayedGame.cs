@@ -25,25 +25,25 @@ internal sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>Returns when the first picture is on the screen.</summary>
-    public static PlayedGame Start(string screen, string? save, string[] arguments)
+    public static PlayedGame Start(string screen, string? save, string? game, string[] arguments)
     {
         string? ownSave = save is null ? Directory.CreateTempSubdirectory("marigold-save").FullName : null;
-        var start = new ProcessStartInfo(FindGame(), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(game ?? FindGame(), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = screen;
         start.Environment["SDL_VIDEODRIVER"] = "x11";
         start.Environment["SDL_AUDIODRIVER"] = "dummy";
         start.Environment["XDG_DATA_HOME"] = save ?? ownSave;
-        var game = new PlayedGame(start, ownSave);
-        for (var waited = Stopwatch.StartNew(); !game.isShown.Wait(100);)
+        var played = new PlayedGame(start, ownSave);
+        for (var waited = Stopwatch.StartNew(); !played.isShown.Wait(100);)
         {
-            game.ThrowIfGone();
+            played.ThrowIfGone();
             if (waited.Elapsed > Patience)
             {
-                game.Dispose();
+                played.Dispose();
                 throw new ScreenException("The game doesn't show anything");
             }
         }
-        return game;
+        return played;
     }
 
     public void ThrowIfGone()

@@ -3,7 +3,7 @@ using Marigold.ScreenDriver;
 const string Usage = """
     Plays the real window on a screen of its own, with real mouse events and fingers.
 
-    tools/screen [--save FOLDER] [--size 1920x1080] [--fingers] "COMMANDS" [ARGUMENTS OF THE GAME]
+    tools/screen [--save FOLDER] [--size 1920x1080] [--fingers] [--game FILE] "COMMANDS" [ARGUMENTS OF THE GAME]
 
       wait 2                        lets two seconds pass
       shot a.png                    takes a picture; an empty one is an error
@@ -16,7 +16,8 @@ const string Usage = """
       resize 900x900                gives the window another size
 
     Commands are parted by semicolons or lines; "-" reads them from the input, one after the other. Places are pixels of the
-    picture. The game begins anew unless a folder for its saved state is named. Errors that it logs make the exit code 1.
+    picture. The game begins anew unless a folder for its saved state is named; --game plays a published one. Errors that it logs make
+    the exit code 1.
     """;
 
 var options = Options.Read(args);
@@ -29,7 +30,7 @@ try
 {
     using var screen = VirtualScreen.Start(options.Size, options.HasFingers);
     using var display = new XDisplay(screen.Name);
-    using var game = PlayedGame.Start(screen.Name, options.Save, options.GameArguments);
+    using var game = PlayedGame.Start(screen.Name, options.Save, options.Game, options.GameArguments);
     var player = new Player(display, screen.Fingers);
     foreach (string command in options.Commands)
     {

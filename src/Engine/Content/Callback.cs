@@ -34,5 +34,5 @@ public sealed class Callback
     internal static IEnumerable<string> NamesFor(SceneObject thing) => thing.Components.SelectMany(OperationsOf).Select(operation => operation.Name);
 
     private static IEnumerable<MethodInfo> OperationsOf(Component component) =>
-        component.GetType().GetMethods().Where(method => method.IsDefined(typeof(OperationAttribute)) && method.GetParameters().Length == 0);
+        Reflected.Methods(component.GetType()).Where(method => method.IsDefined(typeof(OperationAttribute)) && method.GetParameters().Length == 0);
 }

@@ -9,7 +9,7 @@ internal sealed class ComponentNames
 
     public ComponentNames(IEnumerable<Assembly> assemblies)
     {
-        foreach (var type in assemblies.Append(typeof(Component).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes()))
+        foreach (var type in assemblies.Append(typeof(Component).Assembly).Distinct().SelectMany(Reflected.TypesIn))
         {
             if (type.IsSubclassOf(typeof(Component)) && type is { IsAbstract: false, IsVisible: true })
             {

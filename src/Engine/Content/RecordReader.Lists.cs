@@ -13,16 +13,12 @@ public sealed partial class RecordReader
         {
             return null;
         }
-        var listType = typeof(List<>).MakeGenericType(item);
         return (Node node, ref object? value, Place place) =>
         {
-            var list = (IList)Activator.CreateInstance(listType)!;
+            var list = new List<object?>();
             if (node.IsMap && place.Member.KeyedBy is { } keys)
             {
-                foreach (object? old in (IEnumerable?)value ?? Array.Empty<object>())
-                {
-                    list.Add(old);
-                }
+                list.AddRange(((IEnumerable?)value ?? Array.Empty<object>()).Cast<object?>());
                 FillNamedPlaces(list, item, node, keys, place);
             }
             else if (node.IsList)
@@ -34,12 +30,12 @@ public sealed partial class RecordReader
                 string form = place.Member.KeyedBy is null ? "a list" : "a list or a map of names";
                 return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
             }
-            value = type.IsArray ? ToArray(list, item) : list;
+            value = Collect(list, type);
             return true;
         };
     }
 
-    private void FillList(IList list, Type item, Node node, Place place)
+    private void FillList(List<object?> list, Type item, Node node, Place place)
     {
         foreach (var written in node.Items)
         {
@@ -56,7 +52,7 @@ public sealed partial class RecordReader
     }
 
     /// <summary>Changes only the places that are named; new ones before them get default values.</summary>
-    private void FillNamedPlaces(IList list, Type item, Node node, KeyedByAttribute keys, Place place)
+    private void FillNamedPlaces(List<object?> list, Type item, Node node, KeyedByAttribute keys, Place place)
     {
         var names = keys.Enumeration is null ? Names.Find(keys.Table!, place.Record, place.Reading.Owner) : NameTable.Of(keys.Enumeration);
         var each = node.Find(Each);
@@ -102,7 +98,7 @@ public sealed partial class RecordReader
             {
                 return Refuse(node, $"\"{place.Member.Name}\" must be a map, not {Quote(node)}.");
             }
-            var map = (IDictionary)(value ?? Activator.CreateInstance(type)!);
+            var map = (IDictionary)(value ?? Reflected.Make(type));
             foreach (var (name, line, written) in node.Entries)
             {
                 object? key = null;
@@ -131,13 +127,13 @@ public sealed partial class RecordReader
     /// </summary>
     private ValueReader? PartsReader(Type type)
     {
-        var parts = type.IsValueType ? type.GetConstructors().Select(made => made.GetParameters()).MaxBy(taken => taken.Length) : null;
+        var parts = type.IsValueType ? Reflected.Constructors(type).Select(made => made.GetParameters()).MaxBy(taken => taken.Length) : null;
         if (parts is not { Length: > 1 })
         {
             return null;
         }
         string form = $"[{string.Join(", ", parts.Select(part => part.Name))}]";
-        bool canStandAlone = type.GetConstructor([parts[0].ParameterType]) is not null;
+        bool canStandAlone = Reflected.CanBeMadeOf(type, parts[0].ParameterType);
         return (Node node, ref object? value, Place place) =>
         {
             bool standsAlone = canStandAlone && node.Text is not null;
@@ -154,7 +150,7 @@ public sealed partial class RecordReader
                     return false;
                 }
             }
-            value = Activator.CreateInstance(type, values);
+            value = Reflected.Make(type, values);
             return true;
         };
     }
@@ -167,18 +163,29 @@ public sealed partial class RecordReader
         }
         return (Node node, ref object? value, Place place) =>
         {
-            value ??= Activator.CreateInstance(type)!;
+            value ??= Reflected.Make(type);
             return FillMembers(value, node, place.Reading);
         };
     }
 
-    private static Array ToArray(IList list, Type item)
+    /// <summary>The same as an array or list of its own type.</summary>
+    private static IList Collect(List<object?> found, Type type)
     {
-        var array = Array.CreateInstance(item, list.Count);
-        list.CopyTo(array, 0);
-        return array;
+        var list = type.IsArray ? Reflected.MakeArray(type, found.Count) : (IList)Reflected.Make(type);
+        for (int i = 0; i < found.Count; i++)
+        {
+            if (list.IsFixedSize)
+            {
+                list[i] = found[i];
+            }
+            else
+            {
+                list.Add(found[i]);
+            }
+        }
+        return list;
     }
 
     private static object? NewItem(Type item) =>
-        item == typeof(string) ? "" : item.IsValueType || RecordType.IsRecord(item) ? Activator.CreateInstance(item) : null;
+        item == typeof(string) ? "" : item.IsValueType || RecordType.IsRecord(item) ? Reflected.Make(item) : null;
 }

@@ -21,11 +21,11 @@ internal sealed class RecordType
     private RecordType(Type type)
     {
         this.type = type;
-        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(field => !field.IsInitOnly))
+        foreach (var field in Reflected.Fields(type).Where(field => !field.IsInitOnly))
         {
             members[field.Name] = new(field.Name, field, field.FieldType, field.GetValue, field.SetValue);
         }
-        foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
+        foreach (var property in Reflected.Properties(type))
         {
             // Position and the like belong to the object; content writes them there.
             if (property.DeclaringType == typeof(Component))
@@ -54,10 +54,10 @@ internal sealed class RecordType
         !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
         && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
-        && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null);
+        && (type.IsValueType || Reflected.CanBeMadeOf(type));
 
     /// <summary>Makes a new one with the values its class gives it.</summary>
-    public object Make() => Activator.CreateInstance(type)!;
+    public object Make() => Reflected.Make(type);
 
     public RecordMember? Find(string name) => members.GetValueOrDefault(name);
 

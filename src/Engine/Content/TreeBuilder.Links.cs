@@ -83,7 +83,7 @@ internal sealed partial class TreeBuilder
     {
         var kinds = member.OwnPart!.Kinds is [_, ..] named ? named : [member.Type];
         var kind = kinds.FirstOrDefault(kind => node is not null && Fits(kind, node)) ?? kinds[0];
-        return kind.IsAbstract ? null : thing.Add((Component)Activator.CreateInstance(kind)!);
+        return kind.IsAbstract ? null : thing.Add((Component)Reflected.Make(kind));
     }
 
     private static bool Fits(Type kind, Node node)

@@ -89,7 +89,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         var component = target.Get(kind);
         if (component is null)
         {
-            component = target.Add((Component)Activator.CreateInstance(kind)!);
+            component = target.Add((Component)Reflected.Make(kind));
             brought.Add(component);
         }
         Fill(component, node);

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 
 namespace Marigold.Engine;
 
@@ -27,9 +26,6 @@ internal sealed class ComponentKind
         HearsVisibility = Overrides(type, nameof(Component.OnVisible)) || Overrides(type, nameof(Component.OnInvisible)),
     };
 
-    private static bool Overrides(Type type, string method, params Type[] parameters)
-    {
-        const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        return type.GetMethod(method, All, parameters)!.DeclaringType != typeof(Component);
-    }
+    private static bool Overrides(Type type, string method, params Type[] parameters) =>
+        Reflected.Method(type, method, parameters)!.DeclaringType != typeof(Component);
 }

@@ -62,8 +62,8 @@ internal sealed class Copying
     {
         null or string => value,
         Instance instance => copies.GetValueOrDefault(instance, instance),
-        Array array => CopyList(array, Array.CreateInstance(array.GetType().GetElementType()!, array.Length)),
-        IList list => CopyList(list, (IList)Activator.CreateInstance(list.GetType())!),
+        Array array => CopyList(array, Reflected.MakeArray(array.GetType(), array.Length)),
+        IList list => CopyList(list, (IList)Reflected.Make(list.GetType())),
         _ when value.GetType() is { IsClass: true } type && RecordType.IsRecord(type) => CopyRecord(value),
         _ => value,
     };

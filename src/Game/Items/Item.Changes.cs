@@ -12,7 +12,7 @@ public partial class Item
     public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
 
     /// <summary>It can be used up now.</summary>
-    private bool IsAvailable => IsEnableDestroyCommand && !IsDoingSomething && !IsStackParent;
+    internal bool IsAvailable => IsEnableDestroyCommand && !IsDoingSomething && !IsStackParent;
 
     /// <summary>Whether something becomes of it by this.</summary>
     public bool VerifyTransformation(ItemTransformationTrigger trigger) => ItemChanges.ResultOf(trigger, data.ToItemData()) is not null;

@@ -145,22 +145,22 @@ public class CareTests
     [Fact]
     public void After_five_meals_it_is_enough_and_the_sixth_falls_down()
     {
-        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        var kim = player.Put<Human>("Kim", 1000, -300);
         foreach (string meal in (string[])["Bread", "Cheese", "Banana", "Orange", "Carrot"])
         {
             player.Put<Item>(meal, 700, -300);
-            Offer(meal, rosa);
+            Offer(meal, kim);
             player.Wait(2.1);
         }
-        Assert.Equal("sad", rosa.faceAnim!.CurrentState);
+        Assert.Equal("sad", kim.faceAnim!.CurrentState);
         var apple = player.Put<Item>("Apple", 700, -300);
-        Offer("Apple", rosa);
+        Offer("Apple", kim);
         player.Wait(1);
         Assert.True(apple.Object.IsActive && !apple.IsHasParent);
         Assert.InRange(apple.GetBasePosition().Y, -330, -300);
 
-        rosa.Mind.SetWant(Want.Food);
-        Offer("Apple", rosa);
+        kim.Mind.SetWant(Want.Food);
+        Offer("Apple", kim);
         Assert.False(apple.Object.IsActive);
     }
 

@@ -58,4 +58,23 @@ public class ToolTests
         Assert.Equal(3, times);
         Assert.False(can.abilityPoint.abilityCollider.Enabled);
     }
+
+    [Theory]
+    [InlineData("BlankScroll", false)]
+    [InlineData("Book_01", false)]
+    [InlineData("Lantern_01", true)]
+    public void A_tap_opens_and_closes_it_and_only_a_lantern_stays_on_when_it_is_taken(string name, bool staysOpen)
+    {
+        var thing = player.Put<OpenableItem>(name, 900, -250);
+        bool Tapped()
+        {
+            player.Finger.Tap(name);
+            player.Wait(1.1);
+            return thing.IsOpened;
+        }
+        Assert.Equal((true, false, true), (Tapped(), Tapped(), Tapped()));
+        player.Finger.Hold(name);
+        Assert.Equal(staysOpen, thing.IsOpened);
+        player.Finger.Lift();
+    }
 }
