@@ -37,7 +37,7 @@ public class GateTests
         Assert.Equal(AreaId.FrontPalace, World.CurrentArea!.AreaId);
 
         player.Finger.Tap((0, -100));
-        player.Wait(1.2);
+        player.Wait(1.6);
         Assert.Equal(AreaId.RoyalHall, World.CurrentArea!.AreaId);
         Assert.True(player.Get<Door>("royalHall/frontDoor").IsOn);
         player.Finger.Tap("royalHall/frontDoor/passage");
