@@ -47,7 +47,7 @@ public abstract partial class Resident
     {
         foreach (var part in SpecialDetectors.OfType<Detector>())
         {
-            WhileEnabled(part.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, tool => Stroke(tool, part) || Change(tool, part)));
+            WhenTreated(part, tool => Stroke(tool, part) || Change(tool, part));
             WhileEnabled(part.OnDetectorTriggerExit, met => AbilityPoint.Use(met, tool => Stroke(tool, part)));
         }
     }
