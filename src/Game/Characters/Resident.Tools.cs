@@ -50,7 +50,7 @@ public abstract partial class Resident
     {
         foreach (var part in SpecialDetectors.OfType<Detector>())
         {
-            WhileEnabled(part.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, tool => Dry(tool, part, true) || Stroke(tool, part) || Change(tool, part)));
+            WhenTreated(part, tool => Dry(tool, part, true) || Stroke(tool, part) || Change(tool, part));
             WhileEnabled(part.OnDetectorTriggerExit, met => AbilityPoint.Use(met, tool => Dry(tool, part, false) || Stroke(tool, part)));
         }
     }

@@ -86,11 +86,11 @@ public class PlacesTests
         return area;
     }
 
-    /// <summary>Also those in carriages that aren't there yet, and behind doors; but not those of things, which stand wherever they were put.</summary>
+    /// <summary>Those that belong to the room, also in carriages that aren't there yet, and behind doors.</summary>
     private List<HoldingSpot> SpotsIn(Area area)
     {
         var spots = AllIn<HoldingSpot>(area);
-        spots.RemoveAll(spot => spot.Object.GetInParents<Item>() is not null);
+        spots.RemoveAll(spot => spot.Object.GetInParents<DraggableObject>() is not null);
         foreach (var spot in spots)
         {
             for (var above = spot.Object; above is not null && !spot.Object.IsActive; above = above.Parent)

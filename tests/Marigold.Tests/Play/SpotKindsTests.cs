@@ -94,6 +94,59 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void Three_fingers_at_once_put_one_on_the_chair_and_the_others_before_it()
+    {
+        var seat = player.Furnish("Chair", 900, -300).GetInChildren<SitSpot>()!;
+        string[] names = ["Rosa", "Felix", "Mimi"];
+        var people = names.Select((name, i) => player.Put<Human>(name, new[] { 600, 1150, 1300 }[i], -290)).ToArray();
+        Hand[] fingers = [player.Finger, player.SecondFinger, player.Mouse];
+        for (int i = 0; i < fingers.Length; i++)
+        {
+            fingers[i].Press(people[i].Position);
+        }
+        player.Wait(0.3);
+        for (int i = 0; i < fingers.Length; i++)
+        {
+            fingers[i].MoveTo(people[i].Position with { X = 900 }, 0.2);
+        }
+        foreach (var finger in fingers)
+        {
+            finger.Lift();
+        }
+        player.Wait(2);
+        Assert.Single(seat.ChildObjects);
+        Assert.All(people.Except(seat.ChildObjects), loose =>
+        {
+            Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (loose.DraggableMode, loose.State));
+            Assert.False(seat.IsOverlappingExtent(loose));
+        });
+    }
+
+    [Fact]
+    public void What_grows_again_waits_for_room_and_never_squeezes_in()
+    {
+        var spot = player.Stage.CopyAsleep(GameTemplates.All.Find("HatStand")!, World.CurrentArea!.EnvironmentParent).Get<KeepSpot>()!;
+        (spot.recycleStarterItem, spot.autoDropOldestItem) = (true, true);
+        spot.Position = new(900, -100, 0);
+        var first = player.Put<Item>("Apple", 900, -100);
+        first.Object.SetParent(spot.GetChildParent());
+        spot.Object.SetActive(true);
+        player.Wait(0.2);
+        Assert.Equal([first], spot.ChildObjects);
+
+        first.Remove();
+        var (second, third) = (player.Put<Item>("Carrot", 1200, -290), player.Put<Item>("Cupcake", 1300, -290));
+        spot.AddChild(second, playAnimate: false);
+        player.Wait(2);
+        spot.AddChild(third, playAnimate: false);
+        Assert.Equal([third], spot.ChildObjects);
+
+        third.Object.Destroy();
+        player.Wait(0.1);
+        Assert.Equal([first], spot.ChildObjects);
+    }
+
+    [Fact]
     public void A_cloud_catches_whoever_falls_until_it_is_full()
     {
         var cloud = player.Furnish("FloatingCloud", 900, 40).GetInChildren<IdleSpot>()!;

@@ -63,6 +63,8 @@ public class StackAndMixTests
     [InlineData("Pancake", "Shovel_01", null)]
     public void Two_things_make_a_third_where_the_lower_one_was(string lower, string upper, string? made)
     {
+        var known = GameData.SpecialFoods[FoodConfig.SpecialFoods.FindIndex(food => food.FoodData == FoodData.Find("HoneyPancake"))];
+        known.IsDiscovered = false;
         var below = player.Put<Item>(lower, 900, -250);
         var above = player.Put<Item>(upper, 1200, -250);
         var foot = below.GetBasePosition();
@@ -70,6 +72,7 @@ public class StackAndMixTests
         player.Wait(1.5);
         Assert.Equal(made is null, above.Exists());
         Assert.Equal(made is null, below.Exists());
+        Assert.Equal(made is not null, known.IsDiscovered);
         if (made is not null)
         {
             Assert.Equal((foot.X, foot.Y), (player.Get<Item>(made).GetBasePosition().X, player.Get<Item>(made).GetBasePosition().Y));

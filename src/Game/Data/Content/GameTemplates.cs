@@ -36,6 +36,9 @@ public static class GameTemplates
         return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
     }
 
+    /// <summary>Builds the whole palace on an idle processor, so that nobody has to wait for it later.</summary>
+    public static Task ReadAhead() => Task.Run(() => All.ReadScene("Game"));
+
     private static void Identify(SceneObject thing, string name)
     {
         if (thing.Get<Item>() is { } item && ItemKinds.Find(name) is { } data)

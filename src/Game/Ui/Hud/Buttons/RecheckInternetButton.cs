@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
-/// <summary>Looks whether the connection is back.</summary>
+/// <summary>Looks once more whether there is a network.</summary>
 public sealed class RecheckInternetButton : UiButton
 {
-    protected override void OnButtonClick() => GameManager.CheckOnline();
+    protected override void OnButtonClick() => Reachability.Check();
 }
