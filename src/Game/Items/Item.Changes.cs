@@ -8,6 +8,8 @@ public partial class Item
     private const float TimeToWork = 0.5f;
     private const float AnnounceDelay = 1;
 
+    private Func<AbilityType, bool>? treated;
+
     /// <summary>Something was made of it: by what, and what.</summary>
     public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
 
@@ -93,7 +95,7 @@ public partial class Item
     {
         if (!IsOnDisplay)
         {
-            AbilityPoint.Use(met, OnAbility);
+            AbilityPoint.Use(met, treated ??= OnAbility);
         }
     }
 
