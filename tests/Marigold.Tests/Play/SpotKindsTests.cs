@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What each kind of place does with those that a finger lets go over it.</summary>
-[Collection(nameof(PlayersGame))]
 public class SpotKindsTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -91,6 +90,37 @@ public class SpotKindsTests
         Assert.Equal([40, 0, 20], books.Select(PlaceOf));
 
         float PlaceOf(Item_Book book) => MathF.Round(book.LocalPosition.X - books.Min(other => other.LocalPosition.X));
+    }
+
+    [Fact]
+    public void What_was_put_on_a_table_last_stands_before_the_others()
+    {
+        var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
+        var things = new[] { "Cupcake", "Apple", "Carrot" }.Select((name, i) => player.Put<Item>(name, 1150 + i * 90, -290)).Reverse().ToList();
+        foreach (var thing in things)
+        {
+            Drag(thing, over: table);
+        }
+        Assert.Equal([0, 1, 2], things.Select(thing => thing.sortingGroup.order));
+    }
+
+    [Fact]
+    public void A_throne_glows_as_long_as_somebody_sits_on_it()
+    {
+        var throne = player.Furnish("ThroneStairs", 900, -182).GetInChildren<Chair>()!;
+        var mouse = throne.Object.Parent!.Find("mouse")!;
+        var rosa = player.Put<Human>("Rosa", 1300, -290);
+        throne.sitSpot.AddChild(rosa, playAnimate: false);
+        Assert.True(throne.sittingLoopEffect!.playWhenShown);
+        Assert.False(mouse.IsActive);
+        Assert.DoesNotContain("sit", player.Heard);
+
+        rosa.ReleaseParent();
+        Assert.False(throne.sittingLoopEffect.playWhenShown);
+        Assert.True(mouse.IsActive);
+        throne.sitSpot.AddChild(rosa, playAnimate: true);
+        player.Wait(0.6);
+        Assert.Contains("sit", player.Heard);
     }
 
     [Fact]

@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What is dropped onto another thing stands on it, or becomes something new with it.</summary>
-[Collection(nameof(PlayersGame))]
 public class StackAndMixTests
 {
     private readonly Player player = EmptyRoom.Open();

@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Tools work on whatever they are held against, but only in a child's hand.</summary>
-[Collection(nameof(PlayersGame))]
 public class ToolTests
 {
     private static readonly Vector3 Away = new(1300, 100, 0);
