@@ -200,6 +200,31 @@ public class CareTests
         Assert.Equal("no", rosa.faceAnim.CurrentState);
     }
 
+    /// <summary>Two fingers feed her, a third thing happens, and the room is left halfway: she swallows, and is free again.</summary>
+    [Fact]
+    public void Nobody_stays_busy_whatever_a_rude_child_does()
+    {
+        var kim = player.Put<Human>("Kim", 1000, -300);
+        var bread = player.Put<Item>("Bread", 700, -300);
+        var cheese = player.Put<Item>("Cheese", 1300, -300);
+        player.Finger.Hold("Bread");
+        player.SecondFinger.Hold("Cheese");
+        player.Finger.MoveTo(MouthOf(kim));
+        player.SecondFinger.MoveTo(MouthOf(kim));
+        player.Finger.Lift();
+        player.SecondFinger.Lift();
+        player.Frames(1);
+        Assert.Equal((false, true), (bread.Object.IsActive, cheese.Object.IsActive));
+        player.Finger.Drag("Kim", (300, -200));
+        kim.Care.Brush();
+        kim.Ailments.Set(CharacterStatus.Burned, 1);
+        kim.Ailments.Extinguish();
+        GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
+        player.Wait(3);
+        Assert.False(kim.IsDoingSomething || kim.faceAnim!.GetBool("isEating"));
+        Assert.True(kim.Ailments.IsWell);
+    }
+
     private void Offer(string dish, Resident who)
     {
         player.Finger.Drag(dish, MouthOf(who));

@@ -89,18 +89,8 @@ public sealed class Mind(Resident who)
         return false;
     }
 
-    /// <summary>It has become day or night, or is so since somebody came into view.</summary>
-    internal void HandleTimeCycle(bool playAnimate)
-    {
-        if (playAnimate)
-        {
-            cycle.Start(World.TurnOfDay, who.FeelTimeCycle);
-        }
-        else
-        {
-            who.FeelTimeCycle();
-        }
-    }
+    /// <summary>It has become day or night, or is so since somebody came: a step later, when it is clear whether she is only on show.</summary>
+    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : Clock.StepTime, who.FeelTimeCycle);
 
     /// <summary>Whoever has waited for this hour is happy.</summary>
     internal void FulfilTimeCycle()
