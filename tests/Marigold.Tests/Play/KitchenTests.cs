@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Pans, pots and toasters make something of what is put into them.</summary>
-[Collection(nameof(PlayersGame))]
 public class KitchenTests
 {
     private readonly Player player = EmptyRoom.Open();

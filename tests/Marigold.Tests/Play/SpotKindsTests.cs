@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What each kind of place does with those that a finger lets go over it.</summary>
-[Collection(nameof(PlayersGame))]
 public class SpotKindsTests
 {
     private readonly Player player = EmptyRoom.Open();

@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What is dropped onto another thing stands on it, or becomes something new with it.</summary>
-[Collection(nameof(PlayersGame))]
 public class StackAndMixTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -77,6 +76,18 @@ public class StackAndMixTests
         {
             Assert.Equal((foot.X, foot.Y), (player.Get<Item>(made).GetBasePosition().X, player.Get<Item>(made).GetBasePosition().Y));
         }
+    }
+
+    [Fact]
+    public void Honey_is_for_who_stands_in_front_not_for_the_pancake_behind_her()
+    {
+        var pancake = player.Put<Item>("Pancake", 900, -210);
+        player.Put<Human>("Rosa", 900, -300);
+        var honey = player.Put<Item>("Honey", 1200, -300);
+        player.Finger.Drag("Honey", pancake.Position);
+        player.Wait(1);
+        Assert.True(pancake.Object.IsActive);
+        Assert.True(honey.Exists());
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Tools work on whatever they are held against, but only in a child's hand.</summary>
-[Collection(nameof(PlayersGame))]
 public class ToolTests
 {
     private static readonly Vector3 Away = new(1300, 100, 0);
@@ -76,5 +75,28 @@ public class ToolTests
         player.Finger.Hold(name);
         Assert.Equal(staysOpen, thing.IsOpened);
         player.Finger.Lift();
+    }
+
+    [Fact]
+    public void What_is_roasted_in_the_air_stays_in_the_hand_that_holds_it()
+    {
+        player.Put<Item>("Corn", 900, -250);
+        player.Put<Item>("AntiqueCandlestick", 1200, -250);
+        player.Finger.Tap("AntiqueCandlestick");
+        player.Wait(1);
+        player.Finger.Hold("Corn");
+        player.Finger.MoveTo(Away);
+        player.SecondFinger.Hold("AntiqueCandlestick");
+        player.SecondFinger.MoveTo(Away - new Vector3(0, 50, 0));
+        player.Wait(1);
+        var roast = player.Get<Item>("RoastCorn");
+        Assert.True(roast.IsDragging);
+        player.Finger.MoveTo(new Vector3(800, 0, 0));
+        Assert.Equal(800, roast.Position.X, 10f);
+        player.Finger.Lift();
+        player.SecondFinger.Lift();
+        player.Wait(1.5);
+        Assert.False(roast.IsTouching);
+        Assert.True(roast.GetBasePosition().Y < -170, "it has fallen to the floor");
     }
 }
