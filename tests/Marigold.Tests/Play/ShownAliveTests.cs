@@ -34,6 +34,30 @@ public class ShownAliveTests
         Assert.Empty(point.Object.Children);
     }
 
+    [Fact]
+    public void A_find_is_announced_for_a_while_and_one_that_does_not_exist_ends_at_once()
+    {
+        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        int ended = 0;
+        dialog.OnComplete.Add(() => ended++);
+        dialog.DiscoveryHuman(9999);
+        dialog.Show(playAnimate: false);
+        Assert.Equal((1, false), (ended, dialog.IsDisplaying));
+
+        dialog.OnComplete.Add(() => ended++);
+        dialog.DiscoveryHuman(0);
+        dialog.Show(playAnimate: false);
+        player.Wait(3);
+        dialog.DiscoveryAnimal(0);
+        dialog.Show(playAnimate: false);
+        player.Wait(3);
+        Assert.Equal((1, true), (ended, dialog.IsDisplaying));
+        Assert.EndsWith($"{((Animal)dialog.displayPoint.Model!).data.name}.", dialog.discoveryText.text);
+        player.Wait(2.1);
+        Assert.Equal((2, false), (ended, dialog.IsDisplaying));
+        Assert.Null(dialog.displayPoint.Model);
+    }
+
     [Theory]
     [InlineData(0, "1 / 0", "")]
     [InlineData(12, "3 / 3", "8 9 10 11")]

@@ -79,6 +79,18 @@ public class StackAndMixTests
     }
 
     [Fact]
+    public void Honey_is_for_who_stands_in_front_not_for_the_pancake_behind_her()
+    {
+        var pancake = player.Put<Item>("Pancake", 900, -210);
+        player.Put<Human>("Rosa", 900, -300);
+        var honey = player.Put<Item>("Honey", 1200, -300);
+        player.Finger.Drag("Honey", pancake.Position);
+        player.Wait(1);
+        Assert.True(pancake.Object.IsActive);
+        Assert.True(honey.Exists());
+    }
+
+    [Fact]
     public void What_is_made_of_a_thing_in_a_hand_lies_in_that_hand()
     {
         var rosa = player.Put<Human>("Rosa", 900, -300);

@@ -76,4 +76,27 @@ public class ToolTests
         Assert.Equal(staysOpen, thing.IsOpened);
         player.Finger.Lift();
     }
+
+    [Fact]
+    public void What_is_roasted_in_the_air_stays_in_the_hand_that_holds_it()
+    {
+        player.Put<Item>("Corn", 900, -250);
+        player.Put<Item>("AntiqueCandlestick", 1200, -250);
+        player.Finger.Tap("AntiqueCandlestick");
+        player.Wait(1);
+        player.Finger.Hold("Corn");
+        player.Finger.MoveTo(Away);
+        player.SecondFinger.Hold("AntiqueCandlestick");
+        player.SecondFinger.MoveTo(Away - new Vector3(0, 50, 0));
+        player.Wait(1);
+        var roast = player.Get<Item>("RoastCorn");
+        Assert.True(roast.IsDragging);
+        player.Finger.MoveTo(new Vector3(800, 0, 0));
+        Assert.Equal(800, roast.Position.X, 10f);
+        player.Finger.Lift();
+        player.SecondFinger.Lift();
+        player.Wait(1.5);
+        Assert.False(roast.IsTouching);
+        Assert.True(roast.GetBasePosition().Y < -170, "it has fallen to the floor");
+    }
 }
