@@ -10,6 +10,9 @@ internal sealed class GameLoop
     public const long MemoryForPictures = 150_000_000;
     private const int FramesBetweenLooks = 30;
 
+    /// <summary>From here players begin.</summary>
+    public const string FirstScene = "Boot";
+
     private readonly Stage stage;
 
     /// <param name="save">What the player has reached, and where it goes on.</param>
@@ -21,7 +24,14 @@ internal sealed class GameLoop
         stage = GameStage.Open(Environment.TickCount, beginning);
         stage.Scenes.Load(scene); // in the background, beside what the player has reached
         GameData.Open(new Preferences(save));
-        GameData.Load(readOnly: false);
+        if (scene == FirstScene)
+        {
+            GameTemplates.ReadAhead(); // behind the curtain
+        }
+        else
+        {
+            GameData.Load(readOnly: false);
+        }
         GameContent.ReadAhead();
     }
 

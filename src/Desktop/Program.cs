@@ -9,7 +9,7 @@ if (!save.TryHold())
     return 1;
 }
 
-using var window = new PlayWindow(Task.Run(() => new GameLoop(save, args.FirstOrDefault() ?? "FrontPalace", args.Skip(1))));
+using var window = new PlayWindow(Task.Run(() => new GameLoop(save, args.FirstOrDefault() ?? GameLoop.FirstScene, args.Skip(1))));
 
 // Whoever ends the game from a terminal finds it saved, too.
 using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);

@@ -62,6 +62,13 @@ public sealed class Hand(Player player, long id)
         player.Frames(1);
     }
 
+    /// <summary>Leaves in the middle of its way.</summary>
+    public void LiftAt(Place place)
+    {
+        at = place.InView(player);
+        Lift();
+    }
+
     /// <summary>The system takes the finger away: a palm, or a lost window.</summary>
     public void Cancel()
     {

@@ -1,8 +1,14 @@
 namespace Marigold.Engine;
 
-/// <summary>Lets an object play one sound at a time, once or again and again, for as long as the object is active.</summary>
+/// <summary>
+/// Lets an object play one sound at a time, once or again and again, for as long as the object is active. What sounds again and again
+/// becomes softer with every step that it is out of view.
+/// </summary>
 public sealed class AudioSource : Component
 {
+    /// <summary>How far beyond the edge of the view it is still heard.</summary>
+    private const float Reach = 500;
+
     private MixerChannel? channel;
     private float volume = 1;
 
@@ -20,10 +26,7 @@ public sealed class AudioSource : Component
         set
         {
             volume = value;
-            if (channel is not null)
-            {
-                channel.Volume = value;
-            }
+            Adjust();
         }
     }
 
@@ -31,7 +34,8 @@ public sealed class AudioSource : Component
     {
         if (IsEnabled)
         {
-            channel ??= new(Stage.Sound) { Volume = volume };
+            channel ??= new(Stage.Sound);
+            Adjust();
             channel.Play(clip, loop);
         }
     }
@@ -46,5 +50,27 @@ public sealed class AudioSource : Component
         }
     }
 
+    protected internal override void OnUpdate()
+    {
+        if (loop && IsPlaying)
+        {
+            Adjust();
+        }
+    }
+
     protected internal override void OnDisable() => Stop();
+
+    private void Adjust()
+    {
+        if (channel is not null)
+        {
+            channel.Volume = loop ? volume * Nearness() : volume;
+        }
+    }
+
+    private float Nearness()
+    {
+        float away = MathF.Abs(Position.X - (Stage.Camera?.Position.X ?? 0)) - Camera.ViewSize.X / 2;
+        return Math.Clamp(1 - away / Reach, 0, 1);
+    }
 }

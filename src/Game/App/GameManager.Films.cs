@@ -20,6 +20,17 @@ public sealed partial class GameManager
 
     public static bool IsFilmAvailable => Live is not null && FilmResult != FilmResult.None;
 
+    /// <summary>Between two rooms, now and then, unless the whole game is bought. As long as nobody offers any, there is none.</summary>
+    private static void ShowInterstitial()
+    {
+        if (GameData.Player.UnlockGame || !GameConfig.Ads.HasInterstitials || !GameData.IsTimeReached(TimeKey.InterstitialAds))
+        {
+            return;
+        }
+        GameData.Times[(int)GameConfig.Ads.InterstitialAdsTimeKey] = GameData.Clock.Now.AddSeconds(GameConfig.Ads.InterstitialAdsCooldown);
+        ShowFilm(_ => { });
+    }
+
     /// <summary>Shows a film, and tells whether it was watched to its end. Meanwhile nothing else can be touched.</summary>
     public static void ShowFilm(Action<bool> ended)
     {

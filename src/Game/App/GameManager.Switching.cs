@@ -23,7 +23,7 @@ public sealed partial class GameManager
         {
             game.BeginSwitch(showAds);
             game.GoTo(screen);
-            game.EndSwitchLater();
+            game.EndSwitchLater(isNewArea: false);
         }
     }
 
@@ -35,7 +35,7 @@ public sealed partial class GameManager
         {
             game.BeginSwitch(showAds);
             game.GoTo(area, section);
-            game.EndSwitchLater();
+            game.EndSwitchLater(isNewArea: true);
         }
     }
 
@@ -51,6 +51,10 @@ public sealed partial class GameManager
 
     private void BeginSwitch(bool showAds)
     {
+        if (showAds)
+        {
+            ShowInterstitial();
+        }
         Stage.Tweens.Kill(DelayedMusic);
         Play.ResetTouch();
         GetPopup(PopupType.Load)?.SetActivate(true);
@@ -58,10 +62,18 @@ public sealed partial class GameManager
         audios.StopMusic();
     }
 
-    private void EndSwitchLater() => Stage.Tweens.Delay(CurtainTime, Switching, EndSwitch);
-
-    private void EndSwitch()
+    private void EndSwitchLater(bool isNewArea)
     {
+        Reachability.Check();
+        Stage.Tweens.Delay(CurtainTime, Switching, () => EndSwitch(isNewArea));
+    }
+
+    private void EndSwitch(bool isNewArea)
+    {
+        if (screens.CurrentScreen == ScreenType.Play)
+        {
+            Play.ShowNews(isNewArea);
+        }
         audios.StopShotSound();
         audios.PlayMusic(screens.CurrentScreen == ScreenType.Play ? World.CurrentArea?.GetMusic() : screens.home.ScreenMusic, force: false);
         GetPopup(PopupType.Load)?.SetActivate(false);

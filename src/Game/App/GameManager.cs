@@ -48,6 +48,7 @@ public sealed partial class GameManager : GameListener
         InitPopups();
         audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
+        WhileEnabled(Reachability.OnComplete, TellWhetherOnline);
         InvokeRepeating(GameData.SaveSoon, BetweenSaves, BetweenSaves);
     }
 
@@ -73,6 +74,18 @@ public sealed partial class GameManager : GameListener
         GameData.SaveIfDue();
     }
 
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus)
+        {
+            Reachability.Check();
+            if (screens.CurrentScreen == ScreenType.Play)
+            {
+                screens.play.RefreshUnlockAreaDialog();
+            }
+        }
+    }
+
     protected override void OnPause(bool isPaused)
     {
         if (isPaused)
@@ -82,6 +95,9 @@ public sealed partial class GameManager : GameListener
     }
 
     protected override void OnQuit() => GameData.SaveAll();
+
+    private static void TellWhetherOnline(bool isConnected) =>
+        GetPopup(PopupType.Offline)?.SetActivate(!isConnected && !GameData.Player.UnlockGame);
 
     protected override void OnDestroy() => Stage.Tweens.KillAll();
 }

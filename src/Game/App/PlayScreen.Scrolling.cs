@@ -7,11 +7,12 @@ public sealed partial class PlayScreen
 {
     private const float GlideTime = 0.75f;
 
-    /// <summary>Slower than this in its last frame a finger stops the world dead.</summary>
-    private const float SlowestGlide = 50;
+    /// <summary>A finger that goes less far in a frame stops the world dead.</summary>
+    private const float SlowestGlide = 25;
 
     private Finger? scrolling;
     private float startX;
+    private float lastMovement;
     private float glide;
     private double glideStart;
     private bool isLockScreen;
@@ -94,6 +95,7 @@ public sealed partial class PlayScreen
             {
                 scrolling = finger;
                 startX = finger.WorldPosition.X;
+                lastMovement = 0;
                 glide = 0;
             }
         }
@@ -101,6 +103,7 @@ public sealed partial class PlayScreen
         {
             // Another finger may carry a thing through the area meanwhile: the world is held where it is now.
             startX = finger.WorldPosition.X;
+            lastMovement = 0;
         }
         else if (finger == scrolling)
         {
@@ -110,14 +113,18 @@ public sealed partial class PlayScreen
             {
                 LetGo(finger);
             }
+            lastMovement = finger.Movement.X;
         }
     }
 
     private void LetGo(Finger finger)
     {
         scrolling = null;
-        bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(finger.Movement.X) >= SlowestGlide;
-        glide = isFast ? MathF.Truncate(finger.Movement.X / Clock.FrameTime) * 0.5f : 0;
+
+        // Many a screen tells the end of a flick only after the finger has left, as a frame without movement.
+        float movement = MathF.Abs(finger.Movement.X) > MathF.Abs(lastMovement) ? finger.Movement.X : lastMovement;
+        bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(movement) >= SlowestGlide;
+        glide = isFast ? MathF.Truncate(movement / Clock.FrameTime) * 0.5f : 0;
         glideStart = ScreenCamera!.Stage.Clock.Now;
     }
 

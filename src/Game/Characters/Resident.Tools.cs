@@ -14,6 +14,9 @@ public abstract partial class Resident
 
     protected virtual IEnumerable<Detector?> SpecialDetectors => [bodyDetector, mouthDetector];
 
+    /// <summary>Where hair or fur flutters before a dryer.</summary>
+    protected virtual Detector? HairDetector => bodyDetector;
+
     /// <summary>What a tool does whenever it goes over a part of the body.</summary>
     protected virtual Action? StrokeBy(AbilityType tool, Detector part) => tool switch
     {
@@ -47,9 +50,19 @@ public abstract partial class Resident
     {
         foreach (var part in SpecialDetectors.OfType<Detector>())
         {
-            WhileEnabled(part.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, tool => Stroke(tool, part) || Change(tool, part)));
-            WhileEnabled(part.OnDetectorTriggerExit, met => AbilityPoint.Use(met, tool => Stroke(tool, part)));
+            WhenTreated(part, tool => Dry(tool, part, true) || Stroke(tool, part) || Change(tool, part));
+            WhileEnabled(part.OnDetectorTriggerExit, met => AbilityPoint.Use(met, tool => Dry(tool, part, false) || Stroke(tool, part)));
         }
+    }
+
+    /// <summary>The wind alone changes nothing: the tool goes on.</summary>
+    private bool Dry(AbilityType tool, Detector part, bool isBlowing)
+    {
+        if (tool == AbilityType.Dryer && part == HairDetector)
+        {
+            SetBool("isHairDrying", isBlowing && IsAwake);
+        }
+        return false;
     }
 
     private bool Stroke(AbilityType tool, Detector part)

@@ -6,9 +6,6 @@ namespace Marigold.Game;
 /// <summary>People and animals: they want things, eat, wash and sleep, fall ill and get well, and show what they feel.</summary>
 public abstract partial class Resident : Character
 {
-    /// <summary>So large a wish is in its bubble.</summary>
-    private const float ThoughtSize = 74;
-
     private static readonly (string Face, Shot Shot)[] Moods =
     [
         ("very-happy", Shot.VeryHappy),
@@ -63,6 +60,7 @@ public abstract partial class Resident : Character
     /// <summary>Needs no toilet.</summary>
     internal virtual bool GoesAnywhere => false;
 
+    protected override SceneObject LastingHome => Points.body ?? Axis;
     protected abstract override CharacterShots<TemplateRef> EffectsOfKind { get; }
     protected abstract override CharacterShots<Sound> SoundsOfKind { get; }
 
@@ -105,11 +103,15 @@ public abstract partial class Resident : Character
     /// <summary>What is seen and heard of a moment, at a point of the body or some way beside it.</summary>
     internal void Show(Shot shot, SceneObject? where = null, Vector2 beside = default)
     {
-        var home = where ?? Axis;
+        var home = where ?? LastingHome;
+        var place = where?.Position ?? Belly;
         var effect = OwnEffects is { } effects ? effects.Of(shot) : EffectsOfKind.Of(shot)?.Find<ParticleEffect>();
-        PlayShotEffect(effect, home, home.Position + new Vector3(beside, 0));
+        PlayShotEffect(effect, home, place + new Vector3(beside, 0));
         PlayShotSound(SoundOf(shot));
     }
+
+    /// <summary>What burns or freezes there leaves the face free.</summary>
+    internal Vector3 Belly => Axis.Position - new Vector3(0, GetSize().Y * 0.2f, 0);
 
     internal Sound? SoundOf(Shot shot) => (OwnSounds ?? SoundsOfKind).Of(shot);
 
@@ -134,15 +136,6 @@ public abstract partial class Resident : Character
         MoneyPanel.GiveMoney(currency, Stage.Random.Range(value.Least, value.Most + 1), GetTopPosition() with { X = head });
     }
 
-    internal void ShowThought(Picture picture)
-    {
-        mindDialog.LocalScale = new(IsMirrored ? -1 : 1, 1); // whoever is mirrored still thinks the right way round
-        var size = picture.Bounds.Size;
-        mindIcon.picture = picture;
-        mindIcon.Object.LocalScale = new(MathF.Min(1, ThoughtSize / MathF.Max(size.X, size.Y)));
-        mindIcon.Object.LocalPosition = new(-picture.Bounds.Center * mindIcon.Object.LocalScale, 0);
-    }
-
     /// <summary>Day or night has come.</summary>
     internal virtual void FeelTimeCycle() => Mind.FulfilTimeCycle();
 
@@ -152,8 +145,11 @@ public abstract partial class Resident : Character
         if (Points.mouth is { } mouth)
         {
             Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing), Appetite));
+            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing), _ => "isOpenMouth"));
         }
     }
+
+    private static bool IsToothbrush(LivelyObject thing) => thing is Item_AbilityTool { abilityPoint.ability: AbilityType.TeethBrush };
 
     /// <summary>The mouth opens, or the whole head says no.</summary>
     private string Appetite(LivelyObject food) => Care.IsFull || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";

@@ -2,30 +2,21 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What is always heard where it is: water, a fire, crickets. Out of view it becomes softer with every step.</summary>
-public sealed class Murmur : Component
+/// <summary>What is always heard where it is: water, a fire, crickets.</summary>
+public sealed class Murmur : GameListener
 {
-    /// <summary>How far beyond the edge of the view it is still heard.</summary>
-    private const float Reach = 500;
-
     [Required, Main] public Sound sound = null!;
+    [OwnPart] public AudioSource audioSource = null!;
 
-    private MixerChannel? channel;
-
-    protected override void OnEnable()
+    protected override void OnAwake()
     {
-        channel ??= new(Stage.Sound);
-        Listen();
-        channel.Play(sound, loop: true);
+        WhileListening(GameEvent.UpdateAudioVolume, RefreshVolume);
+        RefreshVolume();
+        audioSource.clip = sound;
+        audioSource.loop = true;
+        audioSource.playWhenShown = true;
+        audioSource.Play(); // if it was shown first
     }
 
-    protected override void OnUpdate() => Listen();
-
-    protected override void OnDisable() => channel!.Stop();
-
-    private void Listen()
-    {
-        float away = MathF.Abs(Position.X - (Stage.Camera?.Position.X ?? 0)) - Camera.ViewSize.X / 2;
-        channel!.Volume = GameData.Setting.AudioSoundVolume * Math.Clamp(1 - away / Reach, 0, 1);
-    }
+    private void RefreshVolume() => audioSource.Volume = GameData.Setting.AudioSoundVolume;
 }

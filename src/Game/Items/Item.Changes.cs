@@ -8,11 +8,13 @@ public partial class Item
     private const float TimeToWork = 0.5f;
     private const float AnnounceDelay = 1;
 
+    private Func<AbilityType, bool>? treated;
+
     /// <summary>Something was made of it: by what, and what.</summary>
     public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
 
     /// <summary>It can be used up now.</summary>
-    private bool IsAvailable => IsEnableDestroyCommand && !IsDoingSomething && !IsStackParent;
+    internal bool IsAvailable => IsEnableDestroyCommand && !IsDoingSomething && !IsStackParent;
 
     /// <summary>Whether something becomes of it by this.</summary>
     public bool VerifyTransformation(ItemTransformationTrigger trigger) => ItemChanges.ResultOf(trigger, data.ToItemData()) is not null;
@@ -30,7 +32,7 @@ public partial class Item
             PlayShotSound(GetTransformationShotSound());
         }
         var made = GiveWayTo(template, playAnimate);
-        made.OnMade();
+        made.AnnounceMade();
         OnTransformation.Raise(trigger, made);
     }
 
@@ -47,7 +49,7 @@ public partial class Item
             PlayShotSound(GetMixUpShotSound());
         }
         material.Remove();
-        GiveWayTo(template, playAnimate).OnMade();
+        GiveWayTo(template, playAnimate).AnnounceMade();
         return true;
     }
 
@@ -71,8 +73,11 @@ public partial class Item
         return made;
     }
 
-    /// <summary>It has just been made of other things.</summary>
-    protected virtual void OnMade() => Discoveries.Announce(this, AnnounceDelay);
+    /// <summary>Its line in the book, if the book knows it.</summary>
+    protected virtual CatalogueTarget? Discovery => Target;
+
+    /// <summary>It has just been made of other things. The first time that is announced.</summary>
+    public void AnnounceMade() => Discoveries.Announce(this, Discovery, AnnounceDelay);
 
     /// <summary>A tool is held against it. Returns whether that is of use.</summary>
     protected virtual bool OnAbility(AbilityType ability)
@@ -90,7 +95,7 @@ public partial class Item
     {
         if (!IsOnDisplay)
         {
-            AbilityPoint.Use(met, OnAbility);
+            AbilityPoint.Use(met, treated ??= OnAbility);
         }
     }
 

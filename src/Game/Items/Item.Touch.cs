@@ -61,10 +61,14 @@ public partial class Item
         foreach (var point in new[] { GetBasePosition(), Position })
         {
             Stage.Physics.FindAt(point.AsVector2(), Things, found);
-            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && other.TakeDropped(this)))
+            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsBehindSomebody(other) && other.TakeDropped(this)))
             {
                 return;
             }
         }
     }
+
+    /// <summary>Who feeds somebody doesn't mean the pancake behind her.</summary>
+    private static bool IsBehindSomebody(Item thing) =>
+        found!.Exists(collider => collider.Object.Get<Character>() is { } who && who.Position.Z < thing.Position.Z && !thing.Object.IsBelow(who.Object));
 }

@@ -5,7 +5,9 @@ namespace Marigold.Game;
 /// <summary>Which thing it is, and what the book tells of it.</summary>
 public sealed class ItemInfo
 {
-    public string name = "?????";
+    public const string Nameless = "?????";
+
+    public string name = Nameless;
     public string description = "?????";
 
     /// <summary>Its place in the catalogue of items. It follows from the name of the template.</summary>

@@ -19,6 +19,7 @@ public static class Discoveries
             return;
         }
         discovered.Record.IsDiscovered = true;
+        GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
         found.Stage.Tweens.Delay(delay, Delayed, () =>
         {

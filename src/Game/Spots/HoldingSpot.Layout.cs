@@ -37,15 +37,19 @@ public abstract partial class HoldingSpot
         return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
     }
 
-    /// <summary>On a point the places in the row close up.</summary>
+    /// <summary>On a point the places in the row close up. The nearer ones are drawn before the others, and of equals the last that came.</summary>
     protected virtual void RefreshDepths()
     {
-        for (int i = 0; i < children.Count && Space is null; i++)
+        var home = GetChildParent();
+        var settled = children.Where(child => child.Object.Parent == home).ToList();
+        for (int i = 0; i < settled.Count && Space is null; i++)
         {
-            if (children[i].Object.Parent == GetChildParent())
-            {
-                children[i].LocalPosition = children[i].LocalPosition with { Z = -Step * (i + 1) };
-            }
+            settled[i].LocalPosition = settled[i].LocalPosition with { Z = -Step * (i + 1) };
+        }
+        int order = 0;
+        foreach (var child in settled.OrderByDescending(child => child.LocalPosition.Z))
+        {
+            child.SetSortingOrder(order++);
         }
     }
 }

@@ -136,6 +136,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
+    /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
+    public bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
+
     AreaObject IHolder.Owner => this;
 
     void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
@@ -223,7 +226,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     private void Take(DraggableObject dropped)
     {
-        if (dropped is not LivelyObject thing || thing.Holder is not (null or IdleSpot))
+        if (dropped is not LivelyObject { Holder: null or IdleSpot } thing || ControlSpotMode != ControlSpotMode.Normal)
         {
             return; // a hand or another spot was faster; who merely stands somewhere may still sit down
         }
@@ -236,9 +239,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             BlockObject(thing);
         }
     }
-
-    /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
-    public bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
 
     private bool IsOver(DraggableObject thing) => detector.IsInRange(GripOf(thing));
 }

@@ -145,22 +145,22 @@ public class CareTests
     [Fact]
     public void After_five_meals_it_is_enough_and_the_sixth_falls_down()
     {
-        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        var kim = player.Put<Human>("Kim", 1000, -300);
         foreach (string meal in (string[])["Bread", "Cheese", "Banana", "Orange", "Carrot"])
         {
             player.Put<Item>(meal, 700, -300);
-            Offer(meal, rosa);
+            Offer(meal, kim);
             player.Wait(2.1);
         }
-        Assert.Equal("sad", rosa.faceAnim!.CurrentState);
+        Assert.Equal("sad", kim.faceAnim!.CurrentState);
         var apple = player.Put<Item>("Apple", 700, -300);
-        Offer("Apple", rosa);
+        Offer("Apple", kim);
         player.Wait(1);
         Assert.True(apple.Object.IsActive && !apple.IsHasParent);
         Assert.InRange(apple.GetBasePosition().Y, -330, -300);
 
-        rosa.Mind.SetWant(Want.Food);
-        Offer("Apple", rosa);
+        kim.Mind.SetWant(Want.Food);
+        Offer("Apple", kim);
         Assert.False(apple.Object.IsActive);
     }
 
@@ -198,6 +198,31 @@ public class CareTests
         player.Finger.MoveTo(MouthOf(rosa));
         player.Frames(2);
         Assert.Equal("no", rosa.faceAnim.CurrentState);
+    }
+
+    /// <summary>Two fingers feed her, a third thing happens, and the room is left halfway: she swallows, and is free again.</summary>
+    [Fact]
+    public void Nobody_stays_busy_whatever_a_rude_child_does()
+    {
+        var kim = player.Put<Human>("Kim", 1000, -300);
+        var bread = player.Put<Item>("Bread", 700, -300);
+        var cheese = player.Put<Item>("Cheese", 1300, -300);
+        player.Finger.Hold("Bread");
+        player.SecondFinger.Hold("Cheese");
+        player.Finger.MoveTo(MouthOf(kim));
+        player.SecondFinger.MoveTo(MouthOf(kim));
+        player.Finger.Lift();
+        player.SecondFinger.Lift();
+        player.Frames(1);
+        Assert.Equal((false, true), (bread.Object.IsActive, cheese.Object.IsActive));
+        player.Finger.Drag("Kim", (300, -200));
+        kim.Care.Brush();
+        kim.Ailments.Set(CharacterStatus.Burned, 1);
+        kim.Ailments.Extinguish();
+        GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
+        player.Wait(3);
+        Assert.False(kim.IsDoingSomething || kim.faceAnim!.GetBool("isEating"));
+        Assert.True(kim.Ailments.IsWell);
     }
 
     private void Offer(string dish, Resident who)

@@ -80,6 +80,30 @@ public class CarryTests
         Assert.Equal(end, CameraX);
     }
 
+    /// <param name="before">How far the finger goes in its last frame but one.</param>
+    /// <param name="last">How far it goes in the frame in which it leaves.</param>
+    [Theory]
+    [InlineData(40, 24, true)]
+    [InlineData(40, 0, true)]
+    [InlineData(24, 24, false)]
+    [InlineData(40, -24, true)]
+    public void A_quick_release_lets_the_room_glide_on(float before, float last, bool glides)
+    {
+        GameManager.GetPlayScreen()!.MoveCameraTo(1400);
+        player.Finger.Press((0, 300));
+        player.Finger.MoveTo((100, 300), 0.1);
+        player.Finger.MoveTo((100 + before, 300), 0.01);
+        player.Finger.LiftAt((100 + before + last, 300));
+        float left = CameraX;
+        Assert.Equal(1400 - 100 - before - last, left, 1f);
+        player.Wait(0.2);
+        Assert.Equal(glides, CameraX < left - 50);
+        player.Wait(0.6);
+        float end = CameraX;
+        player.Wait(0.2);
+        Assert.Equal(end, CameraX);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -150,6 +174,31 @@ public class CarryTests
         player.Wait(0.1);
         Assert.Equal(["touch", "drag", "dragged", "end"], told);
         AssertStaysWhenTheFingerMoves();
+    }
+
+    [Fact]
+    public void What_is_taken_from_one_hand_another_can_take_at_once()
+    {
+        player.Finger.Hold("Apple");
+        apple.ResetTouch();
+        player.Frames(2);
+        player.SecondFinger.Hold("Apple");
+        player.SecondFinger.MoveTo((200, 100));
+        player.Finger.Lift();
+        player.Frames(1);
+        Assert.True(apple.IsDragging);
+        Assert.Equal(player.Stage.Camera!.Position.X + 200, apple.Position.X, 30f);
+    }
+
+    [Fact]
+    public void Whoever_drops_it_outside_gives_it_back_into_the_room()
+    {
+        apple.Position = new(2790, -100, 0);
+        apple.ForceDisableGravity();
+        apple.Drop(-250, playAnimate: true);
+        player.Wait(0.7);
+        Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
+        Assert.Equal(2750 - apple.GetRightExtents(false), apple.Position.X, 1f);
     }
 
     private void AssertStaysWhenTheFingerMoves()

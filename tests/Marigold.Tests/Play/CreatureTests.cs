@@ -9,12 +9,11 @@ public class CreatureTests
 {
     private readonly Player player = EmptyRoom.Open();
 
-    public static TheoryData<string> Everybody => [..
+    private static IEnumerable<string> Everybody => [..
         AnimalConfig.AnimalCharacters.Select(animal => animal.Name), .. SpiritConfig.SpiritCharacters.Select(spirit => spirit.Name)];
 
-    [Theory]
-    [MemberData(nameof(Everybody))]
-    public void Everybody_of_the_catalogue_is_somebody_and_stands_on_the_floor(string name)
+    [Fact]
+    public void Everybody_of_the_catalogue_is_somebody_and_stands_on_the_floor() => Assert.All(Everybody, name =>
     {
         var creature = player.Put<Character>(name, 1000, -300);
         creature.IdleState(false);
@@ -37,7 +36,8 @@ public class CreatureTests
         Assert.True(drawn.Contains(FaceOf(creature)), "the face lies on the body");
         Assert.NotNull(creature.face!.eyeSprite.picture?.Beside("_EyesClosed"));
         Assert.NotNull(creature.face.mouthSprite.picture);
-    }
+        creature.Object.Destroy();
+    });
 
     /// <summary>A sleeper is low: a finger finds it by its face, but no longer where its ears were.</summary>
     [Theory]

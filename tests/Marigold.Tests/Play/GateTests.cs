@@ -31,17 +31,17 @@ public class GateTests
     public void Through_an_open_door_one_comes_to_the_next_room_and_its_door_stands_open()
     {
         player.Start("FrontPalace");
-        player.Wait(1.2);
+        player.Wait(2);
         player.Finger.Tap((0, -100));
         player.Wait(0.4);
         Assert.Equal(AreaId.FrontPalace, World.CurrentArea!.AreaId);
 
         player.Finger.Tap((0, -100));
-        player.Wait(1.2);
+        player.Wait(2);
         Assert.Equal(AreaId.RoyalHall, World.CurrentArea!.AreaId);
         Assert.True(player.Get<Door>("royalHall/frontDoor").IsOn);
         player.Finger.Tap("royalHall/frontDoor/passage");
-        player.Wait(1.2);
+        player.Wait(2);
         Assert.Equal(AreaId.FrontPalace, World.CurrentArea!.AreaId);
     }
 

@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Pans, pots and toasters make something of what is put into them.</summary>
-[Collection(nameof(PlayersGame))]
 public class KitchenTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -55,5 +54,25 @@ public class KitchenTests
         Assert.Equal([egg], pan.Content);
         pan.Remove();
         Assert.True(egg.IsRemoving);
+    }
+
+    [Fact]
+    public void A_stove_heats_what_stands_on_it_while_its_fire_burns()
+    {
+        var stove = player.Furnish("Stove", 900, -194).Get<Stove>()!;
+        var pot = player.Put<Item_Pot>("Pot_01", 1200, -250);
+        player.Put<Item>("Mushroom_01", 1300, -250);
+        player.Finger.Drag("Pot_01", new Vector3(900, 40, 0));
+        player.Wait(0.7);
+        Assert.Equal([pot], stove.keepSpot.ChildObjects);
+        player.Finger.Drag("Mushroom_01", pot.Position + new Vector3(0, 40, 0));
+        player.Wait(1);
+        stove.propLight.HandleClick();
+        player.Wait(4);
+        Assert.Equal(["Mushroom_01"], pot.Content.Select(thing => thing.Object.Name));
+
+        stove.propLight.HandleClick();
+        player.Wait(4);
+        Assert.Equal(["MushroomSoup"], pot.Content.Select(thing => thing.Object.Name));
     }
 }

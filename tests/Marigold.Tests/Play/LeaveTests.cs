@@ -33,18 +33,16 @@ public class LeaveTests
         var store = new Preferences();
         var player = new Player(GameStage.Open(), store);
         player.Start("Kitchen");
-        GameData.Player.Money[0] = 777;
-        player.Frames(2);
-        Assert.NotEqual(777, Saved());
-        GameData.SaveSoon();
+        int before = GameData.Player.Money[0];
+        MoneyPanel.GiveMoney(Currency.Star, 5, default);
         player.Frames(1);
-        Assert.Equal(777, Saved());
+        Assert.Equal(before + 5, Saved());
 
-        GameData.Player.Money[0] = 778;
+        GameData.Player.Money[0] = 777;
         player.Wait(59);
-        Assert.Equal(777, Saved());
+        Assert.Equal(before + 5, Saved());
         player.Wait(2);
-        Assert.Equal(778, Saved());
+        Assert.Equal(777, Saved());
 
         int Saved() => store.Get("VOXA_Player_Money_0", 0);
     }

@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What each kind of place does with those that a finger lets go over it.</summary>
-[Collection(nameof(PlayersGame))]
 public class SpotKindsTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -91,6 +90,90 @@ public class SpotKindsTests
         Assert.Equal([40, 0, 20], books.Select(PlaceOf));
 
         float PlaceOf(Item_Book book) => MathF.Round(book.LocalPosition.X - books.Min(other => other.LocalPosition.X));
+    }
+
+    [Fact]
+    public void What_was_put_on_a_table_last_stands_before_the_others()
+    {
+        var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
+        var things = new[] { "Cupcake", "Apple", "Carrot" }.Select((name, i) => player.Put<Item>(name, 1150 + i * 90, -290)).Reverse().ToList();
+        foreach (var thing in things)
+        {
+            Drag(thing, over: table);
+        }
+        Assert.Equal([0, 1, 2], things.Select(thing => thing.sortingGroup.order));
+    }
+
+    [Fact]
+    public void A_throne_glows_as_long_as_somebody_sits_on_it()
+    {
+        var throne = player.Furnish("ThroneStairs", 900, -182).GetInChildren<Chair>()!;
+        var mouse = throne.Object.Parent!.Find("mouse")!;
+        var rosa = player.Put<Human>("Rosa", 1300, -290);
+        throne.sitSpot.AddChild(rosa, playAnimate: false);
+        Assert.True(throne.sittingLoopEffect!.playWhenShown);
+        Assert.False(mouse.IsActive);
+        Assert.DoesNotContain("sit", player.Heard);
+
+        rosa.ReleaseParent();
+        Assert.False(throne.sittingLoopEffect.playWhenShown);
+        Assert.True(mouse.IsActive);
+        throne.sitSpot.AddChild(rosa, playAnimate: true);
+        player.Wait(0.6);
+        Assert.Contains("sit", player.Heard);
+    }
+
+    [Fact]
+    public void Three_fingers_at_once_put_one_on_the_chair_and_the_others_before_it()
+    {
+        var seat = player.Furnish("Chair", 900, -300).GetInChildren<SitSpot>()!;
+        string[] names = ["Rosa", "Felix", "Mimi"];
+        var people = names.Select((name, i) => player.Put<Human>(name, new[] { 600, 1150, 1300 }[i], -290)).ToArray();
+        Hand[] fingers = [player.Finger, player.SecondFinger, player.Mouse];
+        for (int i = 0; i < fingers.Length; i++)
+        {
+            fingers[i].Press(people[i].Position);
+        }
+        player.Wait(0.3);
+        for (int i = 0; i < fingers.Length; i++)
+        {
+            fingers[i].MoveTo(people[i].Position with { X = 900 }, 0.2);
+        }
+        foreach (var finger in fingers)
+        {
+            finger.Lift();
+        }
+        player.Wait(2);
+        Assert.Single(seat.ChildObjects);
+        Assert.All(people.Except(seat.ChildObjects), loose =>
+        {
+            Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (loose.DraggableMode, loose.State));
+            Assert.False(seat.IsOverlappingExtent(loose));
+        });
+    }
+
+    [Fact]
+    public void What_grows_again_waits_for_room_and_never_squeezes_in()
+    {
+        var spot = player.Stage.CopyAsleep(GameTemplates.All.Find("HatStand")!, World.CurrentArea!.EnvironmentParent).Get<KeepSpot>()!;
+        (spot.recycleStarterItem, spot.autoDropOldestItem) = (true, true);
+        spot.Position = new(900, -100, 0);
+        var first = player.Put<Item>("Apple", 900, -100);
+        first.Object.SetParent(spot.GetChildParent());
+        spot.Object.SetActive(true);
+        player.Wait(0.2);
+        Assert.Equal([first], spot.ChildObjects);
+
+        first.Remove();
+        var (second, third) = (player.Put<Item>("Carrot", 1200, -290), player.Put<Item>("Cupcake", 1300, -290));
+        spot.AddChild(second, playAnimate: false);
+        player.Wait(2);
+        spot.AddChild(third, playAnimate: false);
+        Assert.Equal([third], spot.ChildObjects);
+
+        third.Object.Destroy();
+        player.Wait(0.1);
+        Assert.Equal([first], spot.ChildObjects);
     }
 
     [Fact]

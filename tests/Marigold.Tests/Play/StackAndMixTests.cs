@@ -6,7 +6,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>What is dropped onto another thing stands on it, or becomes something new with it.</summary>
-[Collection(nameof(PlayersGame))]
 public class StackAndMixTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -63,6 +62,8 @@ public class StackAndMixTests
     [InlineData("Pancake", "Shovel_01", null)]
     public void Two_things_make_a_third_where_the_lower_one_was(string lower, string upper, string? made)
     {
+        var known = GameData.SpecialFoods[FoodConfig.SpecialFoods.FindIndex(food => food.FoodData == FoodData.Find("HoneyPancake"))];
+        known.IsDiscovered = false;
         var below = player.Put<Item>(lower, 900, -250);
         var above = player.Put<Item>(upper, 1200, -250);
         var foot = below.GetBasePosition();
@@ -70,10 +71,23 @@ public class StackAndMixTests
         player.Wait(1.5);
         Assert.Equal(made is null, above.Exists());
         Assert.Equal(made is null, below.Exists());
+        Assert.Equal(made is not null, known.IsDiscovered);
         if (made is not null)
         {
             Assert.Equal((foot.X, foot.Y), (player.Get<Item>(made).GetBasePosition().X, player.Get<Item>(made).GetBasePosition().Y));
         }
+    }
+
+    [Fact]
+    public void Honey_is_for_who_stands_in_front_not_for_the_pancake_behind_her()
+    {
+        var pancake = player.Put<Item>("Pancake", 900, -210);
+        player.Put<Human>("Rosa", 900, -300);
+        var honey = player.Put<Item>("Honey", 1200, -300);
+        player.Finger.Drag("Honey", pancake.Position);
+        player.Wait(1);
+        Assert.True(pancake.Object.IsActive);
+        Assert.True(honey.Exists());
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Tools work on whatever they are held against, but only in a child's hand.</summary>
-[Collection(nameof(PlayersGame))]
 public class ToolTests
 {
     private static readonly Vector3 Away = new(1300, 100, 0);
@@ -57,5 +56,47 @@ public class ToolTests
         player.Wait(2);
         Assert.Equal(3, times);
         Assert.False(can.abilityPoint.abilityCollider.Enabled);
+    }
+
+    [Theory]
+    [InlineData("BlankScroll", false)]
+    [InlineData("Book_01", false)]
+    [InlineData("Lantern_01", true)]
+    public void A_tap_opens_and_closes_it_and_only_a_lantern_stays_on_when_it_is_taken(string name, bool staysOpen)
+    {
+        var thing = player.Put<OpenableItem>(name, 900, -250);
+        bool Tapped()
+        {
+            player.Finger.Tap(name);
+            player.Wait(1.1);
+            return thing.IsOpened;
+        }
+        Assert.Equal((true, false, true), (Tapped(), Tapped(), Tapped()));
+        player.Finger.Hold(name);
+        Assert.Equal(staysOpen, thing.IsOpened);
+        player.Finger.Lift();
+    }
+
+    [Fact]
+    public void What_is_roasted_in_the_air_stays_in_the_hand_that_holds_it()
+    {
+        player.Put<Item>("Corn", 900, -250);
+        player.Put<Item>("AntiqueCandlestick", 1200, -250);
+        player.Finger.Tap("AntiqueCandlestick");
+        player.Wait(1);
+        player.Finger.Hold("Corn");
+        player.Finger.MoveTo(Away);
+        player.SecondFinger.Hold("AntiqueCandlestick");
+        player.SecondFinger.MoveTo(Away - new Vector3(0, 50, 0));
+        player.Wait(1);
+        var roast = player.Get<Item>("RoastCorn");
+        Assert.True(roast.IsDragging);
+        player.Finger.MoveTo(new Vector3(800, 0, 0));
+        Assert.Equal(800, roast.Position.X, 10f);
+        player.Finger.Lift();
+        player.SecondFinger.Lift();
+        player.Wait(1.5);
+        Assert.False(roast.IsTouching);
+        Assert.True(roast.GetBasePosition().Y < -170, "it has fallen to the floor");
     }
 }

@@ -3,11 +3,14 @@ namespace Marigold.Game;
 // At nightfall some animals lie down where they are. They get up when the day turns again, or when somebody taps them.
 public sealed partial class Animal
 {
+    private bool fellAsleepAtNight;
+
     /// <summary>Falls asleep where it is.</summary>
     public void LightSleep()
     {
         if (Holder is not SleepSpot)
         {
+            fellAsleepAtNight = World.IsNight;
             SleepState(true);
         }
     }
@@ -25,7 +28,10 @@ public sealed partial class Animal
     {
         if (State == ObjectState.Sleep)
         {
-            WakeUp();
+            if (fellAsleepAtNight != World.IsNight) // else the child has only come back into the room
+            {
+                WakeUp();
+            }
         }
         else if (Mind.IsOpen)
         {

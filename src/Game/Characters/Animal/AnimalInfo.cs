@@ -18,6 +18,9 @@ public sealed class AnimalInfo : ResidentInfo
     public AnimalStrength Strengths { get; set; }
     public float brushCooldown = 10;
 
+    /// <summary>How large flames, frost and whatever else shows on it for a while are.</summary>
+    public float enhanceEffectScale = 1;
+
     /// <summary>In percent, whenever the sun rises.</summary>
     public float SleepOnDayChance { get; set; }
 

@@ -44,7 +44,7 @@ public sealed class Ailments(Resident who)
         }
         has[(int)status] = true;
         var look = LookOf(status);
-        who.AddEnhanceEffect(look.EnhanceEffectKey, look.EnhanceEffect?.Find<ParticleEffect>());
+        who.AddEnhanceEffect(look.EnhanceEffectKey, look.EnhanceEffect?.Find<ParticleEffect>(), who.Belly);
         who.Show(ailment.Begins);
         if (ailment.Passes)
         {

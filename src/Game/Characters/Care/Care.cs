@@ -58,11 +58,10 @@ public sealed class Care(Resident who)
     /// <summary>Eats what was held before the mouth, or lets it fall. Who has had enough is sad about it.</summary>
     public void Eat(Item_Food food)
     {
-        bool isEdible = food is { IsEnableDestroyCommand: true, IsDoingSomething: false };
-        if (!isEdible || IsFull || who.IsDoingSomething || who.Ailments.IsHelpless || who.Ailments.IsSickStatus)
+        if (!food.IsAvailable || IsFull || who.IsDoingSomething || who.Ailments.IsHelpless || who.Ailments.IsSickStatus)
         {
             who.PutDown(food);
-            if (isEdible && IsFull)
+            if (food.IsAvailable && IsFull)
             {
                 who.EmotionDisplay(Emotion.Sad, true);
             }

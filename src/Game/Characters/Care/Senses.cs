@@ -14,8 +14,8 @@ public sealed class Senses(Resident who)
 
     private readonly List<BodyPart> parts = [];
 
-    /// <summary>What is near enough to be taken.</summary>
-    private LivelyObject? near;
+    /// <summary>All that fingers carry about where it is seen, the nearest first.</summary>
+    private readonly List<LivelyObject> seen = [];
 
     /// <summary>What the body shows about it.</summary>
     private string? sign;
@@ -24,42 +24,63 @@ public sealed class Senses(Resident who)
 
     internal void Update()
     {
-        var seen = who.IsAwake && !who.IsTouching ? NearestCarried() : null;
-        who.Gaze.Follow(seen is null ? null : seen.Position.AsVector2());
-        if (seen != near)
+        bool looks = who.IsAwake && !who.IsTouching;
+        for (int i = seen.Count - 1; i >= 0; i--)
         {
-            LetGo();
-            near = seen;
-            near?.Offered.Add(Decide);
+            if (!looks || !seen[i].IsDragging || DistanceTo(seen[i]) > Sight)
+            {
+                Forget(seen[i]);
+            }
         }
-        Show(near is null ? null : PartFor(near)?.Sign(near));
+        if (looks)
+        {
+            LookAround();
+        }
+        var nearest = seen.Count > 0 ? seen[0] : null;
+        who.Gaze.Follow(nearest?.Position.AsVector2());
+        Show(nearest is null ? null : PartFor(nearest)?.Sign(nearest));
     }
 
     internal void LetGo()
     {
-        near?.Offered.Remove(Decide);
-        near = null;
+        while (seen.Count > 0)
+        {
+            Forget(seen[^1]);
+        }
         Show(null);
     }
 
-    private LivelyObject? NearestCarried()
+    private void LookAround()
     {
-        LivelyObject? nearest = null;
-        float least = Sight;
         var fingers = who.Stage.Fingers.Present;
         for (int i = 0; i < fingers.Count; i++)
         {
-            if (fingers[i].Pressed?.Object.Get<LivelyObject>() is { IsDragging: true } carried && carried != who)
+            if (fingers[i].Pressed?.Object.Get<LivelyObject>() is not { IsDragging: true } carried || carried == who)
             {
-                float distance = Vector2.Distance(carried.Position.AsVector2(), who.Position.AsVector2());
-                if (distance < least)
-                {
-                    (nearest, least) = (carried, distance);
-                }
+                continue;
+            }
+            bool isKnown = seen.Contains(carried);
+            if (!isKnown && DistanceTo(carried) <= Sight)
+            {
+                seen.Add(carried);
+                carried.Offered.Add(Decide);
+                isKnown = true;
+            }
+            if (isKnown && carried != seen[0] && DistanceTo(carried) < DistanceTo(seen[0]))
+            {
+                seen.Remove(carried);
+                seen.Insert(0, carried);
             }
         }
-        return nearest;
     }
+
+    private void Forget(LivelyObject thing)
+    {
+        thing.Offered.Remove(Decide);
+        seen.Remove(thing);
+    }
+
+    private float DistanceTo(LivelyObject thing) => Vector2.Distance(thing.Position.AsVector2(), who.Position.AsVector2());
 
     /// <summary>The finger has let go of it.</summary>
     private void Decide(DraggableObject offered)

@@ -7,6 +7,8 @@ public sealed partial class Human
 
     protected override IEnumerable<Detector?> SpecialDetectors => [.. base.SpecialDetectors, headDetector];
 
+    protected override Detector? HairDetector => headDetector;
+
     protected override Action? StrokeBy(AbilityType tool, Detector part) =>
         tool == AbilityType.HairBrush && part == headDetector ? Care.Brush : base.StrokeBy(tool, part);
 

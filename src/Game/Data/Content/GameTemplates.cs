@@ -36,12 +36,26 @@ public static class GameTemplates
         return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
     }
 
+    /// <summary>Builds the whole palace on an idle processor, so that nobody has to wait for it later.</summary>
+    public static Task ReadAhead() => Task.Run(() => All.ReadScene("Game"));
+
     private static void Identify(SceneObject thing, string name)
     {
         if (thing.Get<Item>() is { } item && ItemKinds.Find(name) is { } data)
         {
             (item.data.typeId, item.data.subtypeId, item.data.subtype2Id, item.data.templateId) = (data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
+            if (item.data.name == ItemInfo.Nameless)
+            {
+                item.data.name = InWords(name);
+            }
         }
+    }
+
+    /// <summary>"Toy/BearDoll_01" is a Bear Doll, if content gives it no name of its own.</summary>
+    private static string InWords(string template)
+    {
+        string name = template[(template.LastIndexOf('/') + 1)..].Split('_')[0].TrimEnd("0123456789".ToCharArray());
+        return string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
     }
 
     /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>

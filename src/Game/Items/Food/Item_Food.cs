@@ -33,6 +33,10 @@ public sealed class Item_Food : Item
         });
     }
 
+    /// <summary>The book collects dishes of its own.</summary>
+    protected override CatalogueTarget? Discovery =>
+        CatalogueTarget.Of(CatalogueKind.Food, FoodConfig.SpecialFoods.FindIndex(food => food.FoodData.PrefabId == data.templateId));
+
     protected override void StopDoingSomething()
     {
         base.StopDoingSomething();

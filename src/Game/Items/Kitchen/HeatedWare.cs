@@ -19,8 +19,11 @@ public abstract class HeatedWare : CookingWare
 
     public void SetHeatState(bool heated, bool playAnimate)
     {
-        isHeated = heated;
-        SetSpecialLook(new(heatedObject, heatedLoopEffect, heatedLoopSound), heated);
+        if (isHeated != heated)
+        {
+            isHeated = heated;
+            ShowHeat();
+        }
         if (heated)
         {
             Cook(playAnimate);
@@ -30,7 +33,7 @@ public abstract class HeatedWare : CookingWare
     protected override void InitItem()
     {
         base.InitItem();
-        SetHeatState(false, playAnimate: false);
+        ShowHeat();
     }
 
     protected override void OnObjectDragStart()
@@ -49,6 +52,8 @@ public abstract class HeatedWare : CookingWare
         }
         CoolDown();
     }
+
+    private void ShowHeat() => SetSpecialLook(new(heatedObject, heatedLoopEffect, heatedLoopSound), isHeated);
 
     private void CoolDown()
     {

@@ -8,7 +8,7 @@ public abstract partial class DraggableObject
 {
     private const float MoveTime = 0.25f;
 
-    /// <summary>Lets it down to a height, or to the floor below that; it never goes up.</summary>
+    /// <summary>Lets it down to a height, or to the floor below that; it never goes up. Who held it out of the room gives it back into it.</summary>
     public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
 
     public void Drop(float y, bool ignoreField, bool playAnimate)
@@ -27,6 +27,7 @@ public abstract partial class DraggableObject
         ground = MathF.Max(ground, Floor.BottomLine);
         if (ground >= foot)
         {
+            ReturnToArea();
             return;
         }
         SetZPositionByBaseY(ground);
@@ -36,7 +37,7 @@ public abstract partial class DraggableObject
             PlayShotEffect(GetDropEffect());
             PlayShotSound(GetDropSound());
         }
-        StandAt(ground, playAnimate, NormalMode);
+        StandAt(ground, playAnimate, EndDrop);
     }
 
     /// <summary>Raises it onto the bottom line, where a finger can reach it.</summary>
@@ -95,6 +96,12 @@ public abstract partial class DraggableObject
         SwitchMode(meanwhile);
         Position = Position with { Z = target.Z };
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(isFocused ? EndFocusedMove : NormalMode);
+    }
+
+    private void EndDrop()
+    {
+        NormalMode();
+        ReturnToArea();
     }
 
     private void EndFocusedMove()

@@ -122,8 +122,8 @@ public abstract partial class DraggableObject
         IsTouching = false;
         IsDragging = false;
 
-        // If code ended the touch, the object would still follow the finger.
-        uiDragItem.Release();
+        // If code ended the touch, the object would still follow the finger, and feel no other.
+        UiItem.Release();
         if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
         {
             PlayAtObject(GetDragEndEffect(), GetDragEndSound());

@@ -28,6 +28,10 @@ public sealed class HandFeel : Component
         if (thing is not null)
         {
             WhileEnabled(thing.Landed, Land);
+            if (thing is LivelyObject lively)
+            {
+                WhileEnabled(lively.Settled, _ => squash.Push(-2.6f));
+            }
             WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
             WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
         }

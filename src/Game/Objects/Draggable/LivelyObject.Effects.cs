@@ -11,6 +11,12 @@ public abstract partial class LivelyObject
     /// <summary>Its lasting effects, of which one plays at a time.</summary>
     protected virtual IEnumerable<ParticleEffect?> LoopEffects => Looks?.LoopEffects.All ?? [];
 
+    /// <summary>On what lasting effects hang, so that they are seen in front of it.</summary>
+    protected virtual SceneObject LastingHome => Axis;
+
+    /// <summary>How large they are.</summary>
+    protected virtual float LastingScale => 1;
+
     public virtual void RefreshLoopEffects()
     {
         StopLoopEffects();
@@ -38,7 +44,9 @@ public abstract partial class LivelyObject
     {
         if (key != "" && effect.Exists() && !enhanceEffects.ContainsKey(key))
         {
-            enhanceEffects.Add(key, Stage.SpawnFromPool(effect, Axis, position, effect.Object.Turn));
+            var lasting = Stage.SpawnFromPool(effect, LastingHome, position, effect.Object.Turn);
+            lasting.Object.LocalScale = new(LastingScale);
+            enhanceEffects.Add(key, lasting);
         }
     }
 

@@ -16,6 +16,9 @@ public abstract partial class LivelyObject
     /// <summary>A finger has let go of it where nobody held it: hands and other things decide before the spots do.</summary>
     public Event<DraggableObject> Offered { get; } = new();
 
+    /// <summary>It has glided to its place with whoever holds it.</summary>
+    public Event<LivelyObject> Settled { get; } = new();
+
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
     public virtual ObjectState State => looseState;
@@ -125,6 +128,7 @@ public abstract partial class LivelyObject
         }).Then(() =>
         {
             Arrive(place);
+            Settled.Raise(this);
             settled(this, true);
         });
     }

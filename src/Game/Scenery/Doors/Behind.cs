@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Marigold.Game;
 /// </summary>
 public sealed class Behind
 {
-    [Engine.Main] public List<ControlSpot?> spots = [];
+    [Main] public List<ControlSpot?> spots = [];
 
     /// <summary>Doors and drawers behind a door. They stay shut when it opens.</summary>
     public List<Opening?> openings = [];

@@ -15,6 +15,9 @@ public sealed class DisplayPoint : Component
     /// <summary>Who is there whenever the point is.</summary>
     public SceneObject? template;
 
+    /// <summary>Whoever is shown answers a tap, but can't be carried away.</summary>
+    public bool isTouchable;
+
     private Vector3? home;
 
     public LivelyObject? Model { get; private set; }
@@ -28,9 +31,10 @@ public sealed class DisplayPoint : Component
             return;
         }
         Model = Stage.SpawnFromPool(original, Object, Position, 0);
-        Model.LockMode();
+        Model.SwitchMode(isTouchable ? DraggableMode.Fixed : DraggableMode.Lock);
         Model.Enter(ObjectState.Preview, playAnimate: false);
         Model.LocalPosition = Vector3.Zero;
+        Model.Flip(1, false); // it looks where its point looks
         Fit(Model);
     }
 

@@ -32,6 +32,7 @@ public sealed class MoneyPanel : UiObject
     public static void GiveMoney(Currency currency, int value, Vector3 from)
     {
         GameData.Player.Money[(int)currency] = (int)Math.Min((long)GameData.Player.Money[(int)currency] + value, int.MaxValue);
+        GameData.SaveSoon();
         GameManager.GetPlayScreen()?.MoneyPanelOf(currency)?.MagnetizeMoney(value, from);
     }
 

@@ -35,11 +35,15 @@ public sealed partial class GameConfig : Configuration<GameConfig>
     {
         /// <summary>The name under which the store knows the game.</summary>
         public string? PackageName { get; init; }
+
+        /// <summary>What the check for a network answers; if nothing is said, the system is asked.</summary>
+        public bool? IsConnected { get; init; }
     }
 
     public sealed class AdsConfig
     {
         public TimeKey InterstitialAdsTimeKey { get; init; }
+        public bool HasInterstitials { get; init; }
         public float InterstitialAdsCooldown { get; init; } = 60;
 
         /// <summary>How films end on computers, where nobody offers any.</summary>

@@ -1,0 +1,57 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// Opens the game behind the closed curtain: it reads what the player has reached, makes sure that there is a network if one is needed,
+/// and lets the palace come.
+/// </summary>
+public sealed class AppManager : PlayObject
+{
+    private const float FirstLook = 1;
+    private const float SceneDelay = 0.1f;
+
+    [Required] public Popup black = null!;
+    [Required] public Popup offline = null!;
+    [Required] public Popup load = null!;
+
+    protected override int HomeLayer => GameLayers.Ui;
+    protected override SceneObject? EffectHome => null;
+
+    protected override void OnObjectAwake()
+    {
+        black.SetActivate(false);
+        offline.SetActivate(false);
+        load.SetActivate(false);
+        Stage.Tweens.Delay(FirstLook, DelayedCall, LoadDataAndCheckOnline);
+    }
+
+    protected override void OnObjectDestroy() => Reachability.OnComplete.Remove(OnOnlineCheckComplete);
+
+    private void LoadDataAndCheckOnline()
+    {
+        GameData.Load(readOnly: false);
+        Reachability.OnComplete.Add(OnOnlineCheckComplete);
+        Reachability.Check();
+    }
+
+    /// <summary>Without a network it waits here, until another check has a better answer.</summary>
+    private void OnOnlineCheckComplete(bool isConnected)
+    {
+        bool mayPlay = isConnected || GameData.Player.UnlockGame;
+        offline.SetActivate(!mayPlay);
+        if (!mayPlay)
+        {
+            Log.Info("No Internet Connection !!");
+            return;
+        }
+        Reachability.OnComplete.Remove(OnOnlineCheckComplete);
+        Stage.Tweens.Delay(SceneDelay, DelayedCall, LoadGameScene);
+    }
+
+    private void LoadGameScene()
+    {
+        Stage.Scenes.Load("Game");
+        load.SetActivate(true);
+    }
+}

@@ -1,0 +1,46 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The clock of an area that a film has opened for a while.</summary>
+public class AreaTimeTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    private AreaTimeCounterPanel Panel => player.Get<AreaTimeCounterPanel>("areaTimeCounterPanel");
+
+    private static void OpenFor(TimeSpan time)
+    {
+        World.CurrentArea!.lockArea = true;
+        GameData.World.Areas[(int)World.CurrentArea.AreaId].LockTime = GameData.Clock.Now + time;
+        GameManager.TriggerEvent(GameEvent.UnlockArea);
+    }
+
+    [Theory]
+    [InlineData("1:05:09", "1:05:09")]
+    [InlineData("0:04:07", "04:07")]
+    [InlineData("1.01:00:00", "1:00:00")]
+    public void It_shows_the_time_that_is_left(string left, string shown)
+    {
+        OpenFor(TimeSpan.Parse(left) + TimeSpan.FromSeconds(0.9));
+        player.Frames(1);
+        Assert.True(Panel.timeCounterObject.IsActive);
+        Assert.Equal(shown, Panel.timeCounterText.text);
+    }
+
+    [Fact]
+    public void When_it_has_run_out_the_area_is_closed_and_everybody_hears_of_it()
+    {
+        int heard = 0;
+        GameManager.StartListening(GameEvent.LockArea, () => heard++);
+        GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: false);
+        OpenFor(TimeSpan.FromHours(1));
+        player.Frames(1);
+        GameData.World.Areas[(int)World.CurrentArea!.AreaId].LockTime = GameData.Clock.Now;
+        player.Wait(3);
+        Assert.Equal(1, heard);
+        Assert.False(Panel.timeCounterObject.IsActiveSelf);
+        Assert.Equal(UiMode.Normal, GameManager.GetPlayScreen()!.UiMode);
+    }
+}

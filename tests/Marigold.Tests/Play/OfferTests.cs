@@ -1,0 +1,99 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Money for a film: whatever a child taps, it is paid once.</summary>
+public sealed class OfferTests : IDisposable
+{
+    private readonly Player player = EmptyRoom.Open();
+    private readonly VideoRewardDialog dialog;
+    private readonly int before;
+
+    public OfferTests()
+    {
+        GameManager.FilmResult = FilmResult.Watched;
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
+        player.Finger.Tap("refillStarButton");
+        player.Wait(0.5);
+        dialog = GameManager.GetPlayScreen()!.videoRewardDialog!;
+        before = Stars;
+    }
+
+    private static int Stars => GameData.Player.Money[(int)Currency.Star];
+
+    private static int Reward => GameConfig.VideoReward.Rewards[(int)VideoRewardType.StarReward].Value;
+
+    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+
+    private void Drum(int taps)
+    {
+        for (int i = 0; i < taps; i++)
+        {
+            player.Finger.Tap("videoBonusUiItem");
+        }
+    }
+
+    [Fact]
+    public void It_is_paid_once_however_often_it_is_tapped_and_then_rests()
+    {
+        Drum(taps: 20);
+        Assert.Equal(before + Reward, Stars);
+        player.Wait(2);
+        Assert.False(dialog.IsDisplaying);
+        player.Finger.Tap("refillStarButton");
+        player.Wait(1.5);
+        Assert.StartsWith("02:", dialog.offer.videoBonusCooldownText.text);
+        Drum(taps: 5);
+        Assert.Contains("refuse", player.Heard);
+        Assert.Equal(before + Reward, Stars);
+    }
+
+    [Fact]
+    public void A_film_that_was_not_watched_pays_nothing_and_can_be_watched_again()
+    {
+        GameManager.FilmResult = FilmResult.Skipped;
+        player.Finger.Tap("videoBonusUiItem");
+        player.Wait(2.5);
+        Assert.Equal(before, Stars);
+        GameManager.FilmResult = FilmResult.Watched;
+        player.Finger.Tap("videoBonusUiItem");
+        player.Wait(2.5);
+        Assert.Equal(before + Reward, Stars);
+    }
+
+    [Fact]
+    public void A_dialog_that_goes_during_the_film_still_pays()
+    {
+        player.Finger.Tap("videoBonusUiItem");
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.HideAllDialogs(playAnimate: false);
+        player.Wait(3);
+        Assert.Equal(before + Reward, Stars);
+        Assert.False(dialog.IsForced);
+    }
+
+    [Fact]
+    public void The_button_wakes_as_soon_as_there_is_a_film()
+    {
+        player.Finger.Tap("videoRewardDialog/closeUiItem");
+        player.Wait(1);
+        GameManager.FilmResult = FilmResult.None;
+        player.Finger.Tap("refillStarButton");
+        player.Wait(0.5);
+        Assert.False(dialog.offer.videoBonusUiItem.Enabled);
+        GameManager.FilmResult = FilmResult.Watched;
+        player.Wait(1.1);
+        Assert.True(dialog.offer.videoBonusUiItem.Enabled);
+    }
+
+    [Fact]
+    public void Who_owns_the_whole_game_needs_no_film()
+    {
+        GameData.Player.UnlockGame = true;
+        GameManager.TriggerEvent(GameEvent.UpdateIap);
+        player.Finger.Tap("freeBonusUiItem");
+        Assert.Equal(before + Reward, Stars);
+    }
+}

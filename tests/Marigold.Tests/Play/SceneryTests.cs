@@ -1,0 +1,120 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Scenery that changes what it shows, and that moves by itself.</summary>
+public class SceneryTests
+{
+    private readonly Player player = new(GameStage.Open());
+    private readonly List<int> told = [];
+
+    /// <summary>What is tapped, and what is shown after each tap.</summary>
+    [Theory]
+    [InlineData("Kitchen", 0.8f, "dishes", "dishes", "1 2 3 0 1")]
+    [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/next", "1 2 3 0 1")]
+    [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/back", "3 2 1 0 3")]
+    public void After_the_last_comes_the_first(string scene, float section, string name, string tapped, string shown)
+    {
+        Go(scene, section);
+        var switcher = player.Get<ObjectSwitcher>(name);
+        switcher.OnSwitchObject.Add(told.Add);
+        for (int i = 0; i < 5; i++)
+        {
+            player.Finger.Tap(tapped);
+            Assert.Same(switcher.targetObjects[switcher.CurrentIndex], Assert.Single(switcher.targetObjects, target => target!.IsActiveSelf));
+        }
+        Assert.Equal(shown, string.Join(' ', told));
+
+        switcher.Lock();
+        player.Finger.Tap(tapped);
+        switcher.SetObject(2);
+        Assert.Equal(5, told.Count);
+        switcher.Unlock();
+        switcher.SetObject(switcher.targetObjects.Count);
+        Assert.Equal(0, switcher.CurrentIndex);
+    }
+
+    [Fact]
+    public void A_list_without_a_round_ends_at_its_ends()
+    {
+        Go("DuchessBedroom", 0.5f);
+        var wardrobe = player.Get<ObjectSwitcher>("wardrobe");
+        wardrobe.infinityLoop = false;
+        wardrobe.SetObject(0);
+        player.Finger.Tap("wardrobe/back");
+        Assert.Equal((0, false, true), (wardrobe.CurrentIndex, wardrobe.previousUiItem!.Enabled, wardrobe.nextUiItem!.Enabled));
+        wardrobe.SetObject(3);
+        player.Finger.Tap("wardrobe/next");
+        Assert.Equal((3, true, false), (wardrobe.CurrentIndex, wardrobe.previousUiItem.Enabled, wardrobe.nextUiItem.Enabled));
+    }
+
+    [Fact]
+    public void A_flag_shows_the_next_picture_at_every_tap_however_fast()
+    {
+        Go("FrontPalace", 0.77f);
+        var flag = player.Get<Flag>("leftFlag");
+        flag.OnSwitchFlag.Add(told.Add);
+        for (int i = 0; i < 5; i++)
+        {
+            player.Finger.Tap("leftFlag");
+        }
+        Assert.Equal([1, 2, 3, 0, 1], told);
+        Assert.Equal("Flag_Crown", flag.flagSprite.PictureName);
+    }
+
+    [Fact]
+    public void A_swan_stays_on_her_water_and_looks_where_she_swims()
+    {
+        Go("FrontPalace", 0.4f);
+        var water = player.Get<RandomMovementArea>("swan");
+        var half = water.areaSize / 2;
+        water.targetTransform.LocalPosition = new(4 * half.X, 0, 0);
+        float farthest = 0;
+        for (int i = 0; i < 600; i++)
+        {
+            var before = water.targetTransform.LocalPosition;
+            player.Frames(3);
+            var at = water.targetTransform.LocalPosition;
+            Assert.True(MathF.Abs(at.X) <= half.X + 2 && MathF.Abs(at.Y) <= half.Y + 2, $"{at}");
+            farthest = MathF.Max(farthest, Vector3.Distance(at, Vector3.Zero));
+            if (MathF.Abs(at.X - before.X) > 2)
+            {
+                Assert.Equal(at.X > before.X, water.targetTransform.LocalScale.X > 0);
+            }
+        }
+        Assert.True(farthest > half.X / 2);
+    }
+
+    [Fact]
+    public void Hills_follow_slowly_and_whoever_comes_to_the_bridge_startles_the_doves()
+    {
+        Go("FrontPalace", 0.2f);
+        var hills = player.Object("frontPalace/hills");
+        float before = hills.Position.X;
+        Scroll(0.41f);
+        Scroll(0.42f);
+        Assert.Equal(before + 0.1f * 0.22f * 4250, hills.Position.X, 0.5f);
+        Assert.Single(player.Heard, "flock");
+
+        Scroll(0.2f);
+        player.Wait(10.1);
+        Scroll(0.42f);
+        Assert.Equal(2, player.Heard.Count(sound => sound == "flock"));
+    }
+
+    private void Go(string scene, float section)
+    {
+        player.Start(scene);
+        player.Wait(0.2);
+        Scroll(section);
+    }
+
+    private void Scroll(float section)
+    {
+        GameManager.GetPlayScreen()!.ScrollToSection(section);
+        player.Frames(2);
+    }
+}

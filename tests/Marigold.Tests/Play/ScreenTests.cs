@@ -1,0 +1,114 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>From the closed curtain home, into the palace, and back.</summary>
+public sealed class ScreenTests : IDisposable
+{
+    private readonly Player player = new(GameStage.Open(), new());
+
+    private static PlayScreen Play => GameManager.GetPlayScreen()!;
+    private static bool IsCovered => GameManager.GetPopup(PopupType.Load)!.IsActivate;
+
+    public void Dispose() => Reachability.Answer = true;
+
+    [Fact]
+    public void Players_begin_at_home_and_a_tap_on_the_palace_lets_them_in()
+    {
+        player.Start("Boot");
+        player.Wait(2.7);
+        Assert.Equal((ScreenType.Home, false), (GameManager.GetCurrentScreen(), IsCovered));
+        Assert.False(GameData.IsReadOnly);
+
+        player.Finger.Tap("homeScreen/palace");
+        Assert.True(IsCovered);
+        player.Wait(1.6);
+        Assert.Equal((AreaId.FrontPalace, ScreenType.Play, false), (World.CurrentArea!.AreaId, GameManager.GetCurrentScreen(), IsCovered));
+        Assert.Equal(0.77f, Play.GetScreenSection(), 0.01f);
+
+        Play.ScrollToSection(0.3f);
+        GameManager.SwitchScreen(ScreenType.Home, showAds: false);
+        Assert.False(World.CurrentArea.Object.IsActive);
+        player.Wait(1.1);
+        GameManager.SwitchScreen(ScreenType.Play, showAds: false);
+        Assert.Equal(0.3f, Play.GetScreenSection(), 0.01f);
+    }
+
+    [Fact]
+    public void Without_a_network_the_palace_waits_until_there_is_one()
+    {
+        Reachability.Answer = false;
+        player.Start("Boot");
+        player.Wait(3);
+        Assert.True(player.Get<Popup>("offline").IsActivate);
+        Assert.Null(player.Stage.Find("world"));
+
+        Reachability.Answer = true;
+        player.Finger.Tap("offline/again");
+        player.Wait(2);
+        Assert.Equal("Game", player.Stage.Scenes.Current);
+        Reachability.Answer = false;
+        Reachability.Check();
+        Assert.True(GameManager.GetPopup(PopupType.Offline)!.IsActivate);
+        GameData.Player.UnlockGame = true;
+        Reachability.Check();
+        Assert.False(GameManager.GetPopup(PopupType.Offline)!.IsActivate);
+    }
+
+    [Fact]
+    public void While_the_curtain_is_closed_nothing_else_can_switch()
+    {
+        player.Start("Kitchen");
+        GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
+        player.Wait(0.5);
+        GameManager.SwitchArea(AreaId.Bathroom, 0, showAds: false);
+        GameManager.SwitchScreen(ScreenType.Home, showAds: false);
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, playAnimate: false);
+        player.Wait(0.6);
+        Assert.Equal((AreaId.Garden, ScreenType.Play, false), (World.CurrentArea!.AreaId, GameManager.GetCurrentScreen(), World.IsNight));
+    }
+
+    [Fact]
+    public void Whoever_leaves_with_the_menu_half_open_finds_it_closed()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(0.2);
+        Assert.Equal(UiMode.Menu, Play.UiMode);
+        GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
+        player.Wait(2);
+        Assert.Equal((UiMode.Normal, 0), (Play.UiMode, player.Stage.Camera!.Position.Y));
+        Assert.False(Play.closeMenuFsButton!.IsDisplaying || Play.homeButton!.IsDisplaying);
+        Assert.True(Play.openMenuButton!.IsDisplaying);
+    }
+
+    [Fact]
+    public void The_menu_lifts_the_room_and_a_tap_beside_things_lets_it_down()
+    {
+        player.Start("Garden");
+        player.Wait(0.2);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(1.2);
+        Assert.Equal(-250, player.Stage.Camera!.Position.Y);
+        Assert.True(Play.homeButton!.IsDisplaying && Play.closeMenuFsButton!.IsDisplaying && !Play.openMenuButton!.IsDisplaying);
+        player.Finger.Tap("closeMenuButton");
+        player.Wait(1.5);
+        Assert.Equal(0, player.Stage.Camera!.Position.Y);
+        Assert.True(Play.openMenuButton!.IsDisplaying && !Play.homeButton.IsDisplaying);
+    }
+
+    [Fact]
+    public void A_radio_lets_go_of_the_music_when_one_leaves()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        GameManager.PlayMusic(World.CurrentArea!.nightMusic, force: true);
+        GameManager.EnableForceMusic();
+        GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
+        player.Wait(1.1);
+        Assert.Contains("garden", player.Heard);
+    }
+}
