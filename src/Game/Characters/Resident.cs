@@ -6,9 +6,6 @@ namespace Marigold.Game;
 /// <summary>People and animals: they want things, eat, wash and sleep, fall ill and get well, and show what they feel.</summary>
 public abstract partial class Resident : Character
 {
-    /// <summary>So large a wish is in its bubble.</summary>
-    private const float ThoughtSize = 74;
-
     private static readonly (string Face, Shot Shot)[] Moods =
     [
         ("very-happy", Shot.VeryHappy),
@@ -137,15 +134,6 @@ public abstract partial class Resident : Character
     {
         float head = (Points.head ?? Object).Position.X;
         MoneyPanel.GiveMoney(currency, Stage.Random.Range(value.Least, value.Most + 1), GetTopPosition() with { X = head });
-    }
-
-    internal void ShowThought(Picture picture)
-    {
-        mindDialog.LocalScale = new(IsMirrored ? -1 : 1, 1); // whoever is mirrored still thinks the right way round
-        var size = picture.Bounds.Size;
-        mindIcon.picture = picture;
-        mindIcon.Object.LocalScale = new(MathF.Min(1, ThoughtSize / MathF.Max(size.X, size.Y)));
-        mindIcon.Object.LocalPosition = new(-picture.Bounds.Center * mindIcon.Object.LocalScale, 0);
     }
 
     /// <summary>Day or night has come.</summary>

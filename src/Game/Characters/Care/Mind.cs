@@ -5,17 +5,15 @@ namespace Marigold.Game;
 /// <summary>
 /// What somebody wants now, and the bubble that shows it. Between two wants there is a pause; who waits too long for one may fall ill.
 /// </summary>
-public sealed class Mind(Resident who)
+public sealed partial class Mind(Resident who)
 {
     /// <summary>An animal that can't relieve itself now tries again after so many seconds.</summary>
     private const float Retry = 2;
 
-    private readonly Countdown pause = new(who, "_mind-pause");
     private readonly Countdown next = new(who, "_next-want");
     private readonly Countdown patience = new(who, "_want-patience");
     private readonly Countdown cycle = new(who, "_cycle-want");
 
-    private bool isForceHidden;
     private int strokesLeft;
 
     public Want CurrentWant { get; private set; }
@@ -36,26 +34,6 @@ public sealed class Mind(Resident who)
         strokesLeft = (who.Wants.RewardFor(CurrentWant) as StrokeWant)?.Strokes ?? 0;
         who.Care.StopCooldown(CurrentWant);
         ResumeTimer();
-        RefreshMind();
-    }
-
-    /// <summary>A place whose guests don't show what they think of.</summary>
-    public void EnableForceHideMind()
-    {
-        isForceHidden = true;
-        RefreshMind();
-    }
-
-    public void DisableForceHideMind()
-    {
-        isForceHidden = false;
-        RefreshMind();
-    }
-
-    /// <summary>Thinks of nothing for so many seconds.</summary>
-    internal void Pause(float seconds)
-    {
-        pause.Start(seconds, RefreshMind);
         RefreshMind();
     }
 
@@ -102,23 +80,6 @@ public sealed class Mind(Resident who)
         }
     }
 
-    /// <summary>A tap on the bubble: never mind, then. Who only has to go does so at once.</summary>
-    internal void HandleClick()
-    {
-        if (!IsOpen || CurrentWant == Want.None)
-        {
-            return;
-        }
-        if (CurrentWant == Want.Excrete)
-        {
-            who.Care.Excrete(force: true);
-            return;
-        }
-        SetWant(Want.None);
-        who.EmotionDisplay(Emotion.Sad, false);
-        who.PlayClickSound();
-    }
-
     /// <summary>Time counts only for those who can want something; what runs already runs on.</summary>
     internal void RefreshTimers()
     {
@@ -140,34 +101,6 @@ public sealed class Mind(Resident who)
         patience.Stop();
         cycle.Stop();
     }
-
-    internal void RefreshMind()
-    {
-        bool isThinking = !isForceHidden && !pause.IsRunning && !who.IsTouching && !who.IsDoingSomething && who.IsAwake;
-        var thought = isThinking && !who.Ailments.IsHelpless ? Thought() : null;
-        if (thought is not null)
-        {
-            who.ShowThought(thought);
-        }
-        who.mindDialog.SetActive(thought is not null);
-    }
-
-    private Picture? Thought()
-    {
-        var icons = who.MindIcons;
-        if (who.Ailments.IsSickStatus || who.Ailments.IsPoisonedStatus)
-        {
-            return PictureOf(who.Ailments.IsSickStatus ? icons.SickStatus : icons.PoisonedStatus);
-        }
-        return CurrentWant switch
-        {
-            Want.None => null,
-            Want.Food => ItemConfig.Prefab.GetPrefab(RequireFood!)?.Find<Item>()?.sprite.picture,
-            _ => PictureOf(icons.Of(CurrentWant)),
-        };
-    }
-
-    private static Picture? PictureOf(Texture2dString? icon) => icon is null ? null : GameContent.Pictures.Find(icon.Name);
 
     private void ResumeTimer()
     {

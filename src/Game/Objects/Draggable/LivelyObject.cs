@@ -47,7 +47,7 @@ public abstract partial class LivelyObject : DraggableObject
     }
 
     /// <summary>It looks to the right.</summary>
-    protected bool IsMirrored => Object.LocalScale.X < 0;
+    internal bool IsMirrored => Object.LocalScale.X < 0;
 
     public virtual float GetStateScale() => Looks?.Scales.Of(State) ?? 1;
 
