@@ -25,21 +25,9 @@ public static class Discoveries
         {
             if (found.Exists() && GameManager.GetPlayScreen()?.discoveriesDialog is { } dialog)
             {
-                Name(dialog, discovered);
+                dialog.Discover(discovered);
                 dialog.Show(playAnimate: false);
             }
         });
-    }
-
-    private static void Name(DiscoveriesDialog dialog, CatalogueTarget target)
-    {
-        switch (target.Kind)
-        {
-            case CatalogueKind.Human: dialog.DiscoveryHuman(target.Index); break;
-            case CatalogueKind.Animal: dialog.DiscoveryAnimal(target.Index); break;
-            case CatalogueKind.Spirit: dialog.DiscoverySpirit(target.Index); break;
-            case CatalogueKind.Item: dialog.DiscoveryItem(target.Index); break;
-            case CatalogueKind.Food: dialog.DiscoveryFood(target.Index); break;
-        }
     }
 }

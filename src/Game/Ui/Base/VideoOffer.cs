@@ -25,8 +25,11 @@ public abstract class VideoOffer : GameListener
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
-    /// <summary>Makes the offer, with the moment from which on it can be taken, and the seconds for which it rests then.</summary>
-    public void Open(TimeKey timeKey, float videoCooldown, float freeCooldown)
+    /// <summary>
+    /// Makes the offer, with the moment from which on it can be taken, and the seconds for which it rests then. If nothing is said, it
+    /// never rests.
+    /// </summary>
+    public void Open(TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
     {
         (this.timeKey, this.videoCooldown, this.freeCooldown) = (timeKey, videoCooldown, freeCooldown);
         isOpen = true;
@@ -61,9 +64,9 @@ public abstract class VideoOffer : GameListener
         bool isReady = GameData.IsTimeReached(timeKey);
         bool isThere = GameData.Player.UnlockGame || GameManager.IsFilmAvailable;
         Show(!isReady ? ButtonState.Cooldown : isThere ? ButtonState.Enable : ButtonState.Disable);
-        if (!isReady)
+        if (!isReady && Current.Time is { } time)
         {
-            Current.Time.text = (GameData.Times[(int)timeKey] - GameData.Clock.Now).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+            time.text = (GameData.Times[(int)timeKey] - GameData.Clock.Now).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
         }
         if (Current.Button.State != ButtonState.Enable)
         {
@@ -84,6 +87,10 @@ public abstract class VideoOffer : GameListener
     /// <summary>Whatever happens to the dialog meanwhile, it keeps what the film is watched for.</summary>
     private void ShowFilm()
     {
+        if (Dialog is { IsForced: true })
+        {
+            return; // another finger has just taken something else
+        }
         Dialog?.IsForced = true;
         GameManager.ShowFilm(watched =>
         {
@@ -114,5 +121,5 @@ public abstract class VideoOffer : GameListener
     }
 
     /// <summary>One of its two ways: the block that holds it, the button with its faces, and the text for how long it rests.</summary>
-    protected sealed record Choice(SceneObject Block, TouchItem Item, StateButton Button, Text Time);
+    protected sealed record Choice(SceneObject Block, TouchItem Item, StateButton Button, Text? Time = null);
 }
