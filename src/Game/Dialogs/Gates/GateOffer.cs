@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Opens a place for a film. It never rests.</summary>
+/// <summary>Opens a place for a film. To who owns the whole game nothing is closed.</summary>
 public sealed class GateOffer : VideoOffer
 {
     [Required] public TouchItem unlockUiItem = null!;
@@ -10,7 +10,4 @@ public sealed class GateOffer : VideoOffer
     [Required] public SceneObject disableStateUnlockButton = null!;
 
     protected override Choice Video => field ??= new(Object, unlockUiItem, new(unlockUiItem, enableStateUnlockButton, disableStateUnlockButton));
-
-    /// <summary>To who owns the whole game nothing is closed.</summary>
-    protected override Choice Free => Video;
 }

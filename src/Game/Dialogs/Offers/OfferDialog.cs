@@ -60,6 +60,7 @@ public abstract class OfferDialog : ResultDialog
             Finish();
             return;
         }
+        Hide(playAnimate: true);
         discoveries.ClearEvent();
         discoveries.OnComplete.Add(Finish);
         discoveries.Discover(target);

@@ -58,7 +58,7 @@ public sealed class SecretShopDialog : PriceDialog
 
     private void ShowInfo()
     {
-        if (!infoDialog.IsDisplaying)
+        if (Offered is not null && !infoDialog.IsDisplaying)
         {
             infoDialog.Show(playAnimate: true);
         }

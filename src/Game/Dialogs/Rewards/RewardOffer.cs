@@ -33,32 +33,24 @@ public sealed class RewardOffer : Component
     public void Open(RewardConfig offered, TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
     {
         reward = offered;
-        var icon = GameConfig.Currency.Icons[(int)reward.CurrencyType].Picture;
-        normalRewardCurrencyIcon.picture = icon;
-        bonusRewardCurrencyIcon.picture = icon;
-        normalRewardText.text = string.Create(CultureInfo.InvariantCulture, $"+{reward.Value}");
-        bonusRewardText.text = string.Create(CultureInfo.InvariantCulture, $"+{reward.Value * 2}");
+        ShowAmounts(offered.Value, offered.Value * 2);
         claimObject.SetActive(!isDoubledForOwner || !GameData.Player.UnlockGame);
         ClaimButton.State = ButtonState.Enable;
         bonusOffer.Open(timeKey, videoCooldown, freeCooldown);
     }
 
-    /// <summary>Shows that it was taken.</summary>
+    /// <summary>Shows that it was taken before.</summary>
     public void Complete()
     {
-        reward = null;
+        Withdraw();
         ClaimButton.State = ButtonState.Complete;
-        bonusOffer.Complete();
     }
 
     /// <summary>Takes the offer back.</summary>
     public void Withdraw()
     {
         reward = null;
-        normalRewardCurrencyIcon.picture = null;
-        bonusRewardCurrencyIcon.picture = null;
-        normalRewardText.text = "";
-        bonusRewardText.text = "";
+        ShowAmounts(null, null);
         ClaimButton.State = ButtonState.Hidden;
         bonusOffer.Withdraw();
     }
@@ -72,10 +64,31 @@ public sealed class RewardOffer : Component
     private void Take(int times, string method)
     {
         // While a film plays for twice as much, another finger may still be on the plain button.
-        if (reward is { } taken && Dialog is not { IsForced: true })
+        if (reward is not { } taken || Dialog is { IsForced: true })
         {
-            Complete();
-            Taken.Raise(taken.Value * times, method);
+            return;
         }
+        bool isPlain = times == 1;
+        int value = taken.Value * times;
+        ShowAmounts(isPlain ? value : null, isPlain ? null : value);
+        ClaimButton.State = isPlain ? ButtonState.Complete : ButtonState.Hidden;
+        if (isPlain)
+        {
+            bonusOffer.Withdraw();
+        }
+        reward = null;
+        Taken.Raise(value, method);
+    }
+
+    private void ShowAmounts(int? normal, int? bonus)
+    {
+        Show(normalRewardCurrencyIcon, normalRewardText, normal);
+        Show(bonusRewardCurrencyIcon, bonusRewardText, bonus);
+    }
+
+    private void Show(Sprite icon, Text text, int? amount)
+    {
+        icon.picture = amount is null ? null : GameConfig.Currency.Icons[(int)reward!.CurrencyType].Picture;
+        text.text = amount is null ? "" : string.Create(CultureInfo.InvariantCulture, $"+{amount}");
     }
 }

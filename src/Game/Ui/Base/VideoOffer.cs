@@ -19,9 +19,10 @@ public abstract class VideoOffer : GameListener
 
     protected abstract Choice Video { get; }
 
-    protected abstract Choice Free { get; }
+    /// <summary>How who owns the whole game takes it; nothing if she is never asked.</summary>
+    protected virtual Choice? Free => null;
 
-    private Choice Current => GameData.Player.UnlockGame ? Free : Video;
+    private Choice Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
@@ -45,7 +46,10 @@ public abstract class VideoOffer : GameListener
     protected override void OnAwake()
     {
         WhileEnabled(Video.Item.Clicked, ShowFilm);
-        WhileEnabled(Free.Item.Clicked, () => Take(isVideo: false));
+        if (Free is not null)
+        {
+            WhileEnabled(Free.Item.Clicked, () => Take(isVideo: false));
+        }
         WhileListening(GameEvent.UpdateIap, Refresh);
     }
 
@@ -77,11 +81,14 @@ public abstract class VideoOffer : GameListener
     private void Show(ButtonState state)
     {
         CancelInvoke(Refresh);
-        foreach (var choice in new[] { Video, Free })
-        {
-            choice.Block.SetActive(choice == Current);
-            choice.Button.State = choice == Current ? state : ButtonState.Hidden;
-        }
+        Show(Video, state);
+        Show(Free, state);
+    }
+
+    private void Show(Choice? choice, ButtonState state)
+    {
+        choice?.Block.SetActive(choice == Current);
+        choice?.Button.State = choice == Current ? state : ButtonState.Hidden;
     }
 
     /// <summary>Whatever happens to the dialog meanwhile, it keeps what the film is watched for.</summary>
