@@ -7,7 +7,7 @@ namespace Marigold.Desktop;
 internal sealed class GameLoop
 {
     /// <summary>Above this the pictures that nobody has seen for longest give their memory back.</summary>
-    private const long MemoryForPictures = 150_000_000;
+    public const long MemoryForPictures = 150_000_000;
     private const int FramesBetweenLooks = 30;
 
     /// <summary>From here players begin.</summary>
@@ -24,13 +24,9 @@ internal sealed class GameLoop
         stage = GameStage.Open(Environment.TickCount, beginning);
         stage.Scenes.Load(scene); // in the background, beside what the player has reached
         GameData.Open(new Preferences(save));
-        if (scene == FirstScene)
+        if (scene != FirstScene)
         {
-            GameTemplates.ReadAhead(); // behind the curtain
-        }
-        else
-        {
-            GameData.Load(readOnly: false);
+            GameData.Load(readOnly: false); // else the first scene does
         }
         GameContent.ReadAhead();
     }

@@ -72,7 +72,11 @@ internal sealed class Painter : IDisposable
     {
         foreach (ref readonly var run in runs)
         {
-            device.ScissorRectangle = run.Clip is { } clip ? ToPixels(clip) : device.Viewport.Bounds;
+            var seen = run.Clip is { } clip ? ToPixels(clip) : device.Viewport.Bounds;
+            if (device.ScissorRectangle != seen)
+            {
+                device.ScissorRectangle = seen;
+            }
             if (run.Page.Uploaded is Canvas canvas)
             {
                 device.BlendState = BlendState.AlphaBlend;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using Marigold.Engine;
 
 namespace Marigold.Bench;
@@ -13,7 +14,8 @@ internal static class ArtFigures
         {
             Copy(Path.Combine(ContentHome.Find(), folder), Path.Combine(content, folder));
         }
-        File.AppendAllText(Path.Combine(content, "art", "sheets", "furniture.svg"), "<!-- finer legs -->\n");
+        string sheet = Path.Combine(content, "art", "sheets", "animals", "pets.svg");
+        File.WriteAllText(sheet, new Regex("<path ").Replace(File.ReadAllText(sheet), "<path opacity=\"0.99\" ", count: 1));
 
         string tool = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tools", "Bench"), Path.Combine("tools", "Art")), "Marigold.Art.dll");
         double wait = Figure.Once(() =>

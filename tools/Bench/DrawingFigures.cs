@@ -16,7 +16,7 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
     /// <summary>Until then the runtime has translated both into their fastest form.</summary>
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
 
-    private readonly Picture[] food = [.. new PictureLibrary(Path.Combine(ContentHome.Find(), "pictures")).In("food")];
+    private readonly Picture[] pictures = OneOfEachPage(new PictureLibrary(Path.Combine(ContentHome.Find(), "pictures")));
     private readonly DrawList list = new();
     private readonly List<double> ours = [];
     private readonly List<double> theirs = [];
@@ -35,7 +35,7 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
         using var window = new DrawingFigures();
         window.Run();
         double ratio = window.ours.Order().ElementAt(Rounds / 2) / window.theirs.Order().ElementAt(Rounds / 2);
-        Figure.Print($"drawing: {Sprites} sprites against the library's own batch", ratio, 1.5, "x");
+        Figure.Print($"drawing: {Sprites} sprites of as many pages, against the library's batch", ratio, 1.5, "x");
     }
 
     protected override void LoadContent()
@@ -66,7 +66,7 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
         for (int i = 0; i < Sprites; i++)
         {
             var (at, turn, scale) = Place(i);
-            food[i % food.Length].AddTo(list, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(at), uint.MaxValue);
+            pictures[i % pictures.Length].AddTo(list, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(at), uint.MaxValue);
         }
         painter.Show(list);
         WaitForPicture();
@@ -79,7 +79,7 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
         for (int i = 0; i < Sprites; i++)
         {
             var (at, turn, scale) = Place(i);
-            var picture = food[i % food.Length];
+            var picture = pictures[i % pictures.Length];
             var (min, max) = picture.Source;
             var source = new Rectangle((int)min.X, (int)min.Y, (int)(max.X - min.X), (int)(max.Y - min.Y));
             var onScreen = new Microsoft.Xna.Framework.Vector2(640 + at.X, 360 - at.Y);
@@ -88,6 +88,9 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
         batch.End();
         WaitForPicture();
     }
+
+    private static Picture[] OneOfEachPage(PictureLibrary library) =>
+        [.. library.Collections.Order().SelectMany(library.In).DistinctBy(picture => picture.Page)];
 
     private static (Vector2 At, float Turn, float Scale) Place(int i) =>
         (new(i * 53 % 1100 - 550, i * 31 % 560 - 280), i * 0.1f, 0.5f + i % 5 * 0.1f);

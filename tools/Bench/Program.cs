@@ -1,19 +1,47 @@
+using System.Diagnostics;
 using Marigold.Bench;
 
-// Each line is a figure: its name, its value, its aim, and whether it is met. Nothing here fails a build.
-StageFigures.Report();
+// Each line is a figure: its name, its value, its aim, and whether it is met. Nothing here fails a build. The name of a published game
+// as an argument lets that one start, too.
+switch (args)
+{
+    case ["memory"]:
+        MemoryFigures.Report();
+        return;
+    case ["drawing"]:
+        DrawingFigures.Report();
+        return;
+    case ["window"]:
+        WindowFigures.Report();
+        return;
+}
+string save = Directory.CreateTempSubdirectory("marigold-bench").FullName;
+Environment.SetEnvironmentVariable("XDG_DATA_HOME", save);
 ArtFigures.Report();
 ContentFigures.Report();
 SaveFigures.Report();
-EffectFigures.Report();
-MotionFigures.Report();
-EveningFigures.Report();
-AreaFigures.Report();
+CrowdFigures.Report();
 SoundFigures.Report();
+Alone("memory");
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)
 {
     Console.WriteLine("The rest needs a screen, such as that of xvfb-run");
-    return;
 }
-DrawingFigures.Report();
-StartFigures.Report();
+else
+{
+    Alone("drawing");
+    Alone("window");
+    StartFigures.Report("built", Path.Combine(AppContext.BaseDirectory, "Marigold"), 1000);
+    foreach (string published in args)
+    {
+        StartFigures.Report("published", published, 600);
+    }
+}
+Directory.Delete(save, recursive: true);
+
+// A process has its own memory, and no more than one window.
+static void Alone(string figures)
+{
+    using var process = Process.Start(Path.Combine(AppContext.BaseDirectory, "Marigold.Bench"), [figures]);
+    process.WaitForExit();
+}

@@ -9,16 +9,15 @@ internal static partial class StartFigures
 {
     private const int Starts = 5;
 
-    public static void Report()
+    public static void Report(string kind, string game, double most)
     {
-        double[] waits = Enumerable.Range(0, Starts).Select(_ => Start()).Order().ToArray();
-        Figure.Print("start: process to first picture", waits[Starts / 2], 1000, "ms");
+        double[] waits = Enumerable.Range(0, Starts).Select(_ => Start(game)).Order().ToArray();
+        Figure.Print($"start: first picture of the {kind} game", waits[Starts / 2], most, "ms");
     }
 
-    private static double Start()
+    private static double Start(string game)
     {
-        string game = Path.Combine(AppContext.BaseDirectory, "Marigold.dll");
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [game]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo(game) { RedirectStandardOutput = true })!;
         double wait = double.PositiveInfinity;
         while (double.IsInfinity(wait) && process.StandardOutput.ReadLine() is { } line)
         {

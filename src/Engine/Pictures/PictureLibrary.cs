@@ -25,7 +25,21 @@ public sealed class PictureLibrary : IDisposable
         Collections.SelectMany(collection => In(collection).Select(picture => $"{collection}/{picture.Name}"));
 
     /// <summary>The bytes that pixels take just now, here and on the graphics card.</summary>
-    public long Memory => PagesInUse.Sum(page => page.Memory);
+    public long Memory
+    {
+        get
+        {
+            long sum = 0;
+            foreach (var collection in collections.Values)
+            {
+                foreach (var page in collection.IsValueCreated ? collection.Value.Pages : [])
+                {
+                    sum += page.Memory;
+                }
+            }
+            return sum;
+        }
+    }
 
     private IEnumerable<PicturePage> PagesInUse =>
         collections.Values.Where(collection => collection.IsValueCreated).SelectMany(collection => collection.Value.Pages);

@@ -19,6 +19,16 @@ internal sealed class ComponentList(int mark)
         }
     }
 
+    /// <summary>Lets go of those that have left since the last time, which may be long ago.</summary>
+    public void Sweep()
+    {
+        foreach (var member in members.Where(member => !member.IsEnabled))
+        {
+            member.Marks &= ~mark;
+        }
+        members.RemoveAll(member => !member.IsEnabled);
+    }
+
     public void Send(Message message)
     {
         int count = members.Count;

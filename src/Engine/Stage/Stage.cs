@@ -75,6 +75,7 @@ public sealed partial class Stage
             root.Destroy();
         }
         TearDown();
+        listening.Sweep();
     }
 
     /// <summary>A new empty object.</summary>

@@ -1,5 +1,4 @@
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -77,6 +76,17 @@ public class PlacesTests
         }
         Assert.Empty(faults);
     }
+
+    /// <summary>Else it falls through the furniture as soon as the play begins, and can't be put back.</summary>
+    [Fact]
+    public void What_hangs_below_furniture_hangs_in_one_of_its_spots()
+    {
+        var areas = Enum.GetValues<AreaId>().Select(id => GameTemplates.All.Find<Area>(id.ToString())!);
+        var lost = areas.SelectMany(AllIn<LivelyObject>).Where(thing => HolderOf(thing) is FixedObject or EnvironmentObject and not ControlSpot);
+        Assert.Empty(lost.Select(thing => thing.Object.Path));
+    }
+
+    private static AreaObject? HolderOf(LivelyObject thing) => thing.Object.Parent?.GetInParents<AreaObject>();
 
     private Area Build(AreaId id)
     {

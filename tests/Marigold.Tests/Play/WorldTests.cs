@@ -1,5 +1,5 @@
+using System.Numerics;
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -98,6 +98,46 @@ public class WorldTests
         Open("Garden");
         Somebody("Rosa");
         Assert.Single(AllOf("Rosa"));
+    }
+
+    [Fact]
+    public void What_a_riddle_needs_comes_back_to_where_it_lay()
+    {
+        Go(AreaId.PuzzleHall);
+        var doll = player.Get<Item>("doll");
+        var home = doll.Position;
+        doll.Position += new Vector3(400, 60, 0);
+        doll.Remove();
+        player.Wait(5.5);
+        Assert.False(doll.Object.IsActive);
+        player.Wait(1.5);
+        Assert.True(doll.Object.IsActive);
+        Assert.InRange(Vector3.Distance(home, doll.Position), 0, 3);
+        Assert.Equal(1, doll.Object.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_new_game_meets_whoever_is_at_home_in_an_area_when_it_is_first_seen()
+    {
+        var sheep = GameData.AnimalCharacters[AnimalConfig.AnimalCharacters.FindIndex(animal => animal.Name == "General/Sheep_01")];
+        Assert.False(sheep.IsDiscovered);
+        Go(AreaId.DuchessBedroom);
+        Assert.True(sheep.IsDiscovered);
+        Assert.True(GameData.World.Areas[(int)AreaId.DuchessBedroom].IsSetStarterAnimal);
+        Assert.False(GameData.World.Areas[(int)AreaId.Bathroom].IsSetStarterAnimal);
+    }
+
+    /// <summary>A game can name places and people that this version doesn't have.</summary>
+    [Fact]
+    public void Places_that_are_gone_are_passed_over()
+    {
+        int rosa = Somebody("Rosa").Target!.Value.Index;
+        var kitchen = GameData.World.Areas[(int)AreaId.Kitchen];
+        kitchen.HumanCharacters.Add(new(9999, default, -1, -1, -1, -1));
+        kitchen.HumanCharacters.Find(human => human.HumanCharacterId == rosa)!.SitSpotId = 99;
+        player.Stage.Quit();
+        Open();
+        Assert.Null(Somebody("Rosa").Holder);
     }
 
     private IEnumerable<Human> AllOf(string name)

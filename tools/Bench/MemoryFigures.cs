@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using Marigold.Desktop;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Bench;
+
+/// <summary>
+/// A walk through all areas. It has no window, since one without a graphics card takes hundreds of megabytes for drawing; the pictures
+/// are kept as a card would keep them.
+/// </summary>
+internal static class MemoryFigures
+{
+    private const int FramesPerArea = 150;
+
+    public static void Report()
+    {
+        var player = new Player(GameStage.Open(1, Beginning.Everybody));
+        GameContent.ReadAhead().Wait();
+        foreach (var area in Enum.GetValues<AreaId>())
+        {
+            player.Start(area.ToString());
+            for (int i = 0; i < FramesPerArea; i++)
+            {
+                player.Frames(1);
+                Keep(player.Picture);
+            }
+            player.Stage.Pictures!.KeepWithin(GameLoop.MemoryForPictures, player.Picture);
+        }
+        using var self = Process.GetCurrentProcess();
+        Figure.Print("memory: after a tour of all areas", self.WorkingSet64 / 1e6, 250, "MB");
+    }
+
+    private static void Keep(DrawList picture)
+    {
+        foreach (var run in picture.Runs)
+        {
+            if (run.Page is PicturePage { Uploaded: null } page)
+            {
+                page.Uploaded = new MemoryStream(page.TakePixels());
+            }
+        }
+    }
+}
