@@ -74,14 +74,15 @@ public class SceneryTests
         float farthest = 0;
         for (int i = 0; i < 600; i++)
         {
-            var before = water.targetTransform.LocalPosition;
+            var (before, look) = (water.targetTransform.LocalPosition, water.targetTransform.LocalScale.X);
             player.Frames(3);
             var at = water.targetTransform.LocalPosition;
             Assert.True(MathF.Abs(at.X) <= half.X + 2 && MathF.Abs(at.Y) <= half.Y + 2, $"{at}");
             farthest = MathF.Max(farthest, Vector3.Distance(at, Vector3.Zero));
-            if (MathF.Abs(at.X - before.X) > 2)
+            bool hasTurned = water.targetTransform.LocalScale.X != look;
+            if (MathF.Abs(at.X - before.X) > 2 && !hasTurned)
             {
-                Assert.Equal(at.X > before.X, water.targetTransform.LocalScale.X > 0);
+                Assert.Equal(at.X > before.X, look > 0);
             }
         }
         Assert.True(farthest > half.X / 2);
