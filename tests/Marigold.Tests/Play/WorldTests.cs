@@ -127,6 +127,32 @@ public class WorldTests
         Assert.False(GameData.World.Areas[(int)AreaId.Bathroom].IsSetStarterAnimal);
     }
 
+    [Fact]
+    public void However_rudely_one_goes_about_nobody_is_lost_or_there_twice()
+    {
+        Open("Game");
+        var child = new RudeChild(player, seed: 3);
+        foreach (var area in Enum.GetValues<AreaId>())
+        {
+            child.Play(4);
+            child.LetGo();
+            player.Wait(1.2);
+            GameManager.SwitchScreen(ScreenType.Play, showAds: false);
+            player.Wait(1.5);
+            GameManager.SwitchArea(area, 0.5f, showAds: false);
+            child.Play(1.5);
+        }
+        child.LetGo();
+        player.Wait(2);
+        player.Stage.Quit();
+
+        string[] left = Remembered();
+        Assert.InRange(left.Length, 20, 40);
+        Assert.Equal(left.Distinct(), left);
+        Open();
+        Assert.Equal(left, Remembered());
+    }
+
     /// <summary>A game can name places and people that this version doesn't have.</summary>
     [Fact]
     public void Places_that_are_gone_are_passed_over()
@@ -139,6 +165,14 @@ public class WorldTests
         Open();
         Assert.Null(Somebody("Rosa").Holder);
     }
+
+    private static string[] Remembered() =>
+    [
+        .. GameData.World.Areas
+            .SelectMany(area => new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit }
+                .SelectMany(kind => area[kind].Cast<Placement>().Select(place => $"{kind} {place.CharacterId}")))
+            .Order(),
+    ];
 
     private IEnumerable<Human> AllOf(string name)
     {
