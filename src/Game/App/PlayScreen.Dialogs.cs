@@ -27,7 +27,7 @@ public sealed partial class PlayScreen
     /// <param name="won">The player has got her.</param>
     public void Offer(CatalogueTarget target, BoxMode mode, Action won)
     {
-        var dialog = mode switch
+        OfferDialog? dialog = mode switch
         {
             BoxMode.Shop when target.Entry!.IsSecret => secretShopDialog,
             BoxMode.Shop => shopDialog,
