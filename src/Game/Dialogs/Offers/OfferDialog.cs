@@ -48,6 +48,7 @@ public abstract class OfferDialog : ResultDialog
     {
         target.Unlock!.IsUnlocked = true;
         target.Record.IsDiscovered = true;
+        GameManager.GetPlayScreen()?.dockPanel?.Memo(target.Kind);
         GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
     }
