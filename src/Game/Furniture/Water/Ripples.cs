@@ -111,20 +111,13 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         return new(who.Axis.Position with { Y = seat.GetChildParent().Position.Y + deep }, deep < height);
     }
 
-    /// <summary>Whoever is small goes down a little and comes up again. Who takes him out ends that.</summary>
+    /// <summary>Whoever is small enough goes under a little when he comes.</summary>
     private static void Dip(LivelyObject who, float deep)
     {
         float below = who.GetBottomExtents(false);
-        if (who.State == ObjectState.Sink || below >= deep)
+        if (who.State != ObjectState.Sink && below < deep)
         {
-            return;
+            who.Dip(who is Human ? HumanDip : below / 4, SinkTime, RiseTime);
         }
-        float rest = who.LocalPosition.Y;
-        float depth = who is Human ? HumanDip : below / 4;
-        var tweens = who.Stage.Tweens;
-        tweens.Value(0, depth, SinkTime, who.Object.Id, Sink).After(Clock.StepTime)
-            .Then(() => tweens.Value(depth, 0, RiseTime, who.Object.Id, Sink).After(Clock.StepTime));
-
-        void Sink(float by) => who.LocalPosition = who.LocalPosition with { Y = rest - by };
     }
 }
