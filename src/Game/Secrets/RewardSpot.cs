@@ -36,6 +36,9 @@ public sealed class RewardSpot : EnvironmentObject
     /// <summary>Raised after a reward was taken, when the spot is empty.</summary>
     public Event<RewardSpot> OnClaimReward { get; } = new();
 
+    /// <summary>Shows what is in a present.</summary>
+    private static UiDialog? Dialog => GameManager.GetPlayScreen()?.surpriseRewardDialog as UiDialog;
+
     private Tag Growing => TagOf("_animate-reward");
 
     private enum RewardState
@@ -69,7 +72,7 @@ public sealed class RewardSpot : EnvironmentObject
     private void ShowReward(bool playAnimate)
     {
         wasShown = true;
-        if (Roll(surpriseRewardSpawnChance))
+        if (Dialog is not null && Roll(surpriseRewardSpawnChance))
         {
             Show(RewardState.SurpriseReward);
         }
@@ -121,10 +124,10 @@ public sealed class RewardSpot : EnvironmentObject
         OnClaimReward.Raise(this);
     }
 
-    /// <summary>A dialog shows what is in the present. Without it the present stays wrapped.</summary>
+    /// <summary>Not while the game itself has the dialog open.</summary>
     private static bool Unwrap()
     {
-        if (GameManager.GetPlayScreen()?.surpriseRewardDialog is not UiDialog { IsForced: false } dialog)
+        if (Dialog is not { IsForced: false } dialog)
         {
             return false;
         }

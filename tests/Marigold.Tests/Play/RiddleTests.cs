@@ -167,11 +167,53 @@ public class RiddleTests
         Assert.Contains("marble", player.Heard);
     }
 
+    [Fact]
+    public void A_ribbon_ties_the_glass_house_until_somebody_opens_it()
+    {
+        Go("Garden", 2100);
+        var dialog = Ask();
+        var spot = player.Get<KeepPlantSpot>("glassHouse/stand");
+        player.Finger.Tap("glassHouse/lock");
+        Assert.Equal((true, ControlSpotMode.Lock), (dialog.IsDisplaying, spot.ControlSpotMode));
+        dialog.Hide(playAnimate: false); // not today
+        player.Finger.Tap("glassHouse/lock");
+        dialog.Unlock();
+        Assert.True(player.Object("glassHouse/ribbon").IsActive);
+        player.Wait(2.1);
+        Assert.Equal((false, ControlSpotMode.Normal), (player.Object("glassHouse/ribbon").IsActive, spot.ControlSpotMode));
+        Assert.Single(player.Heard, "unlock");
+    }
+
+    [Fact]
+    public void With_the_whole_game_the_glass_house_was_never_tied()
+    {
+        GameData.Player.UnlockGame = true;
+        Go("Garden", 2100);
+        Assert.False(player.Object("glassHouse/ribbon").IsActive);
+        Assert.Equal(ControlSpotMode.Normal, player.Get<KeepPlantSpot>("glassHouse/stand").ControlSpotMode);
+        Assert.DoesNotContain("unlock", player.Heard);
+    }
+
+    private static Question Ask()
+    {
+        var screen = GameManager.GetPlayScreen()!;
+        var home = new SceneObject("question");
+        home.SetParent(screen.EffectParent);
+        var question = home.Add<Question>();
+        screen.unlockZoneDialog = question;
+        return question;
+    }
+
     private void Go(string scene, float x)
     {
         player.Start(scene);
         player.Wait(0.2);
         GameManager.GetPlayScreen()!.MoveCameraTo(x);
         player.Frames(2);
+    }
+
+    private sealed class Question : ResultDialog
+    {
+        public void Unlock() => Finish();
     }
 }
