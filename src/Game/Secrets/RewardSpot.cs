@@ -36,9 +36,6 @@ public sealed class RewardSpot : EnvironmentObject
     /// <summary>Raised after a reward was taken, when the spot is empty.</summary>
     public Event<RewardSpot> OnClaimReward { get; } = new();
 
-    /// <summary>Shows what is in a present.</summary>
-    private static UiDialog? Dialog => GameManager.GetPlayScreen()?.surpriseRewardDialog as UiDialog;
-
     private Tag Growing => TagOf("_animate-reward");
 
     private enum RewardState
@@ -72,7 +69,7 @@ public sealed class RewardSpot : EnvironmentObject
     private void ShowReward(bool playAnimate)
     {
         wasShown = true;
-        if (Dialog is not null && Roll(surpriseRewardSpawnChance))
+        if (Roll(surpriseRewardSpawnChance))
         {
             Show(RewardState.SurpriseReward);
         }
@@ -124,13 +121,14 @@ public sealed class RewardSpot : EnvironmentObject
         OnClaimReward.Raise(this);
     }
 
-    /// <summary>Not while the game itself has the dialog open.</summary>
+    /// <summary>A dialog shows what is in the present. Without it the present stays wrapped.</summary>
     private static bool Unwrap()
     {
-        if (Dialog is not { IsForced: false } dialog)
+        if (GameManager.GetPlayScreen()?.surpriseRewardDialog is not { IsForced: false, IsDisplaying: false } dialog)
         {
             return false;
         }
+        dialog.InitSurpriseReward();
         dialog.Show(playAnimate: true);
         return true;
     }

@@ -171,13 +171,16 @@ public class RiddleTests
     public void A_ribbon_ties_the_glass_house_until_somebody_opens_it()
     {
         Go("Garden", 2100);
-        var dialog = Ask();
         var spot = player.Get<KeepPlantSpot>("glassHouse/stand");
         player.Finger.Tap("glassHouse/lock");
-        Assert.Equal((true, ControlSpotMode.Lock), (dialog.IsDisplaying, spot.ControlSpotMode));
-        dialog.Hide(playAnimate: false); // not today
+        player.Wait(0.5);
+        player.Finger.Tap("unlockZoneDialog/closeUiItem"); // not today
+        player.Wait(0.5);
+        Assert.Equal(ControlSpotMode.Lock, spot.ControlSpotMode);
+
         player.Finger.Tap("glassHouse/lock");
-        dialog.Unlock();
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.unlockZoneDialog!.OnComplete.Raise(true);
         Assert.True(player.Object("glassHouse/ribbon").IsActive);
         player.Wait(2.1);
         Assert.Equal((false, ControlSpotMode.Normal), (player.Object("glassHouse/ribbon").IsActive, spot.ControlSpotMode));
@@ -194,26 +197,11 @@ public class RiddleTests
         Assert.DoesNotContain("unlock", player.Heard);
     }
 
-    private static Question Ask()
-    {
-        var screen = GameManager.GetPlayScreen()!;
-        var home = new SceneObject("question");
-        home.SetParent(screen.EffectParent);
-        var question = home.Add<Question>();
-        screen.unlockZoneDialog = question;
-        return question;
-    }
-
     private void Go(string scene, float x)
     {
         player.Start(scene);
         player.Wait(0.2);
         GameManager.GetPlayScreen()!.MoveCameraTo(x);
         player.Frames(2);
-    }
-
-    private sealed class Question : ResultDialog
-    {
-        public void Unlock() => Finish();
     }
 }
