@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A pet of the palace, from the hen to the dragon. Content says who it is, what it looks like and where it likes to be.</summary>
-public sealed partial class Animal : Resident
+public partial class Animal : Resident
 {
     /// <summary>The body.</summary>
     [Required] public Sprite sprite = null!;
@@ -29,6 +29,12 @@ public sealed partial class Animal : Resident
     public bool AllowHold { get; set; }
 
     private Gaze? gaze;
+
+    public Animal()
+    {
+        change = new(this, "_change");
+        produceCooldown = new(this, "_produce-cooldown");
+    }
 
     public AnimalState CurrentState => (AnimalState)State;
     public bool IsInitAnimal => IsInit;
@@ -57,6 +63,12 @@ public sealed partial class Animal : Resident
     /// <summary>Whoever sits, swims or is carried moves as it does on the ground.</summary>
     protected override ObjectState BodyState => State is ObjectState.Collect or ObjectState.Sleep ? State : ObjectState.Idle;
 
+    public override void Enter(ObjectState next, bool playAnimate)
+    {
+        base.Enter(next, playAnimate);
+        GoOnChanging();
+    }
+
     public void ClingState(bool playAnimate) => Enter(ObjectState.Cling, playAnimate);
 
     public void HoldState(bool playAnimate) => Enter(ObjectState.Hold, playAnimate);
@@ -69,5 +81,31 @@ public sealed partial class Animal : Resident
         {
             EnableDestroyCommand();
         }
+    }
+
+    protected override void InitCharacter()
+    {
+        base.InitCharacter();
+        FindSpots(Object);
+        SetUpGrowth();
+    }
+
+    protected override void OnObjectEnable()
+    {
+        base.OnObjectEnable();
+        GoOnChanging();
+    }
+
+    protected override void OnObjectDisable()
+    {
+        base.OnObjectDisable();
+        GoOnChanging();
+    }
+
+    protected override void StopDoingSomething()
+    {
+        base.StopDoingSomething();
+        change.Stop();
+        (step, isChanging) = (0, false);
     }
 }

@@ -23,7 +23,7 @@ public sealed class Senses(Resident who)
 
     internal void Update()
     {
-        bool looks = who.IsAwake && !who.IsTouching;
+        bool looks = (who.IsAwake || who.State == ObjectState.Sleep) && !who.IsTouching; // sleepers don't see it, but feel it
         for (int i = seen.Count - 1; i >= 0; i--)
         {
             if (!looks || !seen[i].IsDragging || DistanceTo(seen[i]) > Sight)
@@ -36,7 +36,7 @@ public sealed class Senses(Resident who)
             LookAround();
         }
         var nearest = seen.Count > 0 ? seen[0] : null;
-        who.Gaze.Follow(nearest?.Position.AsVector2());
+        who.Gaze.Follow(who.IsAwake ? nearest?.Position.AsVector2() : null);
         Show(nearest is null ? null : PartFor(nearest)?.Sign(nearest));
     }
 
