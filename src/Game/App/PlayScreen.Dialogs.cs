@@ -3,24 +3,57 @@ namespace Marigold.Game;
 // The dialogs of play. They are never inactive: a hidden one waits out of view.
 public sealed partial class PlayScreen
 {
-    public UiObject? dailyRewardDialog;
+    public DailyRewardDialog? dailyRewardDialog;
     public DiscoveriesDialog? discoveriesDialog;
-    public OfferDialog? shopDialog;
-    public OfferDialog? secretShopDialog;
-    public UiObject? surpriseRewardDialog;
-    public UiObject? unlockAreaDialog;
-    public UiObject? unlockZoneDialog;
+    public ShopDialog? shopDialog;
+    public SecretShopDialog? secretShopDialog;
+    public SurpriseRewardDialog? surpriseRewardDialog;
+    public UnlockAreaDialog? unlockAreaDialog;
+    public UnlockZoneDialog? unlockZoneDialog;
     public VideoRewardDialog? videoRewardDialog;
-    public OfferDialog? videoUnlockDialog;
-    public OfferDialog? unboxingGiftDialog;
+    public VideoUnlockDialog? videoUnlockDialog;
+    public UnboxingGiftDialog? unboxingGiftDialog;
     public UiObject? newAreaDialog;
 
     /// <summary>A dialog offers somebody or something from the dock.</summary>
     public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);
 
-    /// <summary>Hides the dialogs to which the menu leads.</summary>
-    public void HideMenuDialogs(bool playAnimate) =>
-        Hide(playAnimate, shopDialog, secretShopDialog, videoRewardDialog, videoUnlockDialog, unboxingGiftDialog);
+    /// <summary>The dialogs to which the menu leads.</summary>
+    private UiDialog?[] MenuDialogs => [shopDialog, secretShopDialog, videoUnlockDialog, videoRewardDialog, unboxingGiftDialog];
+
+    public void HideMenuDialogs(bool playAnimate) => Hide(playAnimate, MenuDialogs);
+
+    /// <summary>Opens the dialog in which somebody from the dock can be won, in place of all others.</summary>
+    /// <param name="won">The player has got her.</param>
+    public void Offer(CatalogueTarget target, BoxMode mode, Action won)
+    {
+        OfferDialog? dialog = mode switch
+        {
+            BoxMode.Shop when target.Entry!.IsSecret => secretShopDialog,
+            BoxMode.Shop => shopDialog,
+            BoxMode.ViedoUnlock => videoUnlockDialog,
+            BoxMode.UnboxingGift => unboxingGiftDialog,
+            _ => null,
+        };
+        if (dialog is null || Array.Exists(MenuDialogs, static other => other is { IsForced: true }))
+        {
+            return;
+        }
+        dialog.ClearEvent();
+        dialog.OnComplete.Add(Answer);
+        dialog.Init(target);
+        dialog.Show(playAnimate: true);
+        Hide(playAnimate: false, Array.FindAll(MenuDialogs, other => other != dialog));
+
+        void Answer(bool success)
+        {
+            dialog.OnComplete.Remove(Answer);
+            if (success)
+            {
+                won();
+            }
+        }
+    }
 
     public void HideAllDialogs(bool playAnimate) => Hide(
         playAnimate,

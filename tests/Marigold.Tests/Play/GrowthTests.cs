@@ -109,23 +109,23 @@ public class GrowthTests
     public void It_is_never_lost_while_it_grows(string meanwhile)
     {
         var chair = player.Furnish("Chair", 700, -300);
-        var small = player.Put<Animal>("GreenDragon_Baby", 1000, -300);
+        var small = player.Put<Animal>("PinkHeartDragon_Baby", 1000, -300);
         World.Authentication(small);
         World.CurrentArea!.AddChild(small);
         if (meanwhile == "seated")
         {
             chair.GetInChildren<SitSpot>()!.AddChild(small, false);
         }
-        GiveStone("StoneOfDragon", "GreenDragon_Baby");
+        GiveStone("StoneOfDragon", "PinkHeartDragon_Baby");
         switch (meanwhile)
         {
             case "carried":
-                player.Finger.Hold("GreenDragon_Baby");
+                player.Finger.Hold("PinkHeartDragon_Baby");
                 player.Finger.MoveTo((200, 0), 2.5);
-                Assert.True(Animal("GreenDragon_Junior").IsTouching);
+                Assert.True(Animal("PinkHeartDragon_Junior").IsTouching);
                 player.Finger.MoveTo((300, 0), 0.5);
                 player.Finger.Lift();
-                Assert.InRange(Animal("GreenDragon_Junior").Position.X, 1240, 1280);
+                Assert.InRange(Animal("PinkHeartDragon_Junior").Position.X, 1240, 1280);
                 break;
             case "left":
                 GameManager.SwitchArea(AreaId.Garden, 0.5f, false);
@@ -142,7 +142,7 @@ public class GrowthTests
                 break;
         }
         player.Wait(3);
-        var grown = Animal("GreenDragon_Junior");
+        var grown = Animal("PinkHeartDragon_Junior");
         Assert.Single(Animals);
         Assert.True(World.IsAuthentication(grown));
         Assert.Contains(grown, World.CurrentArea!.ChildObjects);

@@ -11,6 +11,7 @@ public partial class Animal : Resident
     public AnimalInfo data = new();
     public AnimalWant wants = new();
     public AnimalPoint points = new();
+    public AnimalAccessory accessories = new();
     public AnimalImage images = new();
     public AnimalOffset offsets = new();
     public AnimalRotation rotations = new();
@@ -73,6 +74,18 @@ public partial class Animal : Resident
 
     public void HoldState(bool playAnimate) => Enter(ObjectState.Hold, playAnimate);
 
+    protected override void InitCharacter()
+    {
+        base.InitCharacter();
+        WearAt(points.head, 75, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(points.eye, 60, accessories.starterEye, AccessoryGearType.EyeGear);
+        WearAt(points.breast, 75, accessories.starterBody, AccessoryGearType.BodyGear);
+        FindSpots(Object);
+        SetUpGrowth();
+    }
+
+    protected override bool CanWear(Item_Accessory accessory) => accessory.allowAnimal && accessory.VerifyAllowAnimalWear(this);
+
     /// <summary>Where it sits or sleeps it may still be turned into another one.</summary>
     protected override void RefreshCommands()
     {
@@ -81,13 +94,6 @@ public partial class Animal : Resident
         {
             EnableDestroyCommand();
         }
-    }
-
-    protected override void InitCharacter()
-    {
-        base.InitCharacter();
-        FindSpots(Object);
-        SetUpGrowth();
     }
 
     protected override void OnObjectEnable()

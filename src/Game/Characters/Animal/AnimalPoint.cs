@@ -10,4 +10,7 @@ public sealed class AnimalPoint : BodyPoints
 
     /// <summary>From here comes what it gives, unless that comes from behind.</summary>
     public SceneObject? produce;
+
+    /// <summary>Here it wears a bow.</summary>
+    public SceneObject? breast;
 }
