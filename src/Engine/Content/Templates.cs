@@ -102,9 +102,11 @@ public sealed class Templates
     internal void Miss(string picture) => undrawn.Add(picture);
 
     /// <summary>Finds what content names. Returns false when there is no such template: it is reported or only planned.</summary>
-    internal bool TryFind(Node written, out SceneObject? found)
+    internal bool TryFind(Node written, out SceneObject? found) => TryFind(written, written.Text ?? "", out found);
+
+    /// <param name="name">The part of what is written that names it.</param>
+    internal bool TryFind(Node written, string name, out SceneObject? found)
     {
-        string name = written.Text ?? "";
         var templates = index.Value.Find(name);
         found = templates is [var template] ? Build(template) : null;
         if (found is not null)
