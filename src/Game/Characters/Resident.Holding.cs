@@ -13,6 +13,7 @@ public abstract partial class Resident
         {
             Collect(held, registeredOnly, playAnimate);
         }
+        base.CollectChildObject(registeredOnly, playAnimate);
     }
 
     /// <summary>Whether such a thing is made for her.</summary>
@@ -57,9 +58,17 @@ public abstract partial class Resident
         });
     }
 
-    protected override void RefreshChildObjectMode() => Held().ForEach(held => held.SwitchMode(ModeOfWorn));
+    protected override void RefreshChildObjectMode()
+    {
+        Held().ForEach(held => held.SwitchMode(ModeOfWorn));
+        base.RefreshChildObjectMode();
+    }
 
-    protected override void ReleaseChildObjects() => places.ForEach(place => place.Drop(playAnimate: true));
+    protected override void ReleaseChildObjects()
+    {
+        places.ForEach(place => place.Drop(playAnimate: true));
+        base.ReleaseChildObjects();
+    }
 
     /// <summary>Nothing is pulled off somebody who is put away in the dock.</summary>
     private DraggableMode ModeOfWorn => DraggableMode == DraggableMode.Collect ? DraggableMode.Lock : ModeOfHeld;

@@ -7,7 +7,7 @@ namespace Marigold.Game;
 public abstract class AreaObject : PlayObject
 {
     /// <summary>One looks at somebody new for so long before he is announced.</summary>
-    private const float MeetingTime = 2;
+    protected const float MeetingTime = 2;
 
     protected override int HomeLayer => GameLayers.Environment;
 

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 // Where the parts of its body are follows from its drawing: it looks to the left, and its face says where the head is.
-public sealed partial class Animal
+public partial class Animal
 {
     /// <summary>The eyes of people, for whom glasses are made.</summary>
     private const float HumanEyes = 56;
@@ -26,6 +26,7 @@ public sealed partial class Animal
         Place(points.mouth, face.Mouth);
         Place(points.ass, new Vector2(0.36f, -0.2f) * new Vector2(OwnSize.X, OwnSize.Y));
         Place(mouthDetector?.Object, face.Mouth);
+        Place(points.back, drawing.picture!.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
         mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, mindDialog.LocalPosition.Z);
