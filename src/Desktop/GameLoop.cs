@@ -24,13 +24,9 @@ internal sealed class GameLoop
         stage = GameStage.Open(Environment.TickCount, beginning);
         stage.Scenes.Load(scene); // in the background, beside what the player has reached
         GameData.Open(new Preferences(save));
-        if (scene == FirstScene)
+        if (scene != FirstScene)
         {
-            GameTemplates.ReadAhead(); // behind the curtain
-        }
-        else
-        {
-            GameData.Load(readOnly: false);
+            GameData.Load(readOnly: false); // else the first scene does
         }
         GameContent.ReadAhead();
     }

@@ -12,7 +12,7 @@ namespace Marigold.Art;
 public sealed partial class Collection(string name)
 {
     /// <summary>To be raised with every change to this tool that makes the same drawings come out differently.</summary>
-    private const byte Style = 5;
+    public const byte Style = 5;
 
     private IReadOnlyDictionary<string, Collection> others = new Dictionary<string, Collection>();
     private readonly List<string> sheets = [];
@@ -108,8 +108,8 @@ public sealed partial class Collection(string name)
     /// <summary>Everything that is to be painted, in the order of the sheets: neighbours there come to lie on the same page.</summary>
     public IReadOnlyList<Drawing> ReadDrawings(Dye dye, Problems problems)
     {
-        var lit = ReadUnlit(dye, problems).ToList().AsParallel().AsOrdered().Select(drawing => drawing with { Markup = Light.Fall(drawing.Markup, dye) });
-        return IsLetters ? [.. lit.SelectMany(Rim.AddTo)] : [.. lit];
+        var drawings = ReadUnlit(dye, problems);
+        return IsLetters ? [.. drawings.SelectMany(Rim.AddTo)] : drawings;
     }
 
     private List<Drawing> ReadUnlit(Dye dye, Problems problems)

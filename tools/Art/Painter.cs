@@ -9,11 +9,11 @@ public static class Painter
     /// <summary>How far a drawing may reach from its pivot to each side.</summary>
     private const int Reach = 4096;
 
-    public static Painting Paint(Drawing drawing, float scale)
+    public static Painting Paint(Drawing drawing, float scale, Dye dye)
     {
         using var svg = new SKSvg();
         using var picture = svg.FromSvg(
-            $"<svg xmlns=\"{Sheet.Svg}\" viewBox=\"{-Reach} {-Reach} {2 * Reach} {2 * Reach}\">{drawing.Markup}</svg>")!;
+            $"<svg xmlns=\"{Sheet.Svg}\" viewBox=\"{-Reach} {-Reach} {2 * Reach} {2 * Reach}\">{Light.Fall(drawing.Markup, dye)}</svg>")!;
         var area = Measure(picture, scale);
         using var bitmap = new SKBitmap(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))

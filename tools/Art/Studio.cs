@@ -27,38 +27,56 @@ public sealed class Studio(string content)
         var dye = new Dye(new Palette(written, problems));
         var read = changed.AsParallel().AsOrdered().Select(one => Read(one.Collection, one.Stamp, dye)).ToList();
         var sound = read.Where(one => one.Problems.Count == 0).ToList();
-        var progress = new Progress(sound.Sum(one => one.Drawings.Count));
+        var progress = new Progress(sound.Sum(one => one.Prints.Count(print => !print.IsKnown)));
         sound.AsParallel().ForAll(one => Paint(one, progress));
         return ([.. changed.Select(one => one.Collection.Name)], [.. problems.Lines(), .. read.SelectMany(one => one.Problems)]);
     }
 
     private string FileOf(Collection collection) => Path.Combine(pictures, collection.Name + PictureFile.Ending);
 
-    private sealed record Order(Collection Collection, byte[] Stamp, IReadOnlyList<Drawing> Drawings, IReadOnlyList<string> Problems);
+    private sealed record Order(Collection Collection, byte[] Stamp, IReadOnlyList<Print> Prints, Leftovers Old, IReadOnlyList<string> Problems);
 
-    private static Order Read(Collection collection, byte[] stamp, Dye dye)
+    private Order Read(Collection collection, byte[] stamp, Dye dye)
     {
         var problems = new Problems();
         var drawings = collection.ReadDrawings(dye, problems);
-        return new Order(collection, stamp, drawings, problems.Lines());
+        var old = Leftovers.Read(Leftovers.FileBeside(FileOf(collection)));
+        string circumstances = $"{Collection.Style} {collection.Scale} {File.ReadAllText(paletteFile)}";
+        var prints = drawings.AsParallel().AsOrdered().Select(drawing =>
+        {
+            var key = Fingerprint.Of($"{circumstances} {drawing.Kind} {drawing.Markup}");
+            Measures? known = old.Drawings.TryGetValue(key, out var measures) ? measures : null;
+            return new Print(drawing, key, known, () => Painter.Paint(drawing, collection.Scale, dye));
+        });
+        return new Order(collection, stamp, [.. prints], old, problems.Lines());
     }
 
     private void Paint(Order order, Progress progress)
     {
-        var (collection, stamp, drawings, _) = order;
-        var paintings = new Painting[drawings.Count];
-        Parallel.For(0, drawings.Count, i =>
+        var (collection, stamp, prints, old, _) = order;
+        var made = new Leftovers();
+        foreach (var (key, measures) in prints.AsParallel().Select(print => (print.Key, Measure(print, progress))))
         {
-            paintings[i] = Painter.Paint(drawings[i], collection.Scale);
-            progress.Add();
-        });
-        var pager = new Pager(paintings);
+            made.Drawings[key] = measures;
+        }
+        var pager = new Pager(prints, old.Pages, made.Pages);
         string unfinished = FileOf(collection) + ".new";
         using (var stream = File.Create(unfinished))
         {
             PictureFile.Write(stream, stamp, collection.Scale, pager.Pages, pager.Pictures);
         }
         File.Move(unfinished, FileOf(collection), overwrite: true);
+        made.Write(Leftovers.FileBeside(FileOf(collection)));
+    }
+
+    private static Measures Measure(Print print, Progress progress)
+    {
+        var measures = print.Measures;
+        if (!print.IsKnown)
+        {
+            progress.Add();
+        }
+        return measures;
     }
 
     private void RemoveOthers(IReadOnlyList<Collection> collections)
@@ -67,6 +85,7 @@ public sealed class Studio(string content)
         foreach (string file in Directory.GetFiles(pictures, "*" + PictureFile.Ending).Where(file => !wanted.Contains(file)))
         {
             File.Delete(file);
+            File.Delete(Leftovers.FileBeside(file));
         }
     }
 

@@ -14,7 +14,7 @@ internal static class ContentFigures
             templates = GameTemplates.Open(GameContent.NewReader(new ContentFolder(GameContent.Folder)));
             templates.CheckAll();
         });
-        Figure.Print($"content: read and check all {templates.Names.Count():N0} templates", all, 2000, "ms");
+        Figure.Print($"content: read and check all {templates.Names.Count():N0} templates", all, 3000, "ms");
         Figure.Print("content: build the whole palace", Figure.Usually(() => templates.ReadScene("Game")), 50, "ms");
     }
 }

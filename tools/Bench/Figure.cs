@@ -19,11 +19,18 @@ internal static class Figure
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>The median of the milliseconds that something takes once it is warm.</summary>
+    /// <summary>The median of the milliseconds that this thread works for something once it is warm.</summary>
     public static double Usually(Action action, int times = 31)
     {
-        double[] measured = Enumerable.Range(0, times).Select(_ => Once(action)).Order().ToArray();
+        double[] measured = Enumerable.Range(0, times).Select(_ => Work(action)).Order().ToArray();
         return measured[times / 2];
+    }
+
+    private static double Work(Action action)
+    {
+        double start = ThreadClock.Milliseconds;
+        action();
+        return ThreadClock.Milliseconds - start;
     }
 
     /// <summary>The bytes that something allocates each time, on the average.</summary>

@@ -26,11 +26,14 @@ public sealed class Text : Drawable
 
     internal override void Draw(in DrawingPass pass)
     {
-        if (text.Length > 0 && color.A > 0 && Layout() is { } set)
+        if (text.Length > 0 && color.A > 0 && Layout() is { } set && pass.Sees(pass.InView(Reach(set), Object.ToWorld)))
         {
             Stage.Drawing.Lettering!.Draw(pass.List, set, Object.ToWorld * pass.WorldToView, color, rim);
         }
     }
+
+    /// <summary>A box that holds it wherever its anchor lies, with its rim.</summary>
+    private Box Reach(TextLayout set) => Box.Around(Vector2.Zero, (set.Size + new Vector2(size)) * 2);
 
     /// <summary>Null on a stage without letters.</summary>
     private TextLayout? Layout()

@@ -23,6 +23,7 @@ public sealed class AppManager : PlayObject
         black.SetActivate(false);
         offline.SetActivate(false);
         load.SetActivate(false);
+        GameTemplates.ReadAhead();
         Stage.Tweens.Delay(FirstLook, DelayedCall, LoadDataAndCheckOnline);
     }
 

@@ -5,14 +5,14 @@ public sealed partial class PlayScreen
 {
     public UiObject? dailyRewardDialog;
     public DiscoveriesDialog? discoveriesDialog;
-    public UiObject? shopDialog;
-    public UiObject? secretShopDialog;
+    public OfferDialog? shopDialog;
+    public OfferDialog? secretShopDialog;
     public UiObject? surpriseRewardDialog;
     public UiObject? unlockAreaDialog;
     public UiObject? unlockZoneDialog;
     public VideoRewardDialog? videoRewardDialog;
-    public UiObject? videoUnlockDialog;
-    public UiObject? unboxingGiftDialog;
+    public OfferDialog? videoUnlockDialog;
+    public OfferDialog? unboxingGiftDialog;
     public UiObject? newAreaDialog;
 
     /// <summary>A dialog offers somebody or something from the dock.</summary>

@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 // How it looks in each state, and while it is on. What it shows then takes the place of what its state shows, through all states.

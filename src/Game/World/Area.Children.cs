@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 // Who and what belongs to the area: those of the catalogues that count. They move on with the player, or wait here for her.

@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 // Where in the area somebody was left, for the next time that the game is opened. Only characters are remembered, and only those that

@@ -56,6 +56,10 @@ public sealed partial class World
             }
             Dock?.SetAllDockScrollSection(0);
         }
+        catch (Exception fault)
+        {
+            Log.Error("people on their way between areas", fault); // the next area has to open all the same
+        }
         finally
         {
             isUpdatingCache = false; // else no place would ever be noted again

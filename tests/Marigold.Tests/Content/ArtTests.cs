@@ -114,6 +114,23 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
+    public void What_is_painted_in_steps_comes_out_as_if_painted_at_once()
+    {
+        string pictures = Path.Combine(content, "pictures");
+        Write("art/sheets/food.svg", Sheet("Apple", "Pear"));
+        Paint();
+        byte[] first = File.ReadAllBytes(Path.Combine(pictures, "food.pictures"));
+        Write("art/sheets/food.svg", Sheet("Apple", "Pear", "Plum").Replace("9z\"/></g></svg>", "99v9z\"/></g></svg>"));
+        Paint();
+        byte[] second = File.ReadAllBytes(Path.Combine(pictures, "food.pictures"));
+        Assert.NotEqual(first, second);
+
+        Directory.Delete(pictures, recursive: true);
+        Paint();
+        Assert.Equal(File.ReadAllBytes(Path.Combine(pictures, "food.pictures")), second);
+    }
+
+    [Fact]
     public void Every_fault_is_named_with_its_file_and_line()
     {
         Write("art/sheets/food.svg", """

@@ -1,5 +1,5 @@
+using System.Numerics;
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -99,6 +99,80 @@ public class WorldTests
         Somebody("Rosa");
         Assert.Single(AllOf("Rosa"));
     }
+
+    [Fact]
+    public void What_a_riddle_needs_comes_back_to_where_it_lay()
+    {
+        Go(AreaId.PuzzleHall);
+        var doll = player.Get<Item>("doll");
+        var home = doll.Position;
+        doll.Position += new Vector3(400, 60, 0);
+        doll.Remove();
+        player.Wait(5.5);
+        Assert.False(doll.Object.IsActive);
+        player.Wait(1.5);
+        Assert.True(doll.Object.IsActive);
+        Assert.InRange(Vector3.Distance(home, doll.Position), 0, 3);
+        Assert.Equal(1, doll.Object.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_new_game_meets_whoever_is_at_home_in_an_area_when_it_is_first_seen()
+    {
+        var sheep = GameData.AnimalCharacters[AnimalConfig.AnimalCharacters.FindIndex(animal => animal.Name == "General/Sheep_01")];
+        Assert.False(sheep.IsDiscovered);
+        Go(AreaId.DuchessBedroom);
+        Assert.True(sheep.IsDiscovered);
+        Assert.True(GameData.World.Areas[(int)AreaId.DuchessBedroom].IsSetStarterAnimal);
+        Assert.False(GameData.World.Areas[(int)AreaId.Bathroom].IsSetStarterAnimal);
+    }
+
+    [Fact]
+    public void However_rudely_one_goes_about_nobody_is_lost_or_there_twice()
+    {
+        Open("Game");
+        var child = new RudeChild(player, seed: 3);
+        foreach (var area in Enum.GetValues<AreaId>())
+        {
+            child.Play(4);
+            child.LetGo();
+            player.Wait(1.2);
+            GameManager.SwitchScreen(ScreenType.Play, showAds: false);
+            player.Wait(1.5);
+            GameManager.SwitchArea(area, 0.5f, showAds: false);
+            child.Play(1.5);
+        }
+        child.LetGo();
+        player.Wait(2);
+        player.Stage.Quit();
+
+        string[] left = Remembered();
+        Assert.InRange(left.Length, 20, 40);
+        Assert.Equal(left.Distinct(), left);
+        Open();
+        Assert.Equal(left, Remembered());
+    }
+
+    /// <summary>A game can name places and people that this version doesn't have.</summary>
+    [Fact]
+    public void Places_that_are_gone_are_passed_over()
+    {
+        int rosa = Somebody("Rosa").Target!.Value.Index;
+        var kitchen = GameData.World.Areas[(int)AreaId.Kitchen];
+        kitchen.HumanCharacters.Add(new(9999, default, -1, -1, -1, -1));
+        kitchen.HumanCharacters.Find(human => human.HumanCharacterId == rosa)!.SitSpotId = 99;
+        player.Stage.Quit();
+        Open();
+        Assert.Null(Somebody("Rosa").Holder);
+    }
+
+    private static string[] Remembered() =>
+    [
+        .. GameData.World.Areas
+            .SelectMany(area => new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit }
+                .SelectMany(kind => area[kind].Cast<Placement>().Select(place => $"{kind} {place.CharacterId}")))
+            .Order(),
+    ];
 
     private IEnumerable<Human> AllOf(string name)
     {

@@ -20,7 +20,7 @@ public sealed partial class Animal
         Place(mouthDetector?.Object, face.Mouth);
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
-        mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, 0);
+        mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, mindDialog.LocalPosition.Z);
     }
 
     private static void Place(SceneObject? point, Vector2 at) => point?.LocalPosition = new(at, 0);

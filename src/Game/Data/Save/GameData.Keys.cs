@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Marigold.Engine;
 
 namespace Marigold.Game;
 

@@ -1,0 +1,8 @@
+using System.Numerics;
+
+namespace Marigold.Art;
+
+/// <summary>All that has to be known of a painting to find a place for it on a page.</summary>
+/// <param name="Beyond">Columns on the left and right that only colour the picture's edge and aren't shown themselves.</param>
+/// <param name="Look">The same for all that look the same.</param>
+internal readonly record struct Measures(int Width, int Height, Vector2 Pivot, int Beyond, bool IsSmooth, UInt128 Look);
