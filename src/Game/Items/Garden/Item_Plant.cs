@@ -1,4 +1,5 @@
 using System.Numerics;
+using Marigold.Engine;
 
 namespace Marigold.Game;
 
