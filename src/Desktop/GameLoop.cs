@@ -28,10 +28,12 @@ internal sealed class GameLoop
         {
             GameData.Load(readOnly: false); // else the first scene does
         }
-        GameContent.ReadAhead();
     }
 
     public PointerQueue Fingers => stage.Fingers.Queue;
+
+    /// <summary>Gets ready what will be wanted later. Until the first picture is shown it would only be in the way.</summary>
+    public static void Prepare() => GameContent.ReadAhead();
 
     public void Advance() => stage.Advance();
 

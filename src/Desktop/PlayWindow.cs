@@ -79,6 +79,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         if (!hasShown && list.Vertices.Count > 0)
         {
             hasShown = true;
+            GameLoop.Prepare();
             ResetElapsedTime();
             Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
         }

@@ -30,7 +30,8 @@ public sealed class ScrollArea : Component
     [Required] public SceneObject content = null!;
     public float height = 100;
 
-    /// <summary>Cuts the row off at the edges of the window.</summary>
+    /// <summary>What lies outside of the window is cut off, and feels no finger.</summary>
+    public bool cutsOff = true;
     [OwnPart] public SortingGroup group = null!;
 
     /// <summary>The finger moved the row, or somebody set its place.</summary>
@@ -149,7 +150,7 @@ public sealed class ScrollArea : Component
         {
             content.LocalPosition = content.LocalPosition with { X = -value * Hidden };
         }
-        if (group is not null)
+        if (group is not null && cutsOff)
         {
             group.clip = new(new(0, -FarOut), new(visibleLength, FarOut));
         }

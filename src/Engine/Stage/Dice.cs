@@ -35,6 +35,21 @@ public sealed class Dice(int seed)
         return chances.Keys.LastOrDefault();
     }
 
+    /// <summary>A place in a list of chances; the first if none of them has any.</summary>
+    public int PickIndex(IReadOnlyList<float> chances)
+    {
+        float drawn = Range(0, chances.Sum());
+        for (int i = 0; i < chances.Count; i++)
+        {
+            drawn -= chances[i];
+            if (drawn <= 0)
+            {
+                return i;
+            }
+        }
+        return 0;
+    }
+
     public Vector2 InCircle(float radius)
     {
         var (sin, cos) = MathF.SinCos(Range(0, MathF.Tau));

@@ -18,9 +18,42 @@ public sealed partial class PlayScreen
     /// <summary>A dialog offers somebody or something from the dock.</summary>
     public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);
 
-    /// <summary>Hides the dialogs to which the menu leads.</summary>
-    public void HideMenuDialogs(bool playAnimate) =>
-        Hide(playAnimate, shopDialog, secretShopDialog, videoRewardDialog, videoUnlockDialog, unboxingGiftDialog);
+    /// <summary>The dialogs to which the menu leads.</summary>
+    private UiDialog?[] MenuDialogs => [shopDialog, secretShopDialog, videoUnlockDialog, videoRewardDialog, unboxingGiftDialog];
+
+    public void HideMenuDialogs(bool playAnimate) => Hide(playAnimate, MenuDialogs);
+
+    /// <summary>Opens the dialog in which somebody from the dock can be won, in place of all others.</summary>
+    /// <param name="won">The player has got her.</param>
+    public void Offer(CatalogueTarget target, BoxMode mode, Action won)
+    {
+        var dialog = mode switch
+        {
+            BoxMode.Shop when target.Entry!.IsSecret => secretShopDialog,
+            BoxMode.Shop => shopDialog,
+            BoxMode.ViedoUnlock => videoUnlockDialog,
+            BoxMode.UnboxingGift => unboxingGiftDialog,
+            _ => null,
+        };
+        if (dialog is null || Array.Exists(MenuDialogs, static other => other is { IsForced: true }))
+        {
+            return;
+        }
+        dialog.ClearEvent();
+        dialog.OnComplete.Add(Answer);
+        dialog.Init(target);
+        dialog.Show(playAnimate: true);
+        Hide(playAnimate: false, Array.FindAll(MenuDialogs, other => other != dialog));
+
+        void Answer(bool success)
+        {
+            dialog.OnComplete.Remove(Answer);
+            if (success)
+            {
+                won();
+            }
+        }
+    }
 
     public void HideAllDialogs(bool playAnimate) => Hide(
         playAnimate,

@@ -121,16 +121,16 @@ public sealed partial class PlayScreen
         Stage.Tweens.Kill(camera.Id);
         if (up)
         {
-            dockPanel?.Object.SetActive(true);
+            dockPanel?.SetDockActivate(true);
         }
         if (playAnimate)
         {
-            Stage.Tweens.MoveLocalY(camera, y, LiftTime, camera.Id).Then(() => dockPanel?.Object.SetActive(up));
+            Stage.Tweens.MoveLocalY(camera, y, LiftTime, camera.Id).Then(() => dockPanel?.SetDockActivate(up));
         }
         else
         {
             camera.LocalPosition = camera.LocalPosition with { Y = y };
-            dockPanel?.Object.SetActive(up);
+            dockPanel?.SetDockActivate(up);
         }
     }
 

@@ -24,5 +24,9 @@ public sealed partial class PlayScreen : Component
     public SceneObject EffectParent => effectParent;
 
     /// <summary>To be called once, before anybody is on the screen.</summary>
-    public void Init() => SwitchUiMode(UiMode.Normal, playAnimate: false);
+    public void Init()
+    {
+        dockPanel?.InitData();
+        SwitchUiMode(UiMode.Normal, playAnimate: false);
+    }
 }

@@ -43,6 +43,21 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     /// <summary>What the player has of it; foods belong to everybody.</summary>
     public UnlockData? Unlock => Record as UnlockData;
 
+    /// <summary>All that are one and the same with it: an animal, whether young or grown.</summary>
+    public List<CatalogueTarget> Line
+    {
+        get
+        {
+            if (Entry is not AnimalConfig.AnimalCharacterConfig animal || AnimalConfig.Evolution.GetLineIndex(animal.AnimalData) is not (>= 0 and var line))
+            {
+                return [this];
+            }
+            var kind = Kind;
+            return AnimalConfig.Evolution.Lines[line].Stages
+                .ConvertAll(stage => new CatalogueTarget(kind, AnimalConfig.AnimalCharacters.FindIndex(other => other.AnimalData == stage.AnimalData)));
+        }
+    }
+
     /// <summary>Who or what stands in no catalogue leads nowhere.</summary>
     public static CatalogueTarget? Of(CatalogueKind kind, int index) => index < 0 ? null : new(kind, index);
 

@@ -8,6 +8,9 @@ public static class Discoveries
     /// <summary>What the book has to announce is announced one at a time.</summary>
     private static readonly Tag Delayed = "delayed-discovery";
 
+    /// <summary>So long a found sticker takes into the book.</summary>
+    private const float StickingTime = 1;
+
     /// <param name="found">Who must still be there when it is announced.</param>
     public static void Announce(LivelyObject found, float delay) => Announce(found, found.Target, delay);
 
@@ -18,14 +21,23 @@ public static class Discoveries
         {
             return;
         }
-        discovered.Record.IsDiscovered = true;
+        Tell(discovered.Record, found, delay, dialog => Name(dialog, discovered));
+    }
+
+    /// <param name="place">Where it was found.</param>
+    public static void Announce(StickerData sticker, PlayObject place) =>
+        Tell(sticker.Record, place, StickingTime, dialog => dialog.DiscoverySticker((int)sticker.stickerCollection, sticker.stickerId));
+
+    private static void Tell(DiscoveryData record, PlayObject found, float delay, Action<DiscoveriesDialog> name)
+    {
+        record.IsDiscovered = true;
         GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
         found.Stage.Tweens.Delay(delay, Delayed, () =>
         {
             if (found.Exists() && GameManager.GetPlayScreen()?.discoveriesDialog is { } dialog)
             {
-                Name(dialog, discovered);
+                name(dialog);
                 dialog.Show(playAnimate: false);
             }
         });

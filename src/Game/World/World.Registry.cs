@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Makes it the one that counts, if there is none yet.</summary>
     public static void Authentication(LivelyObject who)
     {
-        if (Live is { } world && who.Target is { } target && !LineOf(target).Exists(world.genuine.ContainsKey))
+        if (Live is { } world && who.Target is { } target && !target.Line.Exists(world.genuine.ContainsKey))
         {
             world.genuine.Add(target, who);
         }
@@ -24,16 +24,5 @@ public sealed partial class World
         {
             Live!.genuine.Remove(who.Target!.Value);
         }
-    }
-
-    /// <summary>An animal, whether young or grown, is one and the same.</summary>
-    private static List<CatalogueTarget> LineOf(CatalogueTarget target)
-    {
-        if (target.Entry is AnimalConfig.AnimalCharacterConfig animal && AnimalConfig.Evolution.GetLineIndex(animal.AnimalData) is >= 0 and var line)
-        {
-            var stages = AnimalConfig.Evolution.Lines[line].Stages.ConvertAll(stage => AnimalConfig.AnimalCharacters.FindIndex(other => other.AnimalData == stage.AnimalData));
-            return stages.ConvertAll(index => target with { Index = index });
-        }
-        return [target];
     }
 }

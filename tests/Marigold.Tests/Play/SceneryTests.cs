@@ -72,16 +72,17 @@ public class SceneryTests
         var half = water.areaSize / 2;
         water.targetTransform.LocalPosition = new(4 * half.X, 0, 0);
         float farthest = 0;
-        for (int i = 0; i < 600; i++)
+        for (int i = 0; i < 1800; i++)
         {
             var before = water.targetTransform.LocalPosition;
-            player.Frames(3);
+            bool wasRight = water.targetTransform.LocalScale.X > 0;
+            player.Frames(1);
             var at = water.targetTransform.LocalPosition;
             Assert.True(MathF.Abs(at.X) <= half.X + 2 && MathF.Abs(at.Y) <= half.Y + 2, $"{at}");
             farthest = MathF.Max(farthest, Vector3.Distance(at, Vector3.Zero));
-            if (MathF.Abs(at.X - before.X) > 2)
+            if (MathF.Abs(at.X - before.X) > 0.5f)
             {
-                Assert.Equal(at.X > before.X, water.targetTransform.LocalScale.X > 0);
+                Assert.Equal(at.X > before.X, wasRight); // she swims first, and turns then
             }
         }
         Assert.True(farthest > half.X / 2);

@@ -8,16 +8,9 @@ namespace Marigold.Tests;
 /// <summary>All things that content has, in the hands of a child.</summary>
 public class ThingsTests
 {
-    /// <summary>No furniture is near that would take it.</summary>
     private static readonly Vector3 Free = new(940, -250, -300);
 
-    private readonly Player player = new(GameStage.Open(seed: 3));
-
-    public ThingsTests()
-    {
-        player.Start("Kitchen");
-        player.Wait(0.2);
-    }
+    private readonly Player player = EmptyRoom.Open(seed: 3);
 
     private static IEnumerable<SceneObject> Templates => GameTemplates.All.Names.Select(name => GameTemplates.All.Find(name)!);
 
@@ -123,6 +116,8 @@ public class ThingsTests
     [Fact]
     public void What_stands_on_furniture_stays_until_it_is_taken()
     {
+        player.Start("Kitchen");
+        player.Wait(0.2);
         var teddy = player.Get<Item>("teddy");
         var before = teddy.Position;
         player.Finger.Tap("teddy");

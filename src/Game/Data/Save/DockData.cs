@@ -9,6 +9,31 @@ public static partial class GameData
         public readonly List<AnimalCharacterData> AnimalCharacters = [];
         public readonly List<SpiritCharacterData> SpiritCharacters = [];
 
+        /// <summary>The numbers of those of a kind.</summary>
+        public List<int> Kept(CatalogueKind kind) => kind switch
+        {
+            CatalogueKind.Human => HumanCharacters.ConvertAll(static who => who.CharacterId),
+            CatalogueKind.Animal => AnimalCharacters.ConvertAll(static who => who.CharacterId),
+            _ => SpiritCharacters.ConvertAll(static who => who.CharacterId),
+        };
+
+        /// <summary>From now on these wait in the dock, and nobody else of their kind.</summary>
+        public void Keep(CatalogueKind kind, IEnumerable<int> ids)
+        {
+            switch (kind)
+            {
+                case CatalogueKind.Human: Replace(HumanCharacters, ids.Select(static id => new HumanCharacterData(id))); break;
+                case CatalogueKind.Animal: Replace(AnimalCharacters, ids.Select(static id => new AnimalCharacterData(id))); break;
+                case CatalogueKind.Spirit: Replace(SpiritCharacters, ids.Select(static id => new SpiritCharacterData(id))); break;
+            }
+        }
+
+        private static void Replace<T>(List<T> list, IEnumerable<T> by)
+        {
+            list.Clear();
+            list.AddRange(by);
+        }
+
         public sealed class HumanCharacterData(int humancharacterid) : Whereabouts(humancharacterid)
         {
             public HumanCharacterData() : this(-1)

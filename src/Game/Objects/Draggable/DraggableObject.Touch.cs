@@ -13,6 +13,9 @@ public abstract partial class DraggableObject
     private bool isClickCooldown;
     private Routine? tracking;
 
+    /// <summary>The finger of the last touch. One that has scrolled a row by the object hasn't clicked it.</summary>
+    private Finger? lastFinger;
+
     /// <summary>A finger is on it.</summary>
     public bool IsTouching { get; private set; }
 
@@ -57,6 +60,7 @@ public abstract partial class DraggableObject
         }
         IsTouching = true;
         IsDragging = false;
+        lastFinger = UiItem.Finger;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -130,7 +134,7 @@ public abstract partial class DraggableObject
             OnObjectDragEnd();
             objectEvents.OnDragEnd.Raise(this);
         }
-        else if (!isClickCooldown)
+        else if (!isClickCooldown && lastFinger is not { HasScrolled: true })
         {
             PlayAtObject(GetClickEffect(), GetClickSound());
             OnObjectClick();

@@ -55,7 +55,7 @@ public abstract partial class LivelyObject
     {
         if (World.IsAuthentication(held) || (held.AllowCollect && !registeredOnly))
         {
-            GameManager.GetPlayScreen()?.dockPanel?.Add(held, playAnimate);
+            GameManager.GetPlayScreen()?.dockPanel?.AddAtIndex(held, 0, cacheMode: false, playAnimate);
         }
         else
         {

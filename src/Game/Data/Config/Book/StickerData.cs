@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>Names one sticker: its page of the book and its place there. Content writes it as "KitchenHall/Cherry cupcake".</summary>
@@ -17,6 +19,11 @@ public sealed class StickerData
         int last = StickerBookConfig.StickerCollections[(int)stickercollection].Stickers.Count - 1;
         stickerId = Math.Max(0, Math.Min(stickerid, last));
     }
+
+    public Picture? Picture => StickerBookConfig.StickerCollections[(int)stickerCollection].Stickers[stickerId].Image.Picture;
+
+    /// <summary>Whether the player has it.</summary>
+    public GameData.StickerData Record => GameData.StickerCollections[(int)stickerCollection].Stickers[stickerId];
 
     public static StickerData? Find(string path)
     {

@@ -1,0 +1,34 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Keeps a door locked until its key is there.</summary>
+public abstract class KeyDoor : Riddle
+{
+    [Required] public Door door = null!;
+    public ItemData keyData = new();
+    public ParticleEffect? unlockSuccessEffect;
+    public Sound? unlockSuccessShotSound;
+    public ParticleEffect? unlockFailEffect;
+    public Sound? unlockFailShotSound;
+
+    protected override void OnObjectAwake()
+    {
+        door.Close(playAnimate: false);
+        door.Lock();
+    }
+
+    protected bool VerifyKey(Item item) => item.data.ToItemData() == keyData;
+
+    protected void Answer(bool isRight)
+    {
+        PlayEffect(isRight ? unlockSuccessEffect : unlockFailEffect, loop: false);
+        PlayShotSound(isRight ? unlockSuccessShotSound : unlockFailShotSound);
+    }
+
+    protected void OpenDoor(bool playAnimate)
+    {
+        door.Unlock();
+        door.Open(playAnimate);
+    }
+}

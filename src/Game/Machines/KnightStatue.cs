@@ -1,0 +1,65 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>An armour that shakes when somebody knocks, and may drop some of its pieces.</summary>
+public sealed class KnightStatue : FixedObject
+{
+    [Required] public Animator animator = null!;
+    [Required] public TouchItem uiItem = null!;
+    [Required] public HangSpot helmHangSpot = null!;
+    [Required] public HangSpot leftWeaponHangSpot = null!;
+    [Required] public HangSpot leftShieldHangSpot = null!;
+    [Required] public HangSpot rightWeaponHangSpot = null!;
+    [Required] public HangSpot rightShieldHangSpot = null!;
+    public ParticleEffect? shakeEffect;
+    public Sound? shakeShotSound;
+    public float shakeDuration = 5;
+
+    /// <summary>In percent, for each piece by itself.</summary>
+    public float helmDropChance = 50;
+    public float leftWeaponDropChance = 50;
+    public float leftShieldDropChance = 50;
+    public float rightWeaponDropChance = 50;
+    public float rightShieldDropChance = 50;
+
+    private readonly TimedAct shaking = new();
+
+    protected override void OnObjectAwake()
+    {
+        animator.keepsStateWhenHidden = true;
+        WhileEnabled(uiItem.Clicked, Knock);
+    }
+
+    private void Knock()
+    {
+        if (shaking.Begin(this, shakeDuration / 2, DropArmour, shakeDuration / 2))
+        {
+            animator.Play("shake");
+            PlayEffect(shakeEffect, loop: false);
+            PlayShotSound(shakeShotSound);
+        }
+    }
+
+    private void DropArmour()
+    {
+        Drop(helmHangSpot, helmDropChance);
+        Drop(leftWeaponHangSpot, leftWeaponDropChance);
+        Drop(leftShieldHangSpot, leftShieldDropChance);
+        Drop(rightWeaponHangSpot, rightWeaponDropChance);
+        Drop(rightShieldHangSpot, rightShieldDropChance);
+    }
+
+    /// <summary>Lets it fall to the statue's feet.</summary>
+    private void Drop(HangSpot spot, float chance)
+    {
+        if (Stage.Random.Range(0f, 100f) < chance)
+        {
+            foreach (var piece in spot.ChildObjects.ToArray())
+            {
+                spot.RemoveChild(piece, playAnimate: true);
+                piece.Drop(Position.Y - piece.GetSize().Z, playAnimate: true);
+            }
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A door that is open as long as its key hangs on the hook beside it.</summary>
+public sealed class PuzzleDoor : KeyDoor
+{
+    [Required] public HangSpot hangSpot = null!;
+
+    /// <summary>Seen only while the door is shut.</summary>
+    public SceneObject? hideObject;
+    public float openDoorDelay = 0.5f;
+
+    /// <summary>What hung there first counts.</summary>
+    private bool HasKey => hangSpot.ChildObjects is [Item first, ..] && VerifyKey(first);
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        door.OnSetDoorState.Add((isOn, _) => hideObject?.SetActive(!isOn));
+        hangSpot.OnRemoveChild.Add((_, playAnimate) => UpdateKey(playAnimate));
+        hangSpot.OnOrganizeChildComplete.Add((_, playAnimate) => UpdateKey(playAnimate));
+    }
+
+    private void UpdateKey(bool playAnimate)
+    {
+        Stage.Tweens.Kill(DelayedCall);
+        if (!HasKey)
+        {
+            if (playAnimate && hangSpot.ChildObjects.Count > 0)
+            {
+                Answer(isRight: false);
+            }
+            door.Unlock();
+            if (door.IsOn)
+            {
+                door.Close(playAnimate);
+            }
+            door.Lock();
+        }
+        else if (door.IsLocked)
+        {
+            if (playAnimate)
+            {
+                Answer(isRight: true);
+                Stage.Tweens.Delay(openDoorDelay, DelayedCall, () => OpenDoor(playAnimate: true));
+            }
+            else
+            {
+                OpenDoor(playAnimate: false);
+            }
+            CountSolution();
+        }
+    }
+}

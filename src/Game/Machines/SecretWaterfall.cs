@@ -1,0 +1,81 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A tap stops the water. Behind it there is room, and maybe somebody.</summary>
+public sealed class SecretWaterfall : Riddle
+{
+    private const float FadeTime = 0.5f;
+    private const float TrickleTime = 0.5f;
+
+    [Required] public TouchItem uiItem = null!;
+    [Required] public IdleSpot idleSpot = null!;
+
+    /// <summary>Seen only while no water falls; the other one only while it does.</summary>
+    [Required] public SceneObject secretObject = null!;
+    [Required] public SceneObject waterfallObject = null!;
+    [Required] public Sprite waterfallSprite = null!;
+    [Required] public Sprite waterfallBubbleSprite = null!;
+    public ParticleEffect? waterRippleSlowEffect;
+    public ParticleEffect? waterfallLoopEffect;
+    public Sound? waterfallLoopSound;
+
+    /// <summary>Whether it flows.</summary>
+    public bool starterWaterfallState;
+
+    private readonly TimedAct change = new();
+
+    public bool IsFlowing { get; private set; }
+
+    public void SetWaterfallState(bool isOn, bool playAnimate)
+    {
+        if (IsTooEarly(ref starterWaterfallState, isOn) || change.IsBusy)
+        {
+            return;
+        }
+        IsFlowing = isOn;
+        if (isOn)
+        {
+            SetCovered(true);
+            PlayEffect(waterfallLoopEffect, loop: true);
+            PlaySound(waterfallLoopSound, loop: true);
+        }
+        else
+        {
+            StopEffect(waterfallLoopEffect, clear: false);
+            StopSound();
+            CountSolution();
+        }
+        if (!playAnimate)
+        {
+            SetWater(isOn ? 1 : 0);
+            SetCovered(isOn);
+            return;
+        }
+        if (!isOn)
+        {
+            PlayEffect(waterRippleSlowEffect, loop: false);
+        }
+        Stage.Tweens.Value(isOn ? 0 : 1, isOn ? 1 : 0, FadeTime, DelayedCall, SetWater);
+        change.Begin(this, isOn ? FadeTime : FadeTime + TrickleTime, () => SetCovered(isOn));
+    }
+
+    protected override void OnObjectAwake()
+    {
+        SetWaterfallState(starterWaterfallState, playAnimate: false);
+        WhileEnabled(uiItem.Clicked, () => SetWaterfallState(!IsFlowing, playAnimate: true));
+    }
+
+    private void SetWater(float share)
+    {
+        waterfallSprite.color = waterfallSprite.color with { A = share };
+        waterfallBubbleSprite.color = waterfallBubbleSprite.color with { A = share };
+    }
+
+    private void SetCovered(bool covered)
+    {
+        idleSpot.SwitchControlSpotMode(covered ? ControlSpotMode.Lock : ControlSpotMode.Normal);
+        secretObject.SetActive(!covered);
+        waterfallObject.SetActive(covered);
+    }
+}

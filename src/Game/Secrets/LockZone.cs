@@ -1,0 +1,76 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A part of an area that is tied up, until the player opens it for today or has the whole game.</summary>
+public sealed class LockZone : EnvironmentObject
+{
+    /// <summary>It is seen to open for so long before it does.</summary>
+    private const float ReleaseTime = 2;
+
+    /// <summary>A tap on one of these asks how to open it.</summary>
+    [Required] public List<TouchItem?> uiItems = [];
+
+    /// <summary>What ties it up.</summary>
+    public List<SceneObject?> lockObjects = [];
+    public Behind behind = new();
+    public ParticleEffect? unlockShotEffect;
+    public Sound? unlockShotSound;
+
+    private bool isLocked = true;
+
+    private static ResultDialog? Dialog => GameManager.GetPlayScreen()?.unlockZoneDialog as ResultDialog;
+
+    protected override void OnObjectAwake()
+    {
+        behind.Cover();
+        foreach (var item in uiItems.OfType<TouchItem>())
+        {
+            WhileEnabled(item.Clicked, Ask);
+        }
+    }
+
+    /// <summary>With the whole game it was never locked: nobody has to watch it open in every area again.</summary>
+    protected override void OnObjectEnable()
+    {
+        if (isLocked && GameData.Player.UnlockGame)
+        {
+            Open();
+            Release();
+        }
+    }
+
+    private void Ask()
+    {
+        if (isLocked && Dialog is { IsDisplaying: false } dialog)
+        {
+            dialog.ClearEvent();
+            dialog.OnComplete.Add(Answer);
+            dialog.Show(playAnimate: true);
+        }
+    }
+
+    private void Answer(bool isUnlocked)
+    {
+        Dialog?.OnComplete.Remove(Answer);
+        if (isUnlocked && isLocked)
+        {
+            Open();
+            PlayShotEffect(unlockShotEffect, Object, Position with { Z = Position.Z - 1 });
+            PlayShotSound(unlockShotSound);
+            Stage.Tweens.Delay(ReleaseTime, DelayedCall, Release);
+        }
+    }
+
+    private void Open()
+    {
+        isLocked = false;
+        uiItems.ForEach(item => item?.Object.SetActive(false));
+    }
+
+    private void Release()
+    {
+        lockObjects.ForEach(thing => thing?.SetActive(false));
+        behind.Uncover();
+    }
+}

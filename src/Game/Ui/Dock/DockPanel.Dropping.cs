@@ -1,0 +1,74 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What a finger lets go over the dock is put away. If another tab is open, it first flies to its own. What may not come in is lifted back
+// to where a finger finds it.
+public sealed partial class DockPanel
+{
+    private const float FlightTime = 0.5f;
+
+    /// <summary>So far before the tab it flies.</summary>
+    private const float Before = 10;
+
+    private readonly List<LivelyObject> flying = [];
+
+    /// <summary>Lets somebody fly to the button of her tab.</summary>
+    internal void FlyToTab(LivelyObject thing, DockRow row, float seconds, Action landed)
+    {
+        var tab = row.Button.Position;
+        tab.Z -= Before;
+        thing.Position = thing.Position with { Z = tab.Z };
+        flying.Add(thing);
+        Stage.Tweens.Move(thing.Object, tab, seconds, thing.Object.Id).Then(() =>
+        {
+            flying.Remove(thing);
+            if (thing.Exists())
+            {
+                landed();
+            }
+        });
+    }
+
+    private void TakeIn(DraggableObject dropped)
+    {
+        if (dropped is not LivelyObject { DraggableMode: DraggableMode.Normal } thing)
+        {
+            return; // it is in the dock, or somebody else has taken it
+        }
+        var row = RowOf(thing);
+        if (!thing.AllowCollect && !World.IsAuthentication(thing))
+        {
+            thing.Lift(true);
+        }
+        else if (row.Tab == CurrentTab)
+        {
+            Add(thing, playAnimate: true);
+        }
+        else
+        {
+            thing.LockMode();
+            thing.Enter(ObjectState.Collect, playAnimate: true);
+            FlyToTab(thing, row, FlightTime, () =>
+            {
+                SwitchTab(row.Tab);
+                Add(thing, playAnimate: true);
+            });
+        }
+    }
+
+    /// <summary>Before anybody moves to another area, all have to be somewhere.</summary>
+    private void LandAll()
+    {
+        foreach (var thing in flying.ToArray())
+        {
+            Stage.Tweens.Kill(thing.Object.Id, complete: true);
+        }
+        flying.Clear();
+        foreach (var row in Rows)
+        {
+            row.SettleAll();
+        }
+    }
+}

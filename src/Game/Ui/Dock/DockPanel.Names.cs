@@ -1,0 +1,75 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// The parts of the five tabs, and the names under which quests, dialogs and content know them.
+public sealed partial class DockPanel
+{
+    [Required] public TouchItem HumanDockUiItem { get; set; } = null!;
+    [Required] public SceneObject humanDockButton = null!;
+    [Required] public SceneObject humanDockObject = null!;
+    [Required] public ScrollArea HumanDockScrollArea { get; set; } = null!;
+    [Required] public DockPanel_HumanBox humanBoxTemplate = null!;
+
+    [Required] public TouchItem AnimalDockUiItem { get; set; } = null!;
+    [Required] public SceneObject animalDockButton = null!;
+    [Required] public SceneObject animalDockObject = null!;
+    [Required] public ScrollArea AnimalDockScrollArea { get; set; } = null!;
+    [Required] public DockPanel_AnimalBox animalBoxTemplate = null!;
+
+    [Required] public TouchItem SpiritDockUiItem { get; set; } = null!;
+    [Required] public SceneObject spiritDockButton = null!;
+    [Required] public SceneObject spiritDockObject = null!;
+    [Required] public ScrollArea SpiritDockScrollArea { get; set; } = null!;
+    [Required] public DockPanel_SpiritBox spiritBoxTemplate = null!;
+
+    [Required] public TouchItem ItemDockUiItem { get; set; } = null!;
+    [Required] public SceneObject itemDockButton = null!;
+    [Required] public SceneObject itemDockObject = null!;
+    [Required] public ScrollArea ItemDockScrollArea { get; set; } = null!;
+    [Required] public DockPanel_ItemBox itemBoxTemplate = null!;
+
+    [Required] public TouchItem FoodDockUiItem { get; set; } = null!;
+    [Required] public SceneObject foodDockButton = null!;
+    [Required] public SceneObject foodDockObject = null!;
+    [Required] public ScrollArea FoodDockScrollArea { get; set; } = null!;
+    [Required] public DockPanel_FoodBox foodBoxTemplate = null!;
+
+    public IEnumerable<DockPanel_HumanBox> ChildHumanBoxes => Rows[(int)CatalogueKind.Human].Boxes.Cast<DockPanel_HumanBox>();
+    public IEnumerable<DockPanel_AnimalBox> ChildAnimalBoxes => Rows[(int)CatalogueKind.Animal].Boxes.Cast<DockPanel_AnimalBox>();
+    public IEnumerable<DockPanel_SpiritBox> ChildSpiritBoxes => Rows[(int)CatalogueKind.Spirit].Boxes.Cast<DockPanel_SpiritBox>();
+    public IEnumerable<DockPanel_ItemBox> ChildItemBoxes => Rows[(int)CatalogueKind.Item].Boxes.Cast<DockPanel_ItemBox>();
+    public IEnumerable<DockPanel_FoodBox> ChildFoodBoxes => Rows[(int)CatalogueKind.Food].Boxes.Cast<DockPanel_FoodBox>();
+
+    public void AddHumanCharacter(int index) => AddEntry(new(CatalogueKind.Human, index));
+
+    public void AddAnimalCharacter(int index) => AddEntry(new(CatalogueKind.Animal, index));
+
+    public void AddSpiritCharacter(int index) => AddEntry(new(CatalogueKind.Spirit, index));
+
+    public void AddSpecialItem(int index) => AddEntry(new(CatalogueKind.Item, index));
+
+    public void AddHumanAtIndex(Human human, int index, bool playAnimate) => AddAtIndex(human, index, cacheMode: false, playAnimate);
+
+    public void AddAnimalAtIndex(Animal animal, int index, bool playAnimate) => AddAtIndex(animal, index, cacheMode: false, playAnimate);
+
+    public void AddItemAtIndex(Item item, int index, bool playAnimate) => AddAtIndex(item, index, cacheMode: false, playAnimate);
+
+    public void RemoveHuman(Human human, bool playAnimate) => Remove(human, playAnimate);
+
+    public void RemoveAnimal(Animal animal, bool playAnimate) => Remove(animal, playAnimate);
+
+    public void RemoveItem(Item item, bool playAnimate) => Remove(item, playAnimate);
+
+    public void MemoHumanBoxes() => Memo(CatalogueKind.Human);
+
+    public void MemoAnimalBoxes() => Memo(CatalogueKind.Animal);
+
+    public void MemoSpiritBoxes() => Memo(CatalogueKind.Spirit);
+
+    public void SetHumanDockScrollSection(float section) => Rows[(int)CatalogueKind.Human].SetSection(section);
+
+    public void SetAnimalDockScrollSection(float section) => Rows[(int)CatalogueKind.Animal].SetSection(section);
+
+    public void SetItemDockScrollSection(float section) => Rows[(int)CatalogueKind.Item].SetSection(section);
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Who isn't won yet can't be taken out. The box tells how she is to be had, and a tap on it opens the dialog in which that happens.
+public partial class DockPanel_Box
+{
+    private const float UnlockTime = 2;
+
+    /// <summary>Feels a tap on who isn't won yet.</summary>
+    [Required] public TouchItem uiItem = null!;
+
+    /// <summary>What it shows in each mode.</summary>
+    [Required] public SceneObject shopObject = null!;
+    [Required] public SceneObject secretShopObject = null!;
+    [Required] public SceneObject videoUnlockObject = null!;
+    [Required] public SceneObject freeUnlockObject = null!;
+    [Required] public SceneObject iapShopObject = null!;
+    [Required] public SceneObject unboxingGiftObject = null!;
+    [Required] public Sprite currencyIcon = null!;
+    [Required] public Text priceText = null!;
+    public ParticleEffect? unlockShotEffect;
+    public Sound? unlockShotSound;
+
+    public BoxMode BoxMode { get; private set; }
+
+    /// <summary>Her line in the catalogue, if she is the one who counts.</summary>
+    private CatalogueTarget? Target =>
+        Collected is { } thing && (World.IsAuthentication(thing) || thing is Item { ignoreAuthentication: true }) ? thing.Target : null;
+
+    /// <summary>Reads again whether she is won, and how else she can be.</summary>
+    internal void RefreshBoxMode() => SetBoxMode(Target is { Unlock: { IsUnlocked: false, IsTemporaryUnlocked: false } record } target
+        ? target.Entry!.UnlockMethod switch
+        {
+            UnlockMethod.Buy => BoxMode.Shop,
+            UnlockMethod.WatchVideo => BoxMode.ViedoUnlock,
+            UnlockMethod.UnlockGame => BoxMode.IapShop,
+            UnlockMethod.Special when record.IsGiftUnlocked => BoxMode.UnboxingGift,
+            _ => BoxMode.Normal,
+        }
+        : BoxMode.Normal);
+
+    protected override void OnObjectAwake() => WhileEnabled(uiItem.Clicked, HandleClick);
+
+    private void SetBoxMode(BoxMode mode)
+    {
+        BoxMode = CacheMode || Collected is null ? BoxMode.Normal : mode;
+        bool isSecret = BoxMode == BoxMode.Shop && Target!.Value.Entry!.IsSecret;
+        bool isHidden = isSecret || BoxMode == BoxMode.UnboxingGift;
+        var reach = BoxMode == BoxMode.Normal ? DraggableMode.Collect : DraggableMode.Lock;
+        if (Collected is { } thing && thing.DraggableMode != reach)
+        {
+            thing.SwitchMode(reach);
+        }
+        SetWidth(isHidden ? minWidth : OwnWidth);
+        collectPoint.SetActive(!isHidden);
+        uiItem.Object.SetActive(BoxMode != BoxMode.Normal);
+        shopObject.SetActive(BoxMode == BoxMode.Shop);
+        secretShopObject.SetActive(isSecret);
+        videoUnlockObject.SetActive(BoxMode == BoxMode.ViedoUnlock && !GameData.Player.UnlockGame);
+        freeUnlockObject.SetActive(BoxMode == BoxMode.ViedoUnlock && GameData.Player.UnlockGame);
+        iapShopObject.SetActive(BoxMode == BoxMode.IapShop);
+        unboxingGiftObject.SetActive(BoxMode == BoxMode.UnboxingGift);
+        if (BoxMode == BoxMode.Shop)
+        {
+            var terms = Target!.Value.Entry!;
+            currencyIcon.picture = GameConfig.Currency.Icons[(int)terms.CurrencyType].Picture;
+            priceText.text = terms.PriceValue.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+
+    private void HandleClick()
+    {
+        if (BoxMode == BoxMode.IapShop)
+        {
+            GameManager.GetPopup(PopupType.IapShop)?.SetActivate(true);
+        }
+        else if (Target is { } target && GameManager.GetPlayScreen() is { } play)
+        {
+            play.Offer(target, BoxMode, Unlock);
+        }
+    }
+
+    /// <summary>She is won: that is to be seen and heard before she can be taken out.</summary>
+    private void Unlock()
+    {
+        if (BoxMode == BoxMode.Normal)
+        {
+            return;
+        }
+        uiItem.Object.SetActive(false);
+        PlayShotEffect(unlockShotEffect, Object, Position + new Vector3(0, 0, -10));
+        PlayShotSound(unlockShotSound);
+        Stage.Tweens.Delay(UnlockTime, DelayedCall, () =>
+        {
+            SetBoxMode(BoxMode.Normal);
+            row.Refit();
+        });
+    }
+}

@@ -1,0 +1,6 @@
+namespace Marigold.Game;
+
+public sealed class DockPanel_SpiritBox : DockPanel_Box
+{
+    public Spirit? CollectSpirit => Collected as Spirit;
+}

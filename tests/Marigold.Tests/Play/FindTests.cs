@@ -1,0 +1,119 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Stickers, coins, and what the magnifying glass finds.</summary>
+public class FindTests
+{
+    private static readonly DateTime Saturday = new(2026, 1, 3, 12, 0, 0);
+    private static readonly DateTime Tuesday = new(2026, 1, 6, 12, 0, 0);
+
+    private readonly Player player = EmptyRoom.Open();
+
+    public static TheoryData<string, DateTime, bool> Days => new()
+    {
+        { "SecretStars", Tuesday, true },
+        { "SecretHearts", Tuesday, false },
+        { "SecretHearts", Tuesday.AddDays(1), true },
+        { "SecretDiamond", Tuesday, false },
+        { "SecretDiamond", Saturday, true },
+    };
+
+    [Fact]
+    public void Money_is_found_once_a_day()
+    {
+        On(Saturday);
+        var secret = player.Furnish("SecretStars", 1500, -200).Get<SecretSpot>()!;
+        secret.reward.timeKey = TimeKey.SecretReward_Kitchen_01;
+        int before = GameData.Player.Money[0];
+        player.Put<Item>("MagicMagnifyingGlass_Blue", 1300, -250);
+        player.Put<Item>("WateringCan_01", 1200, -250);
+        player.Finger.Drag("WateringCan_01", "SecretStars");
+        player.Wait(1);
+        Assert.True(secret.IsSpawned);
+
+        player.Finger.Drag("MagicMagnifyingGlass_Blue", "SecretStars");
+        player.Wait(1);
+        Reopen(secret); // somebody goes out and comes back before the money is there
+        Assert.False(secret.IsSpawned);
+        player.Wait(3);
+        Assert.InRange(GameData.Player.Money[0] - before, 3, 12);
+        Reopen(secret);
+        Assert.False(secret.IsSpawned);
+
+        On(Saturday.AddHours(13));
+        Reopen(secret);
+        Assert.True(secret.IsSpawned);
+    }
+
+    [Theory]
+    [MemberData(nameof(Days))]
+    public void Some_days_hide_more_than_others(string template, DateTime day, bool isThere)
+    {
+        On(day);
+        Assert.Equal(isThere, player.Furnish(template, 1500, -200).Get<SecretSpot>()!.IsSpawned);
+    }
+
+    [Fact]
+    public void Who_is_found_stands_there_and_is_announced()
+    {
+        var secret = player.Furnish("SecretAnimal", 1500, -220).Get<SecretSpot>()!;
+        secret.animalData = AnimalData.Find("General/Mole_01")!;
+        player.Put<Item>("MagicMagnifyingGlass_Blue", 1300, -250);
+        player.Finger.Drag("MagicMagnifyingGlass_Blue", "SecretAnimal");
+        player.Wait(3.5);
+        var mole = World.CurrentArea!.DraggableObjectParent.Children.Select(thing => thing.Get<Animal>()).OfType<Animal>().Single();
+        Assert.True(World.IsAuthentication(mole));
+        Assert.Equal(1500, mole.Position.X, 1f);
+        player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
+    }
+
+    [Fact]
+    public void A_sticker_is_found_only_once()
+    {
+        var sticker = player.Furnish("Sticker", 1500, 0).Get<StickerSpot>()!;
+        var hidden = player.Furnish("SecretSticker", 1300, 0).Get<SecretSpot>()!;
+        player.Finger.Tap("Sticker");
+        Assert.True(sticker.stickerData.Record.IsDiscovered);
+        Assert.False(sticker.stickerObject.Object.IsActive);
+        player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying, atMost: 1.2);
+
+        Reopen(sticker);
+        Reopen(hidden); // the same one
+        Assert.False(sticker.uiItem.Object.IsActive || hidden.IsSpawned);
+    }
+
+    [Fact]
+    public void After_a_coin_comes_another_one()
+    {
+        var coin = GameTemplates.All.Find("Coin")!.Get<RewardSpot>()!;
+        var (chance, surprise) = (coin.spawnOnStartChance, coin.surpriseRewardSpawnChance);
+        (coin.spawnOnStartChance, coin.surpriseRewardSpawnChance) = (100, 0);
+        var spot = player.Furnish("Coin", 1500, 0).Get<RewardSpot>()!;
+        (coin.spawnOnStartChance, coin.surpriseRewardSpawnChance) = (chance, surprise);
+
+        int before = GameData.Player.Money.Sum();
+        player.Finger.Tap("Coin");
+        player.Finger.Tap((1500 - player.Stage.Camera!.Position.X, 0));
+        Assert.InRange(GameData.Player.Money.Sum() - before, 1, 3);
+        Assert.False(spot.uiItem.Object.IsActive);
+        player.Until(() => spot.uiItem.Object.IsActive, atMost: 61);
+    }
+
+    private static void On(DateTime day)
+    {
+        var preferences = new Preferences();
+        GameData.Open(preferences, new(day, () => TimeSpan.Zero));
+        GameData.Load(readOnly: true);
+    }
+
+    private void Reopen(Component component)
+    {
+        component.Object.SetActive(false);
+        player.Frames(1);
+        component.Object.SetActive(true);
+        player.Frames(1);
+    }
+}

@@ -1,0 +1,177 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The riddles of the palace, solved and undone by hand where they stand.</summary>
+public class RiddleTests
+{
+    private readonly Player player = new(GameStage.Open());
+
+    [Fact]
+    public void The_apple_door_is_open_as_long_as_its_key_hangs_beside_it()
+    {
+        Go("PuzzleHall", 640);
+        var door = player.Get<Door>("appleDoor");
+        var wand = player.Get<Item>("appleDoor/wand");
+        var wrong = player.Put<Item>("EggKey", 480, -250);
+        var right = player.Put<Item>("AppleKey", 540, -300);
+
+        player.Finger.Drag("EggKey", "appleDoor/hook");
+        player.Wait(2);
+        Assert.Equal((true, false, DraggableMode.Lock), (wrong.IsHasParent, door.IsOn, wand.DraggableMode));
+        Assert.Single(player.Heard, "refuse");
+
+        player.Finger.Drag("EggKey", (260, -270));
+        player.Finger.Drag("AppleKey", "appleDoor/hook");
+        player.Wait(1);
+        player.Finger.Tap("AppleKey"); // who touches the key again changes nothing
+        player.Wait(1);
+        Assert.Equal((true, false, DraggableMode.Child), (door.IsOn, player.Object("appleDoor/hint").IsActive, wand.DraggableMode));
+        Assert.Single(player.Heard, "unlock");
+
+        player.Finger.Drag("AppleKey", (100, -300));
+        player.Wait(1);
+        Assert.Equal((false, true, DraggableMode.Lock), (door.IsOn, door.IsLocked, wand.DraggableMode));
+        Assert.True(player.Object("appleDoor/hint").IsActive);
+        Assert.False(right.IsHasParent);
+    }
+
+    /// <summary>Two taps bring the third room, where the key of the egg door lies.</summary>
+    [Fact]
+    public void The_lift_brings_the_key_to_the_nest()
+    {
+        Go("PuzzleHall", 2100);
+        var key = player.Get<Item>("lift/key");
+        player.Finger.Tap("lift/switch");
+        player.Wait(0.2);
+        player.Finger.Tap("lift/switch"); // it is on its way already
+        player.Wait(2);
+        Assert.Equal((DraggableMode.Child, DraggableMode.Lock), (player.Get<Item>("lift/jigsaw").DraggableMode, key.DraggableMode));
+        player.Finger.Tap("lift/switch");
+        player.Wait(2);
+        Assert.Equal((DraggableMode.Lock, DraggableMode.Child), (player.Get<Item>("lift/jigsaw").DraggableMode, key.DraggableMode));
+        Assert.True(player.Object("lift/sticker").IsActive);
+
+        var door = player.Get<Door>("eggDoor");
+        player.Finger.Drag("brush", "eggDoor/keyDetector");
+        player.Wait(2);
+        Assert.True(door.IsLocked);
+        player.Finger.Drag("lift/key", "eggDoor/keyDetector");
+        player.Wait(2);
+        Assert.True(door.IsOn);
+        player.Finger.Drag("eggDoor/rollback", (500, -300));
+        player.Wait(1);
+        Assert.Equal(DraggableMode.Normal, player.Get<Item>("rollback").DraggableMode);
+        Assert.Equal(["refuse", "unlock"], player.Heard.Where(sound => sound is "refuse" or "unlock"));
+
+        player.Finger.Tap("lift/switch");
+        player.Wait(2);
+        player.Finger.Tap("lift/switch");
+        player.Wait(2);
+        Assert.Equal(116, player.Get<PuzzleTower>("lift").towerObject.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void The_secret_tower_rises_while_its_flags_show_crown_and_sun()
+    {
+        Go("FrontPalace", 2700);
+        var tower = player.Get<SecretTower>("secretTower");
+        var marble = player.Get<Item>("secretTower/marble");
+        var screen = GameManager.GetPlayScreen()!;
+        player.Finger.Tap("secretTower/leftFlag");
+        GameManager.GetPlayScreen()!.MoveCameraTo(3500);
+        player.Finger.Tap("secretTower/rightFlag");
+        player.Finger.Tap("secretTower/rightFlag");
+        Assert.Equal((0, DraggableMode.Lock), (tower.towerObject.LocalPosition.Y, marble.DraggableMode));
+        player.Finger.Tap("secretTower/rightFlag");
+        player.Finger.Tap("secretTower/rightFlag"); // too late: it is locked
+        player.Wait(5);
+        Assert.Equal((135, DraggableMode.Child), (tower.towerObject.LocalPosition.Y, marble.DraggableMode));
+        Assert.Equal(tower.targetScreenSection, screen.GetScrollPosition(), 0.001f);
+
+        player.Finger.Drag("secretTower/marble", (300, -280));
+        player.Wait(1);
+        player.Finger.Tap("secretTower/leftFlag");
+
+        // Nobody is taken along in another area.
+        GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
+        player.Wait(5);
+        Assert.Equal(0.5f, screen.GetScreenSection(), 0.001f);
+        Assert.Equal(0, tower.towerObject.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void The_knight_drops_his_armour_at_his_feet_and_takes_it_back()
+    {
+        Go("RoyalHall", 640);
+        var knight = player.Get<KnightStatue>("knight");
+        (knight.helmDropChance, knight.leftWeaponDropChance, knight.rightShieldDropChance) = (100, 0, 100);
+        player.Finger.Tap((-250, 0));
+        player.Finger.Tap((-250, 0));
+        player.Wait(2);
+        var helm = player.Get<Item>("helm");
+        Assert.Single(player.Heard, "armour");
+        Assert.Equal((false, true, false), (helm.IsHasParent, player.Get<Item>("sword").IsHasParent, player.Get<Item>("rightShield").IsHasParent));
+        Assert.InRange(helm.GetBasePosition().Y, Floor.BottomLine, Floor.Line);
+
+        player.Finger.Drag("helm", "knight/helmHangSpot");
+        player.Wait(1);
+        Assert.Equal(knight.helmHangSpot, helm.Holder);
+    }
+
+    [Fact]
+    public void Behind_the_waterfall_is_a_place_that_opens_when_the_water_stops()
+    {
+        Go("SkyLand", 1100);
+        var fall = player.Get<SecretWaterfall>("waterfall");
+        var marble = player.Get<Item>("waterfall/marble");
+        Assert.Equal(DraggableMode.Lock, marble.DraggableMode);
+        player.Finger.Tap((90, 100));
+        player.Finger.Tap((90, 100));
+        player.Wait(1.2);
+        Assert.Equal((false, DraggableMode.Child, true), (fall.IsFlowing, marble.DraggableMode, fall.secretObject.IsActive));
+        player.Finger.Drag("waterfall/marble", (-300, -300));
+        player.Finger.Tap((90, 100));
+        player.Wait(1.2);
+        Assert.Equal((true, false), (fall.IsFlowing, fall.secretObject.IsActive));
+    }
+
+    [Fact]
+    public void Whoever_showers_is_shocked_when_the_door_opens()
+    {
+        Go("Bathroom", 640);
+        player.Finger.Tap("bathroom/shower/leaf");
+        player.Wait(1);
+        player.Finger.Drag("bo", (-70, -50));
+        player.Wait(1);
+        Assert.True(player.Get<Human>("bo").IsHasParent);
+        player.Finger.Tap((-150, 80));
+        player.Wait(1);
+        int heard = player.Heard.Count;
+        player.Finger.Tap("bathroom/shower/leaf");
+        player.Wait(1);
+        Assert.Contains("gasp", player.Heard.Skip(heard));
+    }
+
+    [Fact]
+    public void A_marble_chimes_on_its_stand()
+    {
+        Go("TopDeck", 2360);
+        player.Finger.Drag("marbles/rain", (100, -300));
+        player.Wait(1);
+        player.Heard.Clear();
+        player.Finger.Drag("rain", "marbles/hollow2");
+        player.Wait(1);
+        Assert.Contains("marble", player.Heard);
+    }
+
+    private void Go(string scene, float x)
+    {
+        player.Start(scene);
+        player.Wait(0.2);
+        GameManager.GetPlayScreen()!.MoveCameraTo(x);
+        player.Frames(2);
+    }
+}
