@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Opens eggs, and nothing else: held over one it strikes again and again. Nothing ever hurts.</summary>
-public sealed class Item_Weapon : Item
+public sealed class Item_Weapon : HandheldItem
 {
     private const string Speed = "attackSpeed";
 
@@ -52,7 +52,7 @@ public sealed class Item_Weapon : Item
             PlayShotSound(attackShotSound);
         }
         Work.Begin(this, attackSpeed / 2, () => Strike(egg, playAnimate), attackSpeed / 2 + Clock.StepTime, Rest);
-        RefreshTargetDetector();
+        RefreshWorkingEnd();
     }
 
     public override void CancelActions()
@@ -67,23 +67,7 @@ public sealed class Item_Weapon : Item
         WhileEnabled(targetDetector.OnDetectorTriggerEnter, Meet);
     }
 
-    protected override void OnModeChanged()
-    {
-        base.OnModeChanged();
-        RefreshTargetDetector();
-    }
-
-    protected override void OnObjectDragStart()
-    {
-        base.OnObjectDragStart();
-        RefreshTargetDetector();
-    }
-
-    protected override void OnObjectTouchEnd()
-    {
-        base.OnObjectTouchEnd();
-        RefreshTargetDetector();
-    }
+    protected override void RefreshWorkingEnd() => targetDetector.detectorCollider.Enabled = IsInHand && !isResting && !IsDoingSomething;
 
     private void Meet(Collider met)
     {
@@ -137,7 +121,7 @@ public sealed class Item_Weapon : Item
     private void Rest()
     {
         isResting = true;
-        RefreshTargetDetector();
+        RefreshWorkingEnd();
         Invoke(BeReady, attackCooldown);
     }
 
@@ -145,9 +129,6 @@ public sealed class Item_Weapon : Item
     private void BeReady()
     {
         isResting = false;
-        RefreshTargetDetector();
+        RefreshWorkingEnd();
     }
-
-    private void RefreshTargetDetector() =>
-        targetDetector.detectorCollider.Enabled = IsTouching && !isResting && !IsDoingSomething && DraggableMode is DraggableMode.Normal or DraggableMode.Child;
 }

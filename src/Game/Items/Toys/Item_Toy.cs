@@ -11,6 +11,10 @@ public class Item_Toy : Item
     /// <summary>For so many seconds after a tap the next one does nothing.</summary>
     public float toyEffectCooldown = 1;
 
+    /// <summary>What it says whenever it is tapped, and what comes out of it.</summary>
+    public Sound? voice;
+    public ParticleEffect? joy;
+
     private ActionPlayer? player;
     private bool isResting;
 
@@ -35,6 +39,10 @@ public class Item_Toy : Item
         base.CancelActions();
         isResting = false;
     }
+
+    protected override ParticleEffect? GetClickEffect() => joy.Exists() ? joy : base.GetClickEffect();
+
+    protected override Sound? GetClickSound() => voice ?? base.GetClickSound();
 
     protected override void OnObjectClick()
     {
