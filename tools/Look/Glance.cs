@@ -6,9 +6,37 @@ using Marigold.Game;
 /// <summary>Everybody of a table of templates in rows, as large as there is room.</summary>
 internal static class Glance
 {
-    public static int Save(string table, string file)
+    public static int Save(string table, string file) =>
+        Save(table, file, (stage, template) =>
+        {
+            var copy = stage.Copy(template, null, Vector3.Zero, 0);
+            copy.Get<DraggableObject>()?.FixedMode();
+            return copy;
+        });
+
+    /// <summary>Everything of a table, worn by somebody, or everybody of a table with something on.</summary>
+    public static int SaveWorn(string table, string other, ObjectState state, string file)
     {
-        var names = GameTemplates.All.Names.Where(name => name.StartsWith(table + "/")).ToList();
+        if (GameTemplates.All.Find(other) is not { } template)
+        {
+            Console.Error.WriteLine($"There is no template {other}.");
+            return 1;
+        }
+        return Save(table, file, (stage, entry) =>
+        {
+            var (wearer, thing) = entry.Get<Resident>() is null ? (template, entry) : (entry, template);
+            var somebody = stage.CopyAsleep(wearer, stage.Create("home")).Get<Resident>()!;
+            Dress(somebody, thing);
+            somebody.Object.SetActive(true);
+            somebody.FixedMode();
+            somebody.Enter(state, false);
+            return somebody.Object;
+        }, entry => entry.Get<Resident>() is not null || entry.Get<Item_Accessory>() is not null);
+    }
+
+    private static int Save(string table, string file, Func<Stage, SceneObject, SceneObject> show, Func<SceneObject, bool>? filter = null)
+    {
+        var names = GameTemplates.All.Names.Where(name => name.StartsWith(table + "/") && filter?.Invoke(GameTemplates.All.Find(name)!) != false).ToList();
         if (names.Count == 0)
         {
             Console.Error.WriteLine($"There is no table {table}.");
@@ -18,11 +46,10 @@ internal static class Glance
         var stage = new Stage();
         foreach (string name in names)
         {
-            var copy = stage.Copy(GameTemplates.All.Find(name)!, null, Vector3.Zero, 0);
-            copy.Get<DraggableObject>()?.FixedMode();
+            var copy = show(stage, GameTemplates.All.Find(name)!);
             copies.Add((copy, copy.Get<DraggableObject>()?.GetSize() is { } size ? new Vector2(size.X, size.Y) : new(150)));
         }
-        var largest = new Vector2(copies.Max(copy => copy.Size.X), copies.Max(copy => copy.Size.Y)) * 1.15f;
+        var largest = new Vector2(copies.Max(copy => copy.Size.X), copies.Max(copy => copy.Size.Y)) * 1.3f;
         int columns = 1;
         while (Camera.ViewSize.X / columns / largest.X * largest.Y * Math.Ceiling(copies.Count / (float)columns) > Camera.ViewSize.Y)
         {
@@ -40,5 +67,31 @@ internal static class Glance
         player.Frames(1);
         Photo.Save(player.Picture, file);
         return 0;
+    }
+
+    private static void Dress(Resident somebody, SceneObject thing)
+    {
+        if (thing.Get<Item_Accessory>() is not { } accessory)
+        {
+            return;
+        }
+        if (somebody is Animal animal)
+        {
+            (animal.accessories.starterHead, animal.accessories.starterEye, animal.accessories.starterBody) = accessory.Gear switch
+            {
+                AccessoryGearType.EyeGear => (null, accessory, null),
+                AccessoryGearType.BodyGear => (null, null, accessory),
+                _ => (accessory, (Item_Accessory?)null, (Item_Accessory?)null),
+            };
+            return;
+        }
+        var worn = ((Human)somebody).accessories;
+        switch (accessory.Gear)
+        {
+            case AccessoryGearType.EyeGear: worn.starterEye = accessory; break;
+            case AccessoryGearType.EarGear: worn.starterLeftEar = worn.starterRightEar = accessory; break;
+            case AccessoryGearType.BackGear: worn.starterBack = accessory; break;
+            default: worn.starterHead = accessory; break;
+        }
     }
 }

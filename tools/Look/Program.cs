@@ -7,6 +7,7 @@ const string Usage = """
     Marigold.Look NAME@X,Y ... PICTURE.png      shows templates at places of the view, its middle at 0,0
     Marigold.Look Adult@-200,-150 Apple look.png
     Marigold.Look all TABLE PICTURE.png         shows everybody of a table at one glance: Adults, Cat, Toy
+    Marigold.Look worn TABLE NAME STATE PICTURE.png   shows how everything of a table is worn: HeadGear Rosa Idle, or Cat ChefHat Sleep
     Marigold.Look film NAME STATE PICTURE.png   shows how a template moves in a state, ten pictures a second
     """;
 
@@ -18,6 +19,11 @@ if (args is ["film", var filmed, var state, var film])
 if (args is ["all", var table, var glance])
 {
     return Glance.Save(table, glance);
+}
+
+if (args is ["worn", var things, var wearer, var pose, var worn])
+{
+    return Glance.SaveWorn(things, wearer, Enum.Parse<ObjectState>(pose), worn);
 }
 
 if (args.Length < 2)

@@ -21,18 +21,23 @@ public sealed class Dice(int seed)
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
 
     /// <summary>One of them, each with its own chance; none if there is nothing.</summary>
-    public T? Pick<T>(IReadOnlyDictionary<T, float> chances) where T : class
+    public T? Pick<T>(IReadOnlyDictionary<T, float> chances) where T : class => chances.Keys.ElementAtOrDefault(Draw(chances.Values));
+
+    /// <summary>A place in a list in which each has its own chance. Without any chance it is the first.</summary>
+    public int Draw(IEnumerable<float> chances)
     {
-        float drawn = Range(0, chances.Values.Sum());
-        foreach (var (one, chance) in chances)
+        float drawn = Range(0, chances.Sum());
+        int place = 0;
+        foreach (float chance in chances)
         {
             drawn -= chance;
             if (drawn <= 0)
             {
-                return one;
+                return place;
             }
+            place++;
         }
-        return chances.Keys.LastOrDefault();
+        return 0;
     }
 
     /// <summary>A place in a list of chances; the first if none of them has any.</summary>

@@ -3,16 +3,16 @@ namespace Marigold.Game;
 // The dialogs of play. They are never inactive: a hidden one waits out of view.
 public sealed partial class PlayScreen
 {
-    public UiObject? dailyRewardDialog;
+    public DailyRewardDialog? dailyRewardDialog;
     public DiscoveriesDialog? discoveriesDialog;
-    public OfferDialog? shopDialog;
-    public OfferDialog? secretShopDialog;
-    public UiObject? surpriseRewardDialog;
-    public UiObject? unlockAreaDialog;
-    public UiObject? unlockZoneDialog;
+    public ShopDialog? shopDialog;
+    public SecretShopDialog? secretShopDialog;
+    public SurpriseRewardDialog? surpriseRewardDialog;
+    public UnlockAreaDialog? unlockAreaDialog;
+    public UnlockZoneDialog? unlockZoneDialog;
     public VideoRewardDialog? videoRewardDialog;
-    public OfferDialog? videoUnlockDialog;
-    public OfferDialog? unboxingGiftDialog;
+    public VideoUnlockDialog? videoUnlockDialog;
+    public UnboxingGiftDialog? unboxingGiftDialog;
     public UiObject? newAreaDialog;
 
     /// <summary>A dialog offers somebody or something from the dock.</summary>
@@ -27,7 +27,7 @@ public sealed partial class PlayScreen
     /// <param name="won">The player has got her.</param>
     public void Offer(CatalogueTarget target, BoxMode mode, Action won)
     {
-        var dialog = mode switch
+        OfferDialog? dialog = mode switch
         {
             BoxMode.Shop when target.Entry!.IsSecret => secretShopDialog,
             BoxMode.Shop => shopDialog,

@@ -11,10 +11,16 @@ public sealed class DrawnFace : Component
     [Required] public Sprite eyeSprite = null!;
     [Required] public Sprite mouthSprite = null!;
 
+    /// <summary>So high above the eyes a hat sits, counted in widths of the eyes.</summary>
+    public float crown = 0.9f;
+
     /// <summary>The middle of the eyes and of the mouth, and the crown above them, counted from the face.</summary>
     public Vector2 Eyes => MiddleOf(eyeSprite);
     public Vector2 Mouth => MiddleOf(mouthSprite);
-    public Vector2 Crown => Eyes + new Vector2(0, eyeSprite.picture?.Bounds.Size.X ?? 0) * 0.9f;
+    public Vector2 Crown => Eyes + new Vector2(0, EyesWidth) * crown;
+
+    /// <summary>From one eye to the other: so large the face is.</summary>
+    public float EyesWidth => eyeSprite.picture?.Bounds.Size.X ?? 0;
 
     private static Vector2 MiddleOf(Sprite part) => part.picture?.Bounds.Center ?? default;
 

@@ -57,6 +57,12 @@ public abstract partial class Resident : Character
     /// <summary>Where a comb or a brush goes.</summary>
     internal abstract SceneObject? BrushedPart { get; }
 
+    /// <summary>Begins to want things by itself.</summary>
+    internal virtual bool HasOwnWill => true;
+
+    /// <summary>Food can do something to whoever eats it.</summary>
+    internal virtual bool FeelsFood => true;
+
     /// <summary>Needs no toilet.</summary>
     internal virtual bool GoesAnywhere => false;
 
@@ -133,7 +139,20 @@ public abstract partial class Resident : Character
     internal void Thank(Currency currency, (int Least, int Most) value)
     {
         float head = (Points.head ?? Object).Position.X;
-        MoneyPanel.GiveMoney(currency, Stage.Random.Range(value.Least, value.Most + 1), GetTopPosition() with { X = head });
+        MoneyPanel.GiveMoney(currency, Draw(value), GetTopPosition() with { X = head });
+    }
+
+    /// <summary>How thankful it is.</summary>
+    internal virtual int Draw((int Least, int Most) value) => Stage.Random.Range(value.Least, value.Most + 1);
+
+    /// <summary>Something good was done for it, or the hour has come of which it could dream.</summary>
+    internal virtual void OnCared(Want deed, Wish wish)
+    {
+    }
+
+    /// <summary>The player has cured it.</summary>
+    internal virtual void OnCured(CharacterStatus status)
+    {
     }
 
     /// <summary>Day or night has come.</summary>
@@ -144,8 +163,8 @@ public abstract partial class Resident : Character
         Mind.SetWant(Want.None);
         if (Points.mouth is { } mouth)
         {
-            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing), Appetite));
-            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing), _ => "isOpenMouth"));
+            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Sign = Appetite, IsMadeForIt = true });
+            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing)) { Sign = _ => "isOpenMouth" });
         }
     }
 

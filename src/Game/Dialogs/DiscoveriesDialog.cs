@@ -42,22 +42,42 @@ public sealed class DiscoveriesDialog : UiDialog
 
     public void ClearEvent() => OnComplete.Clear();
 
-    public void DiscoveryHuman(int index) =>
-        Discover(new(CatalogueKind.Human, index), "酷!!已解锁       {0}.", discoveryHumanLoopEffect, discoveryHumanShotSound);
+    public void DiscoveryHuman(int index) => Discover(new(CatalogueKind.Human, index));
 
-    public void DiscoveryAnimal(int index) =>
-        Discover(new(CatalogueKind.Animal, index), "酷!!已解锁       {0}.", discoveryAnimalLoopEffect, discoveryAnimalShotSound);
+    public void DiscoveryAnimal(int index) => Discover(new(CatalogueKind.Animal, index));
 
-    public void DiscoverySpirit(int index) =>
-        Discover(new(CatalogueKind.Spirit, index), "酷!!已解锁       {0}.", discoverySpiritLoopEffect, discoverySpiritShotSound);
+    public void DiscoverySpirit(int index) => Discover(new(CatalogueKind.Spirit, index));
 
     /// <summary>A special item.</summary>
-    public void DiscoveryItem(int index) =>
-        Discover(new(CatalogueKind.Item, index), "酷!!已解锁       {0}.", discoveryItemLoopEffect, discoveryItemShotSound);
+    public void DiscoveryItem(int index) => Discover(new(CatalogueKind.Item, index));
 
     /// <summary>A special food.</summary>
-    public void DiscoveryFood(int index) =>
-        Discover(new(CatalogueKind.Food, index), "酷!!已解锁    {0} success.", discoveryFoodLoopEffect, discoveryFoodShotSound);
+    public void DiscoveryFood(int index) => Discover(new(CatalogueKind.Food, index));
+
+    /// <summary>The same for whoever or whatever stands in a catalogue.</summary>
+    public void Discover(CatalogueTarget target)
+    {
+        Clear();
+        if (!target.IsListed || target.Template is not { } template)
+        {
+            ResetContent();
+            return;
+        }
+        displayPoint.Show(template);
+        rarityIcon.picture = displayPoint.RaritySign;
+        string name = displayPoint.Character?.name ?? (displayPoint.Model as Item)?.data.name ?? target.Name;
+        string end = target.Kind == CatalogueKind.Food ? " success." : ".";
+        string begin = target.Kind == CatalogueKind.Food ? "酷!!已解锁    " : "酷!!已解锁       ";
+        var (effect, sound) = target.Kind switch
+        {
+            CatalogueKind.Human => (discoveryHumanLoopEffect, discoveryHumanShotSound),
+            CatalogueKind.Animal => (discoveryAnimalLoopEffect, discoveryAnimalShotSound),
+            CatalogueKind.Spirit => (discoverySpiritLoopEffect, discoverySpiritShotSound),
+            CatalogueKind.Item => (discoveryItemLoopEffect, discoveryItemShotSound),
+            _ => (discoveryFoodLoopEffect, discoveryFoodShotSound),
+        };
+        Celebrate(begin + name + end, effect, sound);
+    }
 
     public void DiscoverySticker(int collection, int sticker)
     {
@@ -100,26 +120,6 @@ public sealed class DiscoveriesDialog : UiDialog
         Clear();
         OnComplete.Raise();
         ClearEvent();
-    }
-
-    private void Discover(CatalogueTarget target, string text, ParticleEffect? effect, Sound? sound)
-    {
-        Clear();
-        if (!target.IsListed || target.Template is not { } template)
-        {
-            ResetContent();
-            return;
-        }
-        displayPoint.Show(template);
-        CharacterInfo? character = displayPoint.Model switch
-        {
-            Resident resident => resident.Info,
-            Spirit spirit => spirit.data,
-            _ => null,
-        };
-        rarityIcon.picture = character is null ? null : HumanConfig.Data.RarityLevel.Icons[(int)character.RarityLevel].Picture;
-        string name = character?.name ?? (displayPoint.Model as Item)?.data.name ?? target.Name;
-        Celebrate(string.Format(null, text, name), effect, sound);
     }
 
     private void Celebrate(string text, ParticleEffect? effect, Sound? sound)

@@ -53,26 +53,6 @@ public partial class Item
         return true;
     }
 
-    /// <summary>Something else comes in its place: in the same spot or hand, or under the finger that carries it.</summary>
-    protected T GiveWayTo<T>(T template, bool playAnimate) where T : LivelyObject
-    {
-        var (holder, finger, foot) = (Holder, UiItem.Finger, GetBasePosition());
-        Remove();
-        var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
-        made.Flip(Object.LocalScale.X, false);
-        made.Position = foot with { Y = foot.Y + made.GetBottomExtents(false) };
-        holder?.Take(made, false);
-        if (finger is not null)
-        {
-            made.UiItem.TakeOver(finger);
-        }
-        if (playAnimate)
-        {
-            made.TriggerAnimate();
-        }
-        return made;
-    }
-
     /// <summary>Its line in the book, if the book knows it.</summary>
     protected virtual CatalogueTarget? Discovery => Target;
 

@@ -70,6 +70,27 @@ public partial class Item
     public override float GetRightExtents(bool ignoreFlip) =>
         WithStack(base.GetRightExtents(ignoreFlip), IsMirrored && !ignoreFlip ? StackItem?.GetLeftExtents(false) : StackItem?.GetRightExtents(false));
 
+    public override void CollectChildObject(bool registeredOnly, bool playAnimate)
+    {
+        if (StackItem is { } item)
+        {
+            Collect(item, registeredOnly, playAnimate);
+        }
+        base.CollectChildObject(registeredOnly, playAnimate);
+    }
+
+    protected override void ReleaseChildObjects()
+    {
+        StackItem?.Remove();
+        base.ReleaseChildObjects();
+    }
+
+    protected override void RefreshChildObjectMode()
+    {
+        StackItem?.SwitchMode(ModeOfHeld);
+        base.RefreshChildObjectMode();
+    }
+
     protected override void OnObjectStart()
     {
         if (stackSpot.starterStackItem is { } item)

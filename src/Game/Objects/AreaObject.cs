@@ -7,7 +7,7 @@ namespace Marigold.Game;
 public abstract class AreaObject : PlayObject
 {
     /// <summary>One looks at somebody new for so long before he is announced.</summary>
-    private const float MeetingTime = 2;
+    protected const float MeetingTime = 2;
 
     protected override int HomeLayer => GameLayers.Environment;
 
@@ -29,6 +29,9 @@ public abstract class AreaObject : PlayObject
         Discoveries.Announce(made, MeetingTime);
         return made;
     }
+
+    /// <summary>Puts something down on the floor before it.</summary>
+    public virtual void PutDown(LivelyObject thing, bool playAnimate = true) => thing.Drop(Floor.Wall, playAnimate);
 
     /// <summary>Calls the handler with everything that a finger lets go over the detector, as long as this is enabled.</summary>
     /// <param name="strayed">Hears of what comes there by itself.</param>

@@ -21,7 +21,7 @@ public static class Discoveries
         {
             return;
         }
-        Tell(discovered.Record, found, delay, dialog => Name(dialog, discovered));
+        Tell(discovered.Record, found, delay, dialog => dialog.Discover(discovered));
     }
 
     /// <param name="place">Where it was found.</param>
@@ -41,17 +41,5 @@ public static class Discoveries
                 dialog.Show(playAnimate: false);
             }
         });
-    }
-
-    private static void Name(DiscoveriesDialog dialog, CatalogueTarget target)
-    {
-        switch (target.Kind)
-        {
-            case CatalogueKind.Human: dialog.DiscoveryHuman(target.Index); break;
-            case CatalogueKind.Animal: dialog.DiscoveryAnimal(target.Index); break;
-            case CatalogueKind.Spirit: dialog.DiscoverySpirit(target.Index); break;
-            case CatalogueKind.Item: dialog.DiscoveryItem(target.Index); break;
-            case CatalogueKind.Food: dialog.DiscoveryFood(target.Index); break;
-        }
     }
 }

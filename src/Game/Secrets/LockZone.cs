@@ -19,7 +19,7 @@ public sealed class LockZone : EnvironmentObject
 
     private bool isLocked = true;
 
-    private static ResultDialog? Dialog => GameManager.GetPlayScreen()?.unlockZoneDialog as ResultDialog;
+    private static UnlockZoneDialog? Dialog => GameManager.GetPlayScreen()?.unlockZoneDialog;
 
     protected override void OnObjectAwake()
     {

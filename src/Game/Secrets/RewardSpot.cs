@@ -124,10 +124,11 @@ public sealed class RewardSpot : EnvironmentObject
     /// <summary>A dialog shows what is in the present. Without it the present stays wrapped.</summary>
     private static bool Unwrap()
     {
-        if (GameManager.GetPlayScreen()?.surpriseRewardDialog is not UiDialog { IsForced: false } dialog)
+        if (GameManager.GetPlayScreen()?.surpriseRewardDialog is not { IsForced: false, IsDisplaying: false } dialog)
         {
             return false;
         }
+        dialog.InitSurpriseReward();
         dialog.Show(playAnimate: true);
         return true;
     }

@@ -6,6 +6,9 @@ public sealed partial class Area
     /// <summary>The area can be closed.</summary>
     public bool lockArea;
 
+    /// <summary>By this gate one turns back before a closed area.</summary>
+    public WarpGate? LockAreaWarpGate { get; set; }
+
     private bool IsLockable => AreaId >= 0 && lockArea && !GameData.Player.UnlockGame;
 
     private bool IsOpenNow => GameData.Clock.Now < GameData.World.Areas[(int)AreaId].LockTime;

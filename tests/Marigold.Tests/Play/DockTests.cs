@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
@@ -7,6 +8,9 @@ namespace Marigold.Tests;
 /// <summary>Who waits in the dock, and how fingers take them out and bring them back.</summary>
 public class DockTests
 {
+    private static readonly Vector2 AnimalTab = new(-434, -76);
+    private static readonly Vector2 Strip = new(-100, -240);
+
     private readonly Preferences save = new();
     private Player player;
 
@@ -16,26 +20,35 @@ public class DockTests
 
     private static DockPanel Dock => GameManager.GetPlayScreen()!.dockPanel!;
 
+    private static Human First => Dock.ChildHumanBoxes.First().CollectHuman!;
+
     private Player Open()
     {
         player = new Player(GameStage.Open(), save);
         player.Start("Kitchen");
+        player.Wait(0.5);
+        player.Finger.Tap((576, 300));
         player.Wait(1.2);
         return player;
     }
 
-    private void OpenMenu()
-    {
-        player.Finger.Tap((576, 300));
-        player.Wait(1.2);
-    }
+    private float XInView(LivelyObject thing) => player.Stage.Camera!.ToView(new(thing.Position.X, thing.Position.Y)).X;
 
-    private static Human First => Dock.ChildHumanBoxes.First().CollectHuman!;
+    private static bool IsInBox(LivelyObject who) => who.Object.GetInParents<DockPanel_Box>() is { } box && box.Collected == who;
+
+    /// <summary>Everybody on the stage whom a catalogue knows, by name.</summary>
+    private List<LivelyObject> Everybody()
+    {
+        var all = new List<LivelyObject>();
+        player.Object("world").GetAllInChildren(all);
+        Dock.Object.GetAllInChildren(all);
+        all.RemoveAll(who => who.Target is null or { Kind: CatalogueKind.Item } || who.Object.GetInParents<DisplayPoint>() is not null);
+        return [.. all.OrderBy(who => who.Target!.Value.Name).ThenBy(who => who.Object.Id)];
+    }
 
     [Fact]
     public void Somebody_is_taken_out_in_one_movement_and_brought_back_in_another()
     {
-        OpenMenu();
         var marigold = First;
         int boxes = Dock.ChildHumanBoxes.Count();
         player.Finger.Drag(marigold.Position, (0, 60));
@@ -44,12 +57,112 @@ public class DockTests
         Assert.Contains(marigold, Here.ChildObjects);
         Assert.Equal(1, MathF.Abs(marigold.Object.Scale.X), 0.01f);
 
-        player.Finger.Drag(marigold.Position, (-100, -240));
+        player.Finger.Drag(marigold.Position, Strip);
         player.Wait(1);
         Assert.Equal(boxes, Dock.ChildHumanBoxes.Count());
-        var box = Assert.Single(Dock.ChildHumanBoxes, box => box.CollectHuman == marigold);
-        Assert.Equal(box.collectPoint, marigold.Object.Parent);
+        Assert.True(IsInBox(marigold));
         Assert.DoesNotContain(marigold, Here.ChildObjects);
-        Assert.InRange(player.Stage.Camera!.ToView(new(marigold.Position.X, marigold.Position.Y)).X, -200, 0);
+        Assert.InRange(XInView(marigold), -200, 0);
+    }
+
+    [Fact]
+    public void A_row_is_scrolled_by_whoever_stands_in_it_and_she_stays()
+    {
+        var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
+        player.Heard.Clear();
+        float before = XInView(kim);
+        player.Finger.Press(kim.Position);
+        player.Finger.MoveTo((before - 300, -240), 0.2);
+        player.Finger.Lift();
+        player.Wait(1.5);
+        Assert.True(IsInBox(kim));
+        Assert.InRange(XInView(kim), -2000, before - 250);
+        Assert.DoesNotContain(kim.Object.Name, player.Heard);
+    }
+
+    [Fact]
+    public void Whoever_is_brought_to_another_tab_flies_to_her_own()
+    {
+        var marigold = First;
+        player.Finger.Drag(marigold.Position, (0, 60));
+        player.Wait(1);
+        player.Finger.Tap(AnimalTab);
+        Assert.Equal(DockPanel.DockTab.Animal, Dock.CurrentTab);
+        player.Finger.Drag(marigold.Position, Strip);
+        player.Wait(0.3);
+        Assert.False(IsInBox(marigold));
+        player.Wait(1);
+        Assert.Equal(DockPanel.DockTab.Human, Dock.CurrentTab);
+        Assert.True(IsInBox(marigold));
+        Assert.True(marigold.Object.IsActive);
+    }
+
+    [Fact]
+    public void Everybody_is_in_the_same_order_when_the_game_is_opened_again()
+    {
+        var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
+        player.Finger.Drag(kim.Position, (0, 60));
+        player.Finger.Drag(kim.Position, (-620, -240));
+        player.Wait(1);
+        player.Finger.Drag(Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!.Position, (200, 60));
+        player.Wait(1);
+        string[] names = [.. Everybody().Select(who => who.Target!.Value.Name)];
+        player.Stage.Quit();
+
+        Open();
+        Assert.Equal(kim.Target, First.Target);
+        Assert.Single(Here.ChildObjects, who => who.Target!.Value.Name == "Marigold");
+        Assert.Equal(names, Everybody().Select(who => who.Target!.Value.Name));
+    }
+
+    [Fact]
+    public void Whatever_a_rude_child_does_nobody_vanishes_and_nobody_is_there_twice()
+    {
+        var before = Everybody();
+        var child = new RudeChild(player);
+        AreaId[] ways = [AreaId.Garden, AreaId.Kitchen, AreaId.RoyalHall, AreaId.Garden];
+        foreach (var area in ways)
+        {
+            GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: true);
+            child.Play(8);
+            GameManager.SwitchArea(area, 0.3f, showAds: false);
+            child.Play(2);
+        }
+        child.LetGo();
+        player.Wait(3);
+        Assert.Equal(before, Everybody());
+        foreach (var who in Here.ChildObjects)
+        {
+            Assert.True(who.Object.IsActive && who.DraggableMode != DraggableMode.Lock, $"{who} can't be touched");
+        }
+        foreach (var box in Dock.ChildHumanBoxes.Cast<DockPanel_Box>().Concat(Dock.ChildAnimalBoxes))
+        {
+            Assert.True(IsInBox(box.Collected!), $"{box.Collected} isn't in her box");
+        }
+    }
+
+    [Fact]
+    public void A_treasure_that_was_used_up_is_back_in_its_row_and_counts_again()
+    {
+        var bear = Dock.ChildItemBoxes.First().CollectItem!;
+        bear.Remove();
+        Assert.NotEqual(bear, Dock.ChildItemBoxes.First().CollectItem);
+        player.Wait(1.1);
+        Assert.Equal(bear, Dock.ChildItemBoxes.First().CollectItem);
+        Assert.True(World.IsAuthentication(bear));
+    }
+
+    [Fact]
+    public void Who_is_not_won_yet_stays_in_her_box_until_she_is()
+    {
+        var box = Dock.ChildHumanBoxes.First(box => box.BoxMode == BoxMode.Shop);
+        var duchess = box.CollectHuman!;
+        player.Finger.Drag(duchess.Position, (0, 60));
+        Assert.True(IsInBox(duchess));
+        duchess.Target!.Value.Unlock!.IsUnlocked = true;
+        GameManager.TriggerEvent(GameEvent.UpdateIap);
+        Assert.Equal(BoxMode.Normal, box.BoxMode);
+        player.Finger.Drag(duchess.Position, (0, 60));
+        Assert.Contains(duchess, Here.ChildObjects);
     }
 }

@@ -71,6 +71,7 @@ public class SceneryTests
         var water = player.Get<RandomMovementArea>("swan");
         var half = water.areaSize / 2;
         water.targetTransform.LocalPosition = new(4 * half.X, 0, 0);
+        player.Frames(1); // brings her back, whichever way she looks
         float farthest = 0;
         for (int i = 0; i < 1800; i++)
         {

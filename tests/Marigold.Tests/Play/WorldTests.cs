@@ -166,13 +166,19 @@ public class WorldTests
         Assert.Null(Somebody("Rosa").Holder);
     }
 
-    private static string[] Remembered() =>
-    [
-        .. GameData.World.Areas
-            .SelectMany(area => new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit }
-                .SelectMany(kind => area[kind].Cast<Placement>().Select(place => $"{kind} {place.CharacterId}")))
-            .Order(),
-    ];
+    /// <summary>In the areas and in the dock.</summary>
+    private static string[] Remembered()
+    {
+        CatalogueKind[] kinds = [CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit];
+        return
+        [
+            .. kinds.SelectMany(kind => GameData.World.Areas
+                .SelectMany(area => area[kind].Cast<Placement>().Select(place => place.CharacterId))
+                .Concat(GameData.Dock.Kept(kind))
+                .Select(id => $"{kind} {id}"))
+                .Order(),
+        ];
+    }
 
     private IEnumerable<Human> AllOf(string name)
     {

@@ -4,8 +4,14 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 // Where the parts of its body are follows from its drawing: it looks to the left, and its face says where the head is.
-public sealed partial class Animal
+public partial class Animal
 {
+    /// <summary>The eyes of people, for whom glasses are made.</summary>
+    private const float HumanEyes = 56;
+
+    /// <summary>Hats leave the ears free.</summary>
+    private const float HatSize = 0.68f;
+
     protected override void OnImage(Sprite drawing)
     {
         base.OnImage(drawing);
@@ -13,17 +19,24 @@ public sealed partial class Animal
         {
             return;
         }
-        Place(points.head, face.Crown);
-        Place(points.eye, face.Eyes);
+        float size = face.EyesWidth / HumanEyes;
+        Place(points.head, face.Crown, size * HatSize);
+        Place(points.eye, face.Eyes, size);
+        Place(points.breast, face.Mouth - new Vector2(0, face.EyesWidth), size);
         Place(points.mouth, face.Mouth);
         Place(points.ass, new Vector2(0.36f, -0.2f) * new Vector2(OwnSize.X, OwnSize.Y));
         Place(mouthDetector?.Object, face.Mouth);
+        Place(points.back, drawing.picture!.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
         mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, mindDialog.LocalPosition.Z);
     }
 
-    private static void Place(SceneObject? point, Vector2 at) => point?.LocalPosition = new(at, 0);
+    private static void Place(SceneObject? point, Vector2 at, float size = 1)
+    {
+        point?.LocalPosition = new(at, 0);
+        point?.LocalScale = new(size);
+    }
 
     protected override Action? StrokeBy(AbilityType tool, Detector part) =>
         tool == AbilityType.PetBrush && part == bodyDetector ? Care.Brush : base.StrokeBy(tool, part);

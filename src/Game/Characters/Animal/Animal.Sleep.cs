@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
 // At nightfall some animals lie down where they are. They get up when the day turns again, or when somebody taps them.
-public sealed partial class Animal
+public partial class Animal
 {
     private bool fellAsleepAtNight;
 
@@ -53,6 +53,10 @@ public sealed partial class Animal
         else if (Mind.CurrentWant == Want.Excrete)
         {
             Mind.HandleClick();
+        }
+        else if (Mind.IsOpen && Mind.CurrentWant == Want.None)
+        {
+            Produce(AnimalProduceEvent.OnClick, true);
         }
         base.OnObjectClick();
     }

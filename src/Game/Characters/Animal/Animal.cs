@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A pet of the palace, from the hen to the dragon. Content says who it is, what it looks like and where it likes to be.</summary>
-public sealed partial class Animal : Resident
+public partial class Animal : Resident
 {
     /// <summary>The body.</summary>
     [Required] public Sprite sprite = null!;
@@ -11,6 +11,7 @@ public sealed partial class Animal : Resident
     public AnimalInfo data = new();
     public AnimalWant wants = new();
     public AnimalPoint points = new();
+    public AnimalAccessory accessories = new();
     public AnimalImage images = new();
     public AnimalOffset offsets = new();
     public AnimalRotation rotations = new();
@@ -29,6 +30,12 @@ public sealed partial class Animal : Resident
     public bool AllowHold { get; set; }
 
     private Gaze? gaze;
+
+    public Animal()
+    {
+        change = new(this, "_change");
+        produceCooldown = new(this, "_produce-cooldown");
+    }
 
     public AnimalState CurrentState => (AnimalState)State;
     public bool IsInitAnimal => IsInit;
@@ -57,9 +64,27 @@ public sealed partial class Animal : Resident
     /// <summary>Whoever sits, swims or is carried moves as it does on the ground.</summary>
     protected override ObjectState BodyState => State is ObjectState.Collect or ObjectState.Sleep ? State : ObjectState.Idle;
 
+    public override void Enter(ObjectState next, bool playAnimate)
+    {
+        base.Enter(next, playAnimate);
+        GoOnChanging();
+    }
+
     public void ClingState(bool playAnimate) => Enter(ObjectState.Cling, playAnimate);
 
     public void HoldState(bool playAnimate) => Enter(ObjectState.Hold, playAnimate);
+
+    protected override void InitCharacter()
+    {
+        base.InitCharacter();
+        WearAt(points.head, 75, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(points.eye, 60, accessories.starterEye, AccessoryGearType.EyeGear);
+        WearAt(points.breast, 75, accessories.starterBody, AccessoryGearType.BodyGear);
+        FindSpots(Object);
+        SetUpGrowth();
+    }
+
+    protected override bool CanWear(Item_Accessory accessory) => accessory.allowAnimal && accessory.VerifyAllowAnimalWear(this);
 
     /// <summary>Where it sits or sleeps it may still be turned into another one.</summary>
     protected override void RefreshCommands()
@@ -69,5 +94,24 @@ public sealed partial class Animal : Resident
         {
             EnableDestroyCommand();
         }
+    }
+
+    protected override void OnObjectEnable()
+    {
+        base.OnObjectEnable();
+        GoOnChanging();
+    }
+
+    protected override void OnObjectDisable()
+    {
+        base.OnObjectDisable();
+        GoOnChanging();
+    }
+
+    protected override void StopDoingSomething()
+    {
+        base.StopDoingSomething();
+        change.Stop();
+        (step, isChanging) = (0, false);
     }
 }

@@ -104,6 +104,7 @@ public sealed class Ailments(Resident who)
             Clear(status);
             who.EmotionDisplay(Emotion.Happy, true);
             who.Thank(RewardFor(status));
+            who.OnCured(status);
         });
     }
 

@@ -143,6 +143,7 @@ public sealed class Care(Resident who)
                 StartCooldown(Want.Food, who.Info.eatCooldown);
             }
             who.Mind.Pause(2);
+            who.OnCared(Want.Food, Wish.None);
         }
     }
 
@@ -150,7 +151,8 @@ public sealed class Care(Resident who)
     private void Enjoy(ItemData dish)
     {
         var reward = who.Wants.food;
-        if (IsSame(who.Mind.RequireFood!, dish))
+        bool isMatch = IsSame(who.Mind.RequireFood!, dish);
+        if (isMatch)
         {
             who.EmotionDisplay(Emotion.VeryHappy, true);
             for (int i = 1; i <= reward.matchRewardTimes; i++)
@@ -168,6 +170,7 @@ public sealed class Care(Resident who)
             who.Thank(reward.normalRewardCurrencyType, reward.normalRewardValue);
         }
         who.Mind.SetWant(Want.None);
+        who.OnCared(Want.Food, isMatch ? Wish.Fulfilled : Wish.Partly);
     }
 
     private static bool IsSame(FoodData food, ItemData dish) =>

@@ -40,12 +40,14 @@ public sealed partial class Mind(Resident who)
     /// <summary>A wish has come true: shows it, and thanks the player.</summary>
     internal void Fulfil(Reward? reward)
     {
+        var wish = CurrentWant;
         who.EmotionDisplay(Emotion.Happy, true);
         if (reward is not null)
         {
             who.Thank(reward);
         }
         SetWant(Want.None);
+        who.OnCared(wish, Wish.Fulfilled);
     }
 
     /// <summary>Somebody was brushed or washed once; tells whether that was the last stroke of a wish.</summary>
@@ -64,6 +66,7 @@ public sealed partial class Mind(Resident who)
             }
         }
         Pause(2);
+        who.OnCared(kind, CurrentWant == kind ? Wish.Partly : Wish.None);
         return false;
     }
 
@@ -77,6 +80,10 @@ public sealed partial class Mind(Resident who)
         if (IsOpen && CurrentWant == hour)
         {
             Fulfil(who.Wants.RewardFor(hour));
+        }
+        else if (IsOpen)
+        {
+            who.OnCared(hour, Wish.None);
         }
     }
 
@@ -104,7 +111,7 @@ public sealed partial class Mind(Resident who)
 
     private void ResumeTimer()
     {
-        if (!IsOpen)
+        if (!IsOpen || !who.HasOwnWill)
         {
             return;
         }

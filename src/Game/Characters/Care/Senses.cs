@@ -4,14 +4,14 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Somebody's eyes follow what fingers carry past. Which part of the body takes it is decided in one place, again and again while it is
-/// near: the part gets ready, and when the finger lets go, it takes it. Food goes to the mouth first.
+/// near: the part gets ready, and when the finger lets go, it takes it. Sleepers see nothing, but they feel a nightcap.
 /// </summary>
 public sealed class Senses(Resident who)
 {
     /// <summary>So far somebody sees what is carried about.</summary>
     private const float Sight = 420;
 
-    private readonly List<BodyPart> parts = [];
+    private readonly BodyParts parts = new();
 
     /// <summary>All that fingers carry about where it is seen, the nearest first.</summary>
     private readonly List<LivelyObject> seen = [];
@@ -23,21 +23,21 @@ public sealed class Senses(Resident who)
 
     internal void Update()
     {
-        bool looks = who.IsAwake && !who.IsTouching;
+        bool feels = (who.IsAwake || who.State == ObjectState.Sleep) && !who.IsTouching;
         for (int i = seen.Count - 1; i >= 0; i--)
         {
-            if (!looks || !seen[i].IsDragging || DistanceTo(seen[i]) > Sight)
+            if (!feels || !seen[i].IsDragging || DistanceTo(seen[i]) > Sight)
             {
                 Forget(seen[i]);
             }
         }
-        if (looks)
+        if (feels)
         {
             LookAround();
         }
         var nearest = seen.Count > 0 ? seen[0] : null;
-        who.Gaze.Follow(nearest?.Position.AsVector2());
-        Show(nearest is null ? null : PartFor(nearest)?.Sign(nearest));
+        who.Gaze.Follow(who.IsAwake ? nearest?.Position.AsVector2() : null);
+        Show(nearest is null ? null : parts.For(nearest)?.Sign?.Invoke(nearest));
     }
 
     internal void LetGo()
@@ -89,7 +89,7 @@ public sealed class Senses(Resident who)
         {
             return; // somebody else was faster
         }
-        if (PartFor(thing) is { } part)
+        if (parts.For(thing) is { } part)
         {
             part.Take(thing);
         }
@@ -97,26 +97,6 @@ public sealed class Senses(Resident who)
         {
             who.PutDown(thing);
         }
-    }
-
-    private BodyPart? PartFor(LivelyObject thing)
-    {
-        BodyPart? nearest = null;
-        float least = float.MaxValue;
-        foreach (var part in parts)
-        {
-            float distance = Vector2.Distance(part.Place.Position.AsVector2(), thing.Position.AsVector2());
-            if (distance > part.Reach || distance >= least || !part.Takes(thing))
-            {
-                continue;
-            }
-            if (part == parts[0])
-            {
-                return part;
-            }
-            (nearest, least) = (part, distance);
-        }
-        return nearest;
     }
 
     private void Show(string? next)

@@ -28,7 +28,8 @@ public sealed partial class Human
         var hand = new HeldPoint(this, point, ObjectState.Hold);
         hand.OnChange.Add(() => anim.SetBool($"isHoldItemOn{side}Hand", hand.Thing is not null));
         string up = $"isPut{side}HandUp";
-        Senses.Add(new(shoulder, handReach, CanHold, thing => hand.Take(thing, playAnimate: true), _ => up));
+        HoldAt(hand, thing => thing is Animal ? Shot.HoldAnimal : Shot.HoldItem, isPleased: false);
+        Senses.Add(new(shoulder, handReach, CanHold, thing => hand.Take(thing, playAnimate: true)) { Sign = _ => up });
         return hand;
     }
 

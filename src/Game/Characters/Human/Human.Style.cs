@@ -9,6 +9,7 @@ public sealed partial class Human
     {
         styles.hairstyleId = StyleOrDefault(StyleType.HairStyle, id);
         ShowLook(styles.Hair, HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId));
+        RefreshHairTopVisibility();
         ShowStyle(points.head, playAnimate);
     }
 

@@ -91,6 +91,7 @@ public sealed partial class Human : Resident, IAged
         base.InitCharacter();
         SetUpStarterStyle();
         SetUpStarterCostume();
+        SetUpAccessories();
         SetUpHands();
     }
 

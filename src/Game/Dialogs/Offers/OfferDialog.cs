@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>
@@ -6,6 +8,63 @@ namespace Marigold.Game;
 /// </summary>
 public abstract class OfferDialog : ResultDialog
 {
+    /// <summary>Tell by pictures who or what is offered.</summary>
+    public List<KindSign> kindSigns = [];
+
+    /// <summary>What can be won here. Once it is won there is nothing to win any more, however long the dialog celebrates.</summary>
+    protected CatalogueTarget? Offered { get; private set; }
+
     /// <summary>Fills the dialog; what can't be won leaves it empty.</summary>
-    public abstract void Init(CatalogueTarget target);
+    public void Init(CatalogueTarget target)
+    {
+        if (!target.IsListed || target.Template is null || target.Unlock is not { IsUnlocked: false })
+        {
+            ResetContent();
+            return;
+        }
+        Offered = target;
+        kindSigns.ForEach(sign => sign.Show(target.Kind));
+        Fill(target);
+    }
+
+    protected abstract void Fill(CatalogueTarget target);
+
+    protected override void ResetContent()
+    {
+        base.ResetContent();
+        Offered = null;
+    }
+
+    /// <summary>Takes it out of the offer, so that nobody takes it twice.</summary>
+    protected CatalogueTarget Take()
+    {
+        var taken = Offered!.Value;
+        Offered = null;
+        return taken;
+    }
+
+    /// <summary>From now on it is the player's for good.</summary>
+    protected static void Win(CatalogueTarget target)
+    {
+        target.Unlock!.IsUnlocked = true;
+        target.Record.IsDiscovered = true;
+        GameManager.GetPlayScreen()?.dockPanel?.Memo(target.Kind);
+        GameData.SaveSoon();
+        GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
+    }
+
+    /// <summary>Everybody looks at who is new. Then the dialog ends.</summary>
+    protected void Announce(CatalogueTarget target)
+    {
+        if (GameManager.GetPlayScreen()?.discoveriesDialog is not { } discoveries)
+        {
+            Finish();
+            return;
+        }
+        Hide(playAnimate: true);
+        discoveries.ClearEvent();
+        discoveries.OnComplete.Add(Finish);
+        discoveries.Discover(target);
+        discoveries.Show(playAnimate: false);
+    }
 }

@@ -18,9 +18,6 @@ public sealed class Item_Egg : Item
     /// <summary>So small somebody comes out.</summary>
     private const float Newborn = 0.001f;
 
-    /// <summary>One looks at somebody new for so long before he is announced.</summary>
-    private const float MeetingTime = 2;
-
     /// <summary>The crack runs down from the top, as far as the taps have come.</summary>
     [Required] public SortingGroup hiatus = null!;
 

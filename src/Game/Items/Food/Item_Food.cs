@@ -25,7 +25,7 @@ public sealed class Item_Food : Item
         Stage.Tweens.Delay(DigestionTime, DelayedCall, () =>
         {
             isConsuming = false;
-            if (eater.Exists())
+            if (eater.Exists() && eater.FeelsFood)
             {
                 PickFoodEffect()?.actions.ForEach(action => Act(action, eater));
             }

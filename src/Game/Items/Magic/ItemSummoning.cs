@@ -70,7 +70,7 @@ public sealed class ItemSummoning : Summoning
 
     private void Arrive(Item caller, bool playAnimate)
     {
-        var stands = (caller.Holder as HeldPoint)?.Owner ?? caller;
+        var stands = (caller.Holder as HeldPoint)?.Owner as LivelyObject ?? caller;
         Call(caller, caller.Axis.Position with { Y = stands.GetBasePosition().Y - Before }, playAnimate);
         if (Guest is { } guest)
         {

@@ -33,6 +33,7 @@ public class Summoning
         }
         Guest = caller.BringOut(template, foot, playAnimate);
         Guest.OnRemove.Add(SeeOff);
+        (Guest as Animal)?.EnableForceStopEvoluton();
         if (playAnimate)
         {
             caller.PlayShotEffect(startSummonShotEffect, foot);

@@ -33,7 +33,7 @@ public abstract partial class LivelyObject
     public void ReleaseParent() => Holder?.LetGo(this, true);
 
     /// <summary>Puts something down at the feet of whoever carries all of this. Who stands on a cloud puts it down there, too.</summary>
-    public void PutDown(LivelyObject thing, bool playAnimate = true)
+    public override void PutDown(LivelyObject thing, bool playAnimate = true)
     {
         var carrier = GetDragObjectParent();
         var ground = (carrier as LivelyObject)?.Holder as HoldingSpot;
@@ -113,6 +113,7 @@ public abstract partial class LivelyObject
         {
             Object.SetParent(home);
             SetSortingOrder(Topmost);
+            RefreshScale(true); // a baby's hats are smaller
         }
         else
         {

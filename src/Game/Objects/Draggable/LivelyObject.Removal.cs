@@ -44,6 +44,26 @@ public abstract partial class LivelyObject
     /// <summary>It is used up for good, and comes back nowhere.</summary>
     public void ClearOnRecycle() => OnRecycle = new();
 
+    /// <summary>Something else comes in its place: in the same spot or hand, or under the finger that carries it.</summary>
+    protected T GiveWayTo<T>(T template, bool playAnimate) where T : LivelyObject
+    {
+        var (holder, finger, foot) = (Holder, UiItem.Finger, GetBasePosition());
+        Remove();
+        var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
+        made.Flip(Object.LocalScale.X, false);
+        made.Position = foot with { Y = foot.Y + made.GetBottomExtents(false) };
+        holder?.Take(made, false);
+        if (finger is not null)
+        {
+            made.UiItem.TakeOver(finger);
+        }
+        if (playAnimate)
+        {
+            made.TriggerAnimate();
+        }
+        return made;
+    }
+
     /// <summary>It is about to leave, and still where it was.</summary>
     protected virtual void OnObjectRemove()
     {

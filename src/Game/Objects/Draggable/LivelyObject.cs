@@ -35,6 +35,9 @@ public abstract partial class LivelyObject : DraggableObject
     /// <summary>How much it swells when it is tapped.</summary>
     protected virtual float Bounce => 1.1f;
 
+    /// <summary>How dark its shadow is.</summary>
+    protected virtual float ShadowAlpha => 1;
+
     private Tag ShadowTween => TagOf("_animate-shadow");
     private Tag ScaleTween => TagOf("_animate-scale");
     private Tag RotationTween => TagOf("_animate-rotation");
@@ -115,10 +118,10 @@ public abstract partial class LivelyObject : DraggableObject
         Stage.Tweens.Kill(ShadowTween);
         bool isShown = IsIdle && !IsTouching && !Levitate;
         shadow.Object.SetActive(isShown);
-        SetShadowAlpha(isShown && !playAnimate ? 1 : 0);
+        SetShadowAlpha(isShown && !playAnimate ? ShadowAlpha : 0);
         if (isShown && playAnimate)
         {
-            Stage.Tweens.Value(0, 1, ShadowFade, ShadowTween, SetShadowAlpha).After(IsNoGravity ? 0 : FallTime);
+            Stage.Tweens.Value(0, ShadowAlpha, ShadowFade, ShadowTween, SetShadowAlpha).After(IsNoGravity ? 0 : FallTime);
         }
     }
 

@@ -7,10 +7,10 @@ namespace Marigold.Game;
 /// <param name="owner">Who holds it.</param>
 /// <param name="point">On what it hangs there.</param>
 /// <param name="state">The state of what is held there.</param>
-public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState state) : IHolder
+public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) : IHolder
 {
-    public LivelyObject Owner => owner;
-    AreaObject IHolder.Owner => owner;
+    public AreaObject Owner => owner;
+    public SceneObject Point => point;
 
     public LivelyObject? Thing { get; private set; }
 
@@ -30,26 +30,26 @@ public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState
         {
             return; // nobody holds who carries him
         }
-        Drop(playAnimate);
+        MakeRoomFor(thing, playAnimate);
         Thing = thing;
         thing.ComeTo(this, state, playAnimate);
-        OnChange.Raise();
-        Organize(playAnimate);
+        OnHold();
+        Thing?.Settle(Place(thing), playAnimate, OnSettle);
     }
 
-    /// <summary>Lets it fall at the feet of whoever carries all of this.</summary>
+    /// <summary>Puts it down where its owner stands.</summary>
     public void Drop(bool playAnimate)
     {
         if (Thing is { } thing)
         {
             LetGo(thing, playAnimate);
-            thing.Drop(owner.GetDragObjectParent().GetBasePosition().Y - thing.GetSize().Z, playAnimate);
+            owner.PutDown(thing, playAnimate);
         }
     }
 
-    public void Focus(LivelyObject held) => held.ComeOut();
+    public virtual void Focus(LivelyObject held) => held.ComeOut();
 
-    public void PutBack(LivelyObject held) => Organize(playAnimate: true);
+    public virtual void PutBack(LivelyObject held) => held.Settle(Place(held), playAnimate: true, OnSettle);
 
     public void LetGo(LivelyObject held, bool playAnimate)
     {
@@ -57,9 +57,15 @@ public sealed class HeldPoint(LivelyObject owner, SceneObject point, ObjectState
         {
             Thing = null;
             held.ComeLoose(playAnimate);
-            OnChange.Raise();
+            OnHold();
         }
     }
 
-    private void Organize(bool playAnimate) => Thing?.Settle(new(point, PlaceOf(Thing), TurnsGuest: true), playAnimate, OnSettled.Raise);
+    protected virtual void MakeRoomFor(LivelyObject thing, bool playAnimate) => Drop(playAnimate);
+
+    protected virtual void OnHold() => OnChange.Raise();
+
+    protected virtual void OnSettle(LivelyObject held, bool playAnimate) => OnSettled.Raise(held, playAnimate);
+
+    private HeldPlace Place(LivelyObject thing) => new(point, PlaceOf(thing), TurnsGuest: true);
 }

@@ -22,6 +22,17 @@ public sealed class DisplayPoint : Component
 
     public LivelyObject? Model { get; private set; }
 
+    /// <summary>What is known of who is shown; nothing of a thing.</summary>
+    public CharacterInfo? Character => Model switch
+    {
+        Resident resident => resident.Info,
+        Spirit spirit => spirit.data,
+        _ => null,
+    };
+
+    /// <summary>Tells how rare somebody is.</summary>
+    public Picture? RaritySign => Character is { } character ? HumanConfig.Data.RarityLevel.Icons[(int)character.RarityLevel].Picture : null;
+
     /// <summary>Shows a copy in place of the present one; without a template nobody.</summary>
     public void Show(SceneObject? shown)
     {

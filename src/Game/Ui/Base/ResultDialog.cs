@@ -16,7 +16,7 @@ public abstract class ResultDialog : UiDialog
     {
         IsForced = false;
         OnComplete.Raise(true);
-        Hide(playAnimate: false);
+        Hide(playAnimate: true);
     }
 
     /// <summary>Whoever still listens hears that nothing came of it.</summary>

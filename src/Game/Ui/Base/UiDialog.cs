@@ -76,17 +76,17 @@ public abstract class UiDialog : UiObject
 
     /// <summary>Lets the player see for a moment what she has got. Nothing can be tapped or paid again meanwhile.</summary>
     /// <param name="then">If nothing is said, the dialog ends.</param>
-    protected void FinishLater(Action? then = null)
+    protected void FinishLater(Action? then = null, float after = FinishTime)
     {
         IsForced = true;
-        Stage.Tweens.Delay(FinishTime, DelayedCall, then ?? Finish);
+        Stage.Tweens.Delay(after, DelayedCall, then ?? Finish);
     }
 
     /// <summary>Ends the dialog after its success.</summary>
     protected virtual void Finish()
     {
         IsForced = false;
-        Hide(playAnimate: false);
+        Hide(playAnimate: true);
     }
 
     protected void Close()

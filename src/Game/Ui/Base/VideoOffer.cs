@@ -19,14 +19,18 @@ public abstract class VideoOffer : GameListener
 
     protected abstract Choice Video { get; }
 
-    protected abstract Choice Free { get; }
+    /// <summary>How who owns the whole game takes it; nothing if she is never asked.</summary>
+    protected virtual Choice? Free => null;
 
-    private Choice Current => GameData.Player.UnlockGame ? Free : Video;
+    private Choice Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
-    /// <summary>Makes the offer, with the moment from which on it can be taken, and the seconds for which it rests then.</summary>
-    public void Open(TimeKey timeKey, float videoCooldown, float freeCooldown)
+    /// <summary>
+    /// Makes the offer, with the moment from which on it can be taken, and the seconds for which it rests then. If nothing is said, it
+    /// never rests.
+    /// </summary>
+    public void Open(TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
     {
         (this.timeKey, this.videoCooldown, this.freeCooldown) = (timeKey, videoCooldown, freeCooldown);
         isOpen = true;
@@ -42,7 +46,10 @@ public abstract class VideoOffer : GameListener
     protected override void OnAwake()
     {
         WhileEnabled(Video.Item.Clicked, ShowFilm);
-        WhileEnabled(Free.Item.Clicked, () => Take(isVideo: false));
+        if (Free is not null)
+        {
+            WhileEnabled(Free.Item.Clicked, () => Take(isVideo: false));
+        }
         WhileListening(GameEvent.UpdateIap, Refresh);
     }
 
@@ -61,9 +68,9 @@ public abstract class VideoOffer : GameListener
         bool isReady = GameData.IsTimeReached(timeKey);
         bool isThere = GameData.Player.UnlockGame || GameManager.IsFilmAvailable;
         Show(!isReady ? ButtonState.Cooldown : isThere ? ButtonState.Enable : ButtonState.Disable);
-        if (!isReady)
+        if (!isReady && Current.Time is { } time)
         {
-            Current.Time.text = (GameData.Times[(int)timeKey] - GameData.Clock.Now).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+            time.text = (GameData.Times[(int)timeKey] - GameData.Clock.Now).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
         }
         if (Current.Button.State != ButtonState.Enable)
         {
@@ -74,16 +81,23 @@ public abstract class VideoOffer : GameListener
     private void Show(ButtonState state)
     {
         CancelInvoke(Refresh);
-        foreach (var choice in new[] { Video, Free })
-        {
-            choice.Block.SetActive(choice == Current);
-            choice.Button.State = choice == Current ? state : ButtonState.Hidden;
-        }
+        Show(Video, state);
+        Show(Free, state);
+    }
+
+    private void Show(Choice? choice, ButtonState state)
+    {
+        choice?.Block.SetActive(choice == Current);
+        choice?.Button.State = choice == Current ? state : ButtonState.Hidden;
     }
 
     /// <summary>Whatever happens to the dialog meanwhile, it keeps what the film is watched for.</summary>
     private void ShowFilm()
     {
+        if (Dialog is { IsForced: true })
+        {
+            return; // another finger has just taken something else
+        }
         Dialog?.IsForced = true;
         GameManager.ShowFilm(watched =>
         {
@@ -114,5 +128,5 @@ public abstract class VideoOffer : GameListener
     }
 
     /// <summary>One of its two ways: the block that holds it, the button with its faces, and the text for how long it rests.</summary>
-    protected sealed record Choice(SceneObject Block, TouchItem Item, StateButton Button, Text Time);
+    protected sealed record Choice(SceneObject Block, TouchItem Item, StateButton Button, Text? Time = null);
 }

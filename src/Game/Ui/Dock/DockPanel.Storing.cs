@@ -59,7 +59,7 @@ public sealed partial class DockPanel
     }
 
     /// <summary>Notes who of the player's own waits here. Who is only called from another area stays noted there.</summary>
-    private void Memo(CatalogueKind kind)
+    public void Memo(CatalogueKind kind)
     {
         if (kind > CatalogueKind.Spirit || !GameData.Dock.IsSet(kind))
         {

@@ -77,6 +77,10 @@ internal sealed class DockRow
         int index = boxes.IndexOf(box);
         PutBoxes(i => Math.Sign(index - i));
         Sort(playAnimate);
+        if (playAnimate && area.ContentLength > Camera.ViewSize.X)
+        {
+            BringIntoView(box);
+        }
     }
 
     /// <summary>Deletes a box, and the others close up.</summary>
@@ -179,6 +183,15 @@ internal sealed class DockRow
         {
             area.SetSilently(area.Value + (1 - before / hidden) * 0.5f);
         }
+    }
+
+    /// <summary>At an end of the row, one who has come would be cut off.</summary>
+    private void BringIntoView(DockPanel_Box box)
+    {
+        float hidden = area.ContentLength - area.VisibleLength;
+        float half = box.BoxSize.X / 2;
+        float shown = Math.Clamp(area.Value * hidden, box.Slot + half - area.VisibleLength, box.Slot - half);
+        SetSection(shown / hidden);
     }
 
     private void ShowThoseInView()

@@ -83,7 +83,7 @@ public sealed class MoneyPanel : UiObject
         {
             return;
         }
-        RefreshMoney(playAnimate: true);
+        GameManager.TriggerEvent(GameEvent.UpdateMoney); // a shop may be open that waits for it
         if (IsParked)
         {
             Hide(playAnimate: true);

@@ -2,8 +2,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Places that belong to the thing: the inside of a pot, the seat of a rocking horse. They go where it goes, with all that they hold.
-public partial class Item
+// Places that belong to it: the inside of a pot, the back of a horse. They go where it goes, with all that they hold.
+public abstract partial class LivelyObject
 {
     private readonly List<ControlSpot> spots = [];
 
@@ -23,19 +23,12 @@ public partial class Item
     /// <summary>Lets all that it holds fall at its feet.</summary>
     public void DropContent(bool playAnimate) => Content.ForEach(held => LetFall(held, playAnimate));
 
-    public override void CollectChildObject(bool registeredOnly, bool playAnimate)
-    {
-        if (StackItem is { } item)
-        {
-            Collect(item, registeredOnly, playAnimate);
-        }
+    public override void CollectChildObject(bool registeredOnly, bool playAnimate) =>
         Content.ForEach(held => Collect(held, registeredOnly, playAnimate));
-    }
 
     /// <summary>Things go with it; people and animals get off.</summary>
     protected override void ReleaseChildObjects()
     {
-        StackItem?.Remove();
         foreach (var held in Content)
         {
             if (held is Item)
@@ -49,14 +42,10 @@ public partial class Item
         }
     }
 
-    protected override void RefreshChildObjectMode()
-    {
-        StackItem?.SwitchMode(ModeOfHeld);
-        spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
-    }
+    protected override void RefreshChildObjectMode() => spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
 
     /// <summary>Nobody rides into the dock.</summary>
-    private void DropRiders(bool playAnimate)
+    protected void DropRiders(bool playAnimate)
     {
         foreach (var rider in Content.Where(held => held is not Item))
         {
@@ -70,8 +59,8 @@ public partial class Item
         PutDown(held, playAnimate);
     }
 
-    /// <summary>Finds the places below an object, but not those of the things that are in them.</summary>
-    private void FindSpots(SceneObject above)
+    /// <summary>Finds the places below an object, but not those of whoever is in them.</summary>
+    protected void FindSpots(SceneObject above)
     {
         foreach (var child in above.Children)
         {

@@ -1,0 +1,51 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// The animal by which a child learns how to care for one. It wants only what it is told to, for as long as it takes, and tells when
+/// that was done.
+/// </summary>
+public sealed class Animal_Tutor : Animal
+{
+    private const float PaleShadow = 0.25f;
+
+    public TutorEvent tutorEvents = new();
+
+    public AnimalPoint TutorPoints => points;
+
+    internal override bool HasOwnWill => false;
+    internal override bool FeelsFood => false;
+    protected override float ShadowAlpha => PaleShadow;
+
+    internal override int Draw((int Least, int Most) value) => Stage.Random.Range(value.Least, Math.Max(value.Most, value.Least + 1));
+
+    internal override void OnCared(Want deed, Wish wish)
+    {
+        base.OnCared(deed, wish);
+        switch (deed, wish)
+        {
+            case (Want.Food, not Wish.None): tutorEvents.OnEatWhileWanted.Raise(this); break;
+            case (Want.Brush, Wish.Fulfilled): tutorEvents.OnBrushCompleteWhileWanted.Raise(this); break;
+            case (Want.Night, Wish.Fulfilled): tutorEvents.OnNightWhileWanted.Raise(this); break;
+        }
+    }
+
+    internal override void OnCured(CharacterStatus status)
+    {
+        base.OnCured(status);
+        if (status == CharacterStatus.Sick)
+        {
+            tutorEvents.OnHealComplete.Raise(this);
+        }
+    }
+
+    /// <summary>What the child has learned.</summary>
+    public sealed class TutorEvent
+    {
+        public Event<Animal> OnEatWhileWanted { get; } = new();
+        public Event<Animal> OnBrushCompleteWhileWanted { get; } = new();
+        public Event<Animal> OnHealComplete { get; } = new();
+        public Event<Animal> OnNightWhileWanted { get; } = new();
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Marigold.Game;
+
+/// <summary>All parts of a body that take things.</summary>
+public sealed class BodyParts
+{
+    private readonly List<BodyPart> parts = [];
+
+    internal void Add(BodyPart part) => parts.Add(part);
+
+    /// <summary>The one that takes this thing here: food goes to the mouth and a hat to the head, also if a hand is nearer.</summary>
+    public BodyPart? For(LivelyObject thing)
+    {
+        BodyPart? best = null;
+        float least = float.MaxValue;
+        foreach (var part in parts)
+        {
+            float distance = Vector2.Distance(part.Place.Position.AsVector2(), thing.Position.AsVector2());
+            bool isBetter = best is null || (part.IsMadeForIt == best.IsMadeForIt ? distance < least : part.IsMadeForIt);
+            if (distance <= part.Reach && isBetter && part.Takes(thing))
+            {
+                (best, least) = (part, distance);
+            }
+        }
+        return best;
+    }
+}

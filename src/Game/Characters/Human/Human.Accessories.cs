@@ -1,0 +1,33 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Her hats, glasses, earrings and wings. A hat needs room: it hides the hair that would stick out of it.
+public sealed partial class Human
+{
+    private WearPoint? hat;
+
+    public void RefreshHairTopVisibility()
+    {
+        var fit = hat?.InPlace?.humanWearSettings;
+        ShowHair(styles.hairTopFrontSprite, fit?.hideTopFront);
+        ShowHair(styles.hairTopMiddleFrontSprite, fit?.hideTopMidFront);
+        ShowHair(styles.hairTopMiddleBackSprite, fit?.hideTopMidBack);
+        ShowHair(styles.hairTopBackSprite, fit?.hideTopBack);
+    }
+
+    protected override bool CanWear(Item_Accessory accessory) => accessory.allowHuman;
+
+    private static void ShowHair(Sprite? layer, bool? isHidden) => layer?.Object.SetActive(layer.picture is not null && isHidden != true);
+
+    private void SetUpAccessories()
+    {
+        hat = WearAt(points.head, 100, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        hat?.OnFit.Add(RefreshHairTopVisibility);
+        RefreshHairTopVisibility();
+        WearAt(points.eye, 75, accessories.starterEye, AccessoryGearType.EyeGear);
+        WearAt(points.leftEar, 50, accessories.starterLeftEar, AccessoryGearType.EarGear);
+        WearAt(points.rightEar, 50, accessories.starterRightEar, AccessoryGearType.EarGear);
+        WearAt(points.back, 75, accessories.starterBack, AccessoryGearType.BackGear);
+    }
+}

@@ -1,0 +1,80 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What somebody wears and has in the hands. It goes where she goes; what is new falls at her feet what was there before.
+public abstract partial class Resident
+{
+    private readonly List<HeldPoint> places = [];
+
+    public override void CollectChildObject(bool registeredOnly, bool playAnimate)
+    {
+        foreach (var held in Held())
+        {
+            Collect(held, registeredOnly, playAnimate);
+        }
+        base.CollectChildObject(registeredOnly, playAnimate);
+    }
+
+    /// <summary>Whether such a thing is made for her.</summary>
+    protected abstract bool CanWear(Item_Accessory accessory);
+
+    /// <summary>Here she wears something.</summary>
+    /// <param name="reach">So near to the place it may be let go.</param>
+    /// <param name="starter">What she wears there from the start.</param>
+    protected WearPoint? WearAt(SceneObject? place, float reach, Item_Accessory? starter, params AccessoryGearType[] gears)
+    {
+        if (place is null)
+        {
+            return null;
+        }
+        var point = new WearPoint(this, place, places, gears);
+        HoldAt(point, _ => Shot.WearAccessory, isPleased: true);
+        Senses.Add(new(place, reach, thing => Takes(point, thing), thing => point.Take(thing, playAnimate: true)) { IsMadeForIt = true });
+        if (starter is not null)
+        {
+            var own = Stage.Copy(starter.Object, place, place.Position, 0).Get<Item_Accessory>()!;
+            own.Init();
+            point.Take(own, playAnimate: false);
+        }
+        return point;
+    }
+
+    /// <summary>Here she holds something.</summary>
+    protected void HoldAt(HeldPoint point, Func<LivelyObject, Shot> shot, bool isPleased)
+    {
+        places.Add(point);
+        point.OnSettled.Add((held, playAnimate) =>
+        {
+            held.SwitchMode(ModeOfWorn);
+            if (playAnimate)
+            {
+                if (isPleased)
+                {
+                    EmotionDisplay(Emotion.Happy, false);
+                }
+                Show(shot(held), point.Point);
+            }
+        });
+    }
+
+    protected override void RefreshChildObjectMode()
+    {
+        Held().ForEach(held => held.SwitchMode(ModeOfWorn));
+        base.RefreshChildObjectMode();
+    }
+
+    protected override void ReleaseChildObjects()
+    {
+        places.ForEach(place => place.Drop(playAnimate: true));
+        base.ReleaseChildObjects();
+    }
+
+    /// <summary>Nothing is pulled off somebody who is put away in the dock.</summary>
+    private DraggableMode ModeOfWorn => DraggableMode == DraggableMode.Collect ? DraggableMode.Lock : ModeOfHeld;
+
+    private bool Takes(WearPoint point, LivelyObject thing) =>
+        thing is Item_Accessory { CanBeWorn: true } accessory && point.Suits(accessory) && CanWear(accessory) && !Ailments.IsHelpless && !IsDoingSomething;
+
+    private List<LivelyObject> Held() => [.. places.Select(place => place.Thing).OfType<LivelyObject>()];
+}

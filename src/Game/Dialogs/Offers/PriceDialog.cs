@@ -1,0 +1,75 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Sells somebody or something for stars, hearts or diamonds.</summary>
+public abstract class PriceDialog : OfferDialog
+{
+    [Required] public Sprite currencyIcon = null!;
+    [Required] public Text priceText = null!;
+    [Required] public TouchItem buyUiItem = null!;
+    [Required] public SceneObject enableStateBuyButton = null!;
+    [Required] public SceneObject disableStateBuyButton = null!;
+    [Required] public SceneObject completeStateBuyButton = null!;
+
+    protected StateButton BuyButton => field ??=
+        new(buyUiItem, enableStateBuyButton, disableStateBuyButton, complete: completeStateBuyButton);
+
+    /// <summary>Under which name its sales are counted.</summary>
+    protected abstract string SaleName { get; }
+
+    protected abstract void OnBought(CatalogueTarget target);
+
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(buyUiItem.Clicked, Buy);
+        WhileListening(GameEvent.UpdateMoney, RefreshBuyButton);
+    }
+
+    protected override void Fill(CatalogueTarget target)
+    {
+        currencyIcon.picture = GameConfig.Currency.Icons[(int)target.Entry!.CurrencyType].Picture;
+        priceText.text = target.Entry.PriceValue.ToString(CultureInfo.InvariantCulture);
+        RefreshBuyButton();
+    }
+
+    protected override void ResetContent()
+    {
+        base.ResetContent();
+        HidePrice();
+        BuyButton.State = ButtonState.Hidden;
+    }
+
+    private static bool IsAffordable(CatalogueEntry terms) => GameData.Player.Money[(int)terms.CurrencyType] >= terms.PriceValue;
+
+    private void RefreshBuyButton()
+    {
+        if (Offered?.Entry is { } terms)
+        {
+            BuyButton.State = IsAffordable(terms) ? ButtonState.Enable : ButtonState.Disable;
+        }
+    }
+
+    private void Buy()
+    {
+        if (IsForced || Offered?.Entry is not { } terms || !IsAffordable(terms))
+        {
+            return;
+        }
+        var bought = Take();
+        GameData.Player.Money[(int)terms.CurrencyType] -= terms.PriceValue;
+        Win(bought);
+        Statistics.Count(SaleName, ("Type", bought.Kind), ("Name", bought.Name), ("Currency", terms.CurrencyType), ("Price", terms.PriceValue));
+        GameManager.TriggerEvent(GameEvent.UpdateMoney);
+        HidePrice();
+        BuyButton.State = ButtonState.Complete;
+        OnBought(bought);
+    }
+
+    private void HidePrice()
+    {
+        currencyIcon.picture = null;
+        priceText.text = "";
+    }
+}

@@ -1,0 +1,61 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Who is behind a lock is won for money, or borrowed for a film until the game is left.</summary>
+public sealed class ShopDialog : PriceDialog
+{
+    [Required] public DisplayPoint displayPoint = null!;
+    [Required] public Sprite rarityIcon = null!;
+    [Required] public UnlockOffer offer = null!;
+    public ParticleEffect? shopEffect;
+    public Sound? shopShotSound;
+    public ParticleEffect? unlockEffect;
+    public Sound? unlockShotSound;
+
+    protected override string SaleName => "Shop_Buy";
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        WhileEnabled(offer.Taken, Borrow);
+    }
+
+    protected override void Fill(CatalogueTarget target)
+    {
+        base.Fill(target);
+        displayPoint.Show(target.Template);
+        rarityIcon.picture = displayPoint.RaritySign;
+        offer.Open(GameConfig.Shop.TimeKey, GameConfig.Shop.VideoUnlockCooldown, GameConfig.Shop.FreeUnlockCooldown);
+    }
+
+    protected override void ResetContent()
+    {
+        base.ResetContent();
+        displayPoint.Clear();
+        rarityIcon.picture = null;
+        offer.Withdraw();
+    }
+
+    protected override void OnBought(CatalogueTarget target)
+    {
+        offer.Complete();
+        PlayEffect(shopEffect, loop: false);
+        PlayShotSound(shopShotSound);
+        displayPoint.Model?.TriggerAnimate();
+        FinishLater(() => Announce(target));
+    }
+
+    private void Borrow(bool isVideo)
+    {
+        var borrowed = Take();
+        borrowed.Unlock!.IsTemporaryUnlocked = true;
+        Statistics.Count(
+            "Shop_TemporaryUnlock", ("Type", borrowed.Kind), ("Name", borrowed.Name), ("Method", isVideo ? "VideoUnlock" : "FreeUnlock"));
+        BuyButton.State = ButtonState.Disable;
+        PlayEffect(unlockEffect, loop: false);
+        PlayShotSound(unlockShotSound);
+        displayPoint.Model?.TriggerAnimate();
+        FinishLater();
+    }
+}

@@ -1,0 +1,41 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A present from the dock: whoever taps it wins who or what is in it.</summary>
+public sealed class UnboxingGiftDialog : OfferDialog
+{
+    [Required] public SceneObject giftObject = null!;
+    [Required] public TouchItem giftUiItem = null!;
+
+    /// <summary>The open box.</summary>
+    [Required] public SceneObject unboxingObject = null!;
+    public ParticleEffect? unboxingEffect;
+    public Sound? unboxingShotSound;
+
+    private StateButton Gift => field ??= new(giftUiItem, giftObject, complete: unboxingObject);
+
+    protected override void OnObjectAwake() => WhileEnabled(giftUiItem.Clicked, Unbox);
+
+    protected override void Fill(CatalogueTarget target) => Gift.State = ButtonState.Enable;
+
+    protected override void ResetContent()
+    {
+        base.ResetContent();
+        Gift.State = ButtonState.Hidden;
+    }
+
+    private void Unbox()
+    {
+        if (Offered is null)
+        {
+            return;
+        }
+        var won = Take();
+        Win(won);
+        Gift.State = ButtonState.Complete;
+        PlayEffect(unboxingEffect, loop: false);
+        PlayShotSound(unboxingShotSound);
+        FinishLater(() => Announce(won));
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Who is won step by step: each film is one, and with each the player may borrow her.</summary>
+public sealed class VideoUnlockDialog : OfferDialog
+{
+    [Required] public DisplayPoint displayPoint = null!;
+    [Required] public Sprite rarityIcon = null!;
+    [Required] public ProgressBar progressBar = null!;
+
+    /// <summary>The left end of the bar, from which its steps are measured.</summary>
+    [Required] public SceneObject progressBarPoint = null!;
+
+    /// <summary>Parts one step from the next.</summary>
+    [Required] public SceneObject progressBarStepPrefab = null!;
+    public float progressBarWidth = 600;
+    [Required] public Text progressCountText = null!;
+    [Required] public Text progressDescriptionText = null!;
+    [Required] public UnlockOffer offer = null!;
+    public ParticleEffect? unlockEffect;
+    public Sound? unlockShotSound;
+
+    private readonly List<SceneObject> stepMarks = [];
+
+    protected override void OnObjectAwake() => WhileEnabled(offer.Taken, TakeStep);
+
+    protected override void Fill(CatalogueTarget target)
+    {
+        displayPoint.Show(target.Template);
+        rarityIcon.picture = displayPoint.RaritySign;
+        ShowSteps(target.Entry!.AmountToUnlock);
+        ShowProgress(target);
+        offer.Open(GameConfig.VideoUnlock.TimeKey, GameConfig.VideoUnlock.VideoUnlockCooldown, GameConfig.VideoUnlock.FreeUnlockCooldown);
+    }
+
+    protected override void ResetContent()
+    {
+        base.ResetContent();
+        displayPoint.Clear();
+        rarityIcon.picture = null;
+        progressBar.Value = 0;
+        progressCountText.text = "";
+        progressDescriptionText.text = "";
+        offer.Withdraw();
+    }
+
+    private void TakeStep(bool isVideo)
+    {
+        var target = Take();
+        var record = target.Unlock!;
+        record.TemporaryUnlockCount++;
+        bool isWon = record.TemporaryUnlockCount >= target.Entry!.AmountToUnlock;
+        if (isWon)
+        {
+            Win(target);
+        }
+        else
+        {
+            record.IsTemporaryUnlocked = true;
+            GameData.SaveSoon();
+        }
+        Statistics.Count(
+            "VideoUnlock_Unlock",
+            ("Type", target.Kind), ("Name", target.Name), ("Times", record.TemporaryUnlockCount), ("Method", isVideo ? "VideoUnlock" : "FreeUnlock"));
+        ShowProgress(target);
+        PlayEffect(unlockEffect, loop: false);
+        PlayShotSound(unlockShotSound);
+        displayPoint.Model?.TriggerAnimate();
+        FinishLater(isWon ? () => Announce(target) : Finish);
+    }
+
+    private void ShowSteps(int steps)
+    {
+        while (stepMarks.Count < steps - 1)
+        {
+            stepMarks.Add(Stage.Copy(progressBarStepPrefab, progressBarPoint, progressBarPoint.Position, 0));
+        }
+        for (int i = 0; i < stepMarks.Count; i++)
+        {
+            stepMarks[i].SetActive(i < steps - 1);
+            stepMarks[i].LocalPosition = new((i + 1) * progressBarWidth / steps, 0, 0);
+        }
+    }
+
+    private void ShowProgress(CatalogueTarget target)
+    {
+        int count = target.Unlock!.TemporaryUnlockCount;
+        int steps = target.Entry!.AmountToUnlock;
+        progressBar.Value = (float)count / steps;
+        progressCountText.text = string.Create(CultureInfo.InvariantCulture, $"{count} / {steps}");
+        progressDescriptionText.text = string.Create(CultureInfo.InvariantCulture, $"收集<#FF0064>{steps - count}</color> 星星永久解锁.            ");
+    }
+}

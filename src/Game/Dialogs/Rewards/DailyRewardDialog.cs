@@ -1,0 +1,137 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A present for each day. Whoever comes every day walks through the whole row; who misses one begins anew.</summary>
+public sealed class DailyRewardDialog : UiDialog
+{
+    private const float RewardedTime = 1.5f;
+
+    [Required] public RewardOffer offer = null!;
+    [Required] public Text timeTitleText = null!;
+    [Required] public Text timeCounterText = null!;
+    [Required] public ScrollArea rewardScrollArea = null!;
+    [Required] public DailyRewardDialog_RewardBox rewardBoxPrefab = null!;
+    public int rewardBoxSpace = 10;
+    public ParticleEffect? rewardedShotEffect;
+    public Sound? rewardedShotSound;
+
+    private readonly List<DailyRewardDialog_RewardBox> boxes = [];
+
+    /// <summary>When the dialog will have something else to show.</summary>
+    private DateTime change;
+
+    private static GameConfig.DailyRewardConfig Daily => GameConfig.DailyReward;
+
+    /// <summary>The place in the row of the next present.</summary>
+    private static int Combo
+    {
+        get => GameData.Player.DailyRewardCombo % Daily.Rewards.Count;
+        set => GameData.Player.DailyRewardCombo = value % Daily.Rewards.Count;
+    }
+
+    private static DateTime DueTime
+    {
+        get => GameData.Times[(int)Daily.TimeKey];
+        set => GameData.Times[(int)Daily.TimeKey] = value;
+    }
+
+    public override void Show(bool playAnimate)
+    {
+        if (!IsForced)
+        {
+            Refresh();
+        }
+        base.Show(playAnimate);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(offer.Taken, Claim);
+        float step = rewardBoxPrefab.boxSize.X + rewardBoxSpace;
+        for (int day = 0; day < Daily.Rewards.Count; day++)
+        {
+            var box = Stage.Copy(rewardBoxPrefab.Object, rewardScrollArea.content, default, 0).Get<DailyRewardDialog_RewardBox>()!;
+            box.LocalPosition = new(rewardBoxSpace + rewardBoxPrefab.boxSize.X / 2 + day * step, 0, 0);
+            box.InitBox(day, Daily.Rewards[day]);
+            boxes.Add(box);
+        }
+        rewardScrollArea.ContentLength = rewardBoxSpace + boxes.Count * step;
+        WhileListening(GameEvent.UpdateIap, RefreshIfOpen);
+    }
+
+    protected override void ResetContent()
+    {
+        offer.Withdraw();
+        CancelInvoke(Tick);
+        timeTitleText.text = "";
+        timeCounterText.text = "";
+    }
+
+    private void Claim(int value, string method)
+    {
+        int day = Combo;
+        Combo = day + 1;
+        DueTime = GameData.Clock.NextDay;
+        MoneyPanel.GiveMoney(Daily.Rewards[day].CurrencyType, value, boxes[day].rewardEffectPoint.Position);
+        Statistics.Count("DailyReward_Claim", ("Combo", day + 1), ("Method", method));
+        boxes[day].State = ButtonState.Complete;
+        PlayShotEffect(rewardedShotEffect, boxes[day].rewardEffectPoint);
+        PlayShotSound(rewardedShotSound);
+        CountDownTo(DueTime, " 下次奖励 :");
+        FinishLater(after: RewardedTime);
+    }
+
+    private void Refresh()
+    {
+        if (GameData.Clock.Now.Date > DueTime.Date)
+        {
+            Combo = 0;
+        }
+        bool isDue = GameData.IsTimeReached(Daily.TimeKey);
+        for (int day = 0; day < boxes.Count; day++)
+        {
+            boxes[day].State = day < Combo ? ButtonState.Complete : day == Combo && isDue ? ButtonState.Enable : ButtonState.Disable;
+        }
+        if (isDue)
+        {
+            offer.Open(Daily.Rewards[Combo]);
+            CountDownTo(GameData.Clock.NextDay, GameData.Player.UnlockGame ? "Time up in :" : "奖励:       ");
+        }
+        else
+        {
+            offer.Complete();
+            CountDownTo(DueTime, " 下次奖励 :");
+        }
+    }
+
+    private void CountDownTo(DateTime time, string title)
+    {
+        change = time;
+        timeTitleText.text = title;
+        CancelInvoke(Tick);
+        InvokeRepeating(Tick, 0, 1);
+    }
+
+    private void Tick()
+    {
+        var left = change - GameData.Clock.Now;
+        if (left > TimeSpan.Zero)
+        {
+            timeCounterText.text = left.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+        }
+        else
+        {
+            RefreshIfOpen();
+        }
+    }
+
+    private void RefreshIfOpen()
+    {
+        if (IsDisplaying && !IsForced)
+        {
+            Refresh();
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Offers money: it can be taken as it is, or twice as much of it for a film.</summary>
+public sealed class RewardOffer : Component
+{
+    /// <summary>Holds the plain way.</summary>
+    [Required] public SceneObject claimObject = null!;
+    [Required] public TouchItem claimUiItem = null!;
+    [Required] public SceneObject enableStateClaimButton = null!;
+    [Required] public SceneObject completeStateClaimButton = null!;
+    [Required] public Sprite normalRewardCurrencyIcon = null!;
+    [Required] public Text normalRewardText = null!;
+    [Required] public Sprite bonusRewardCurrencyIcon = null!;
+    [Required] public Text bonusRewardText = null!;
+    [Required] public BonusOffer bonusOffer = null!;
+
+    /// <summary>Who owns the whole game can always take twice as much, so that she isn't asked.</summary>
+    public bool isDoubledForOwner;
+
+    private RewardConfig? reward;
+
+    /// <summary>It was taken: so much of it, and in this way.</summary>
+    public Event<int, string> Taken { get; } = new();
+
+    private StateButton ClaimButton => field ??= new(claimUiItem, enableStateClaimButton, complete: completeStateClaimButton);
+
+    private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
+
+    /// <summary>Makes the offer. The times are those from which on, and after which, it can be doubled.</summary>
+    public void Open(RewardConfig offered, TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
+    {
+        reward = offered;
+        ShowAmounts(offered.Value, offered.Value * 2);
+        claimObject.SetActive(!isDoubledForOwner || !GameData.Player.UnlockGame);
+        ClaimButton.State = ButtonState.Enable;
+        bonusOffer.Open(timeKey, videoCooldown, freeCooldown);
+    }
+
+    /// <summary>Shows that it was taken before.</summary>
+    public void Complete()
+    {
+        Withdraw();
+        ClaimButton.State = ButtonState.Complete;
+    }
+
+    /// <summary>Takes the offer back.</summary>
+    public void Withdraw()
+    {
+        reward = null;
+        ShowAmounts(null, null);
+        ClaimButton.State = ButtonState.Hidden;
+        bonusOffer.Withdraw();
+    }
+
+    protected override void OnAwake()
+    {
+        WhileEnabled(claimUiItem.Clicked, () => Take(1, "Normal"));
+        WhileEnabled(bonusOffer.Taken, isVideo => Take(2, isVideo ? "VideoBonus" : "FreeBonus"));
+    }
+
+    private void Take(int times, string method)
+    {
+        // While a film plays for twice as much, another finger may still be on the plain button.
+        if (reward is not { } taken || Dialog is { IsForced: true })
+        {
+            return;
+        }
+        bool isPlain = times == 1;
+        int value = taken.Value * times;
+        ShowAmounts(isPlain ? value : null, isPlain ? null : value);
+        ClaimButton.State = isPlain ? ButtonState.Complete : ButtonState.Hidden;
+        if (isPlain)
+        {
+            bonusOffer.Withdraw();
+        }
+        reward = null;
+        Taken.Raise(value, method);
+    }
+
+    private void ShowAmounts(int? normal, int? bonus)
+    {
+        Show(normalRewardCurrencyIcon, normalRewardText, normal);
+        Show(bonusRewardCurrencyIcon, bonusRewardText, bonus);
+    }
+
+    private void Show(Sprite icon, Text text, int? amount)
+    {
+        icon.picture = amount is null ? null : GameConfig.Currency.Icons[(int)reward!.CurrencyType].Picture;
+        text.text = amount is null ? "" : string.Create(CultureInfo.InvariantCulture, $"+{amount}");
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A closed present, found somewhere in the palace. What is in it is drawn when it is opened.</summary>
+public sealed class SurpriseRewardDialog : UiDialog
+{
+    [Required] public TouchItem giftUiItem = null!;
+    [Required] public SceneObject giftObject = null!;
+
+    /// <summary>What is seen once it is open.</summary>
+    [Required] public SceneObject rewardObject = null!;
+    [Required] public Sprite rewardImage = null!;
+    [Required] public Text rewardText = null!;
+    [Required] public RewardOffer offer = null!;
+    public ParticleEffect? surpriseEffect;
+    public Sound? surpriseShotSound;
+    public ParticleEffect? rewardedEffect;
+    public Sound? rewardedShotSound;
+
+    private RewardConfig? reward;
+
+    private StateButton Gift => field ??= new(giftUiItem, giftObject, complete: rewardObject);
+
+    /// <summary>A closed present; whoever calls this shows the dialog.</summary>
+    public void InitSurpriseReward()
+    {
+        ResetContent();
+        Gift.State = ButtonState.Enable;
+    }
+
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(giftUiItem.Clicked, Unwrap);
+        WhileEnabled(offer.Taken, Claim);
+    }
+
+    protected override void ResetContent()
+    {
+        reward = null;
+        Gift.State = ButtonState.Hidden;
+        rewardImage.picture = null;
+        rewardText.text = "You receive ??? ??? !!";
+        offer.Withdraw();
+    }
+
+    private void Unwrap()
+    {
+        PlayEffect(surpriseEffect, loop: false);
+        PlayShotSound(surpriseShotSound);
+        var surprise = GameConfig.SurpriseReward;
+        reward = surprise.Rewards.ElementAtOrDefault(Stage.Random.Draw(surprise.Chances));
+        if (reward is null)
+        {
+            return;
+        }
+        Gift.State = ButtonState.Complete;
+        rewardImage.picture = reward.Image.Picture;
+        string currency = reward.CurrencyType.ToString().ToLowerInvariant();
+        rewardText.text = string.Create(CultureInfo.InvariantCulture, $"你收到 <#0064FF>  {reward.Value} {currency}</color> !!");
+        offer.Open(reward, surprise.TimeKey, surprise.VideoBonusCooldown, surprise.FreeBonusCooldown);
+    }
+
+    private void Claim(int value, string method)
+    {
+        MoneyPanel.GiveMoney(reward!.CurrencyType, value, rewardImage.Position);
+        Statistics.Count("SurpriseReward_Claim", ("Name", reward.Name), ("Currency", reward.CurrencyType), ("Value", value), ("Method", method));
+        PlayEffect(rewardedEffect, loop: false);
+        PlayShotSound(rewardedShotSound);
+        FinishLater();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A hat, glasses, an earring, wings or a bow. Its drawing says where it belongs: its point "worn" lies on the wearer's.</summary>
+public sealed class Item_Accessory : Item
+{
+    private const string Worn = "worn";
+
+    public bool allowHuman = true;
+    public bool allowAnimal = true;
+    public HumanWearSettings humanWearSettings = new();
+    public AnimalWearSettings animalWearSettings = new();
+
+    private SpecialLook? wornLook;
+
+    public AccessoryGearType Gear => (AccessoryGearType)data.subtypeId;
+
+    /// <summary>How it sits on who wears it now.</summary>
+    internal WearSettings Fit => Holder?.Owner is Animal ? animalWearSettings : humanWearSettings;
+
+    /// <summary>Nobody puts on what is shown in a shop, or a hat on which a cup stands.</summary>
+    internal bool CanBeWorn => !IsOnDisplay && !IsStackParent && !IsDoingSomething;
+
+    /// <summary>Whether it is made for such an animal.</summary>
+    public bool VerifyAllowAnimalWear(Animal animal) =>
+        animalWearSettings.allowAnimalMode.Allows(animal.data.ToAnimalData(), animalWearSettings.customAllowAnimalTypes, animalWearSettings.customAllowAnimals);
+
+    public override void Enter(ObjectState next, bool playAnimate)
+    {
+        if (wornLook is not null)
+        {
+            SetSpecialLook(wornLook, false);
+            wornLook = null;
+        }
+        if (next != ObjectState.Custom)
+        {
+            base.Enter(next, playAnimate);
+            return;
+        }
+        wornLook = new(Fit.wearingActivateObject, Image: Fit.wearingImage ?? WornPicture);
+        SetSpecialLook(wornLook, true);
+        offsets.custom = Fit.wearingOffset - PlaceOnDrawing;
+        rotations.custom = Fit.wearingRotation;
+        scales.custom = Fit.wearingScale;
+        base.Enter(next, playAnimate);
+        DisableDestroyCommand();
+    }
+
+    private Texture2dString? WornPicture => sprite.picture?.Beside("_Worn") is { } picture ? new() { Name = picture.Name } : null;
+
+    /// <summary>The place of the wearer, seen from the middle of the thing.</summary>
+    private Vector2 PlaceOnDrawing
+    {
+        get
+        {
+            var drawing = sprite.Object;
+            return drawing.LocalPosition.AsVector2() + (sprite.picture?.Points.GetValueOrDefault(Worn) ?? default) * drawing.LocalScale;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Closed areas, and closed parts of a room.</summary>
+public sealed class ClosedPlaceTests : IDisposable
+{
+    private readonly Player player = new(GameStage.Open());
+
+    public ClosedPlaceTests()
+    {
+        GameManager.FilmResult = FilmResult.Watched;
+        player.Start("SkyLand");
+        player.Wait(0.2);
+        Screen.RefreshUnlockAreaDialog();
+        player.Frames(1);
+    }
+
+    private static PlayScreen Screen => GameManager.GetPlayScreen()!;
+
+    private static UnlockAreaDialog Curtain => Screen.unlockAreaDialog!;
+
+    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+
+    [Theory]
+    [InlineData(FilmResult.Watched, true)]
+    [InlineData(FilmResult.Skipped, false)]
+    [InlineData(FilmResult.None, false)]
+    public void A_film_opens_an_area_for_half_an_hour(FilmResult film, bool opens)
+    {
+        GameManager.FilmResult = film;
+        Screen.RefreshUnlockAreaDialog();
+        player.Finger.Tap("unlockAreaDialog/unlockUiItem");
+        player.Wait(1);
+        Assert.True(World.CurrentArea!.IsLocked());
+        player.Wait(2.5);
+        Assert.Equal((!opens, !opens), (World.CurrentArea.IsLocked(), Curtain.IsDisplaying));
+        if (opens)
+        {
+            var left = GameData.World.Areas[(int)AreaId.SkyLand].LockTime - GameData.Clock.Now;
+            Assert.InRange(left.TotalMinutes, 29, 30);
+        }
+    }
+
+    [Fact]
+    public void Whoever_buys_the_palace_sees_the_curtain_rise_and_one_can_always_turn_back()
+    {
+        player.Finger.Tap("unlockAreaDialog/exitUiItem");
+        player.Wait(2);
+        Assert.Equal((AreaId.TopDeck, false), (World.CurrentArea!.AreaId, Curtain.IsDisplaying));
+        GameManager.SwitchArea(AreaId.SkyLand, 0, showAds: false);
+        player.Wait(2);
+        Assert.True(Curtain.IsDisplaying);
+        GameData.Player.UnlockGame = true;
+        GameManager.TriggerEvent(GameEvent.UpdateIap);
+        player.Wait(1.5);
+        Assert.False(Curtain.IsDisplaying);
+        Assert.Contains("fanfare", player.Heard);
+    }
+
+    [Theory]
+    [InlineData("unlockUiItem", true)]
+    [InlineData("closeUiItem", false)]
+    public void A_zone_hears_whether_it_may_open(string button, bool opens)
+    {
+        Curtain.Hide(playAnimate: false);
+        var answers = new List<bool>();
+        Screen.unlockZoneDialog!.OnComplete.Add(answers.Add);
+        Screen.unlockZoneDialog.Show(playAnimate: true);
+        player.Wait(0.4);
+        player.Finger.Tap($"unlockZoneDialog/{button}");
+        player.Wait(2.5);
+        Assert.Equal((opens, false), (answers[0], Screen.unlockZoneDialog.IsDisplaying));
+    }
+}

@@ -1,0 +1,191 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>What animals give, whom they carry, and what becomes of them.</summary>
+public class GrowthTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    private static List<Item> Things => [.. World.CurrentArea!.DraggableObjectParent.Children.Select(child => child.Get<Item>()).OfType<Item>()];
+
+    [Fact]
+    public void A_hen_lays_an_egg_when_she_is_tapped_and_then_rests()
+    {
+        var hen = player.Put<Animal>("Chicken_01", 1000, -300);
+        player.Finger.Tap("Chicken_01");
+        player.Wait(1.1);
+        player.Finger.Tap("Chicken_01");
+        player.Wait(1.1);
+        var egg = Assert.Single(Things);
+        Assert.Equal("Food/Egg", NameOf(egg));
+        Assert.InRange(egg.GetBasePosition().Y, -330, -300);
+        Assert.InRange(egg.Position.X, 1000, 1100);
+
+        egg.Object.Destroy();
+        player.Wait(60);
+        hen.Mind.SetWant(Want.None);
+        player.Finger.Tap("Chicken_01");
+        player.Wait(0.5);
+        Assert.Equal("Food/Egg", NameOf(Assert.Single(Things)));
+    }
+
+    [Fact]
+    public void In_a_shop_nobody_lays_or_sleeps()
+    {
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
+        player.Wait(3);
+        var bat = player.Put<Animal>("Bat_01", 1000, -300);
+        bat.PreviewState(false);
+        bat.Object.SetActive(false);
+        bat.Object.SetActive(true);
+        player.Finger.Tap("Bat_01");
+        player.Wait(3);
+        Assert.Equal(AnimalState.Preview, bat.CurrentState);
+    }
+
+    /// <summary>The stone is let go on the small one, and a moment later the grown one stands there, with its feet where the others were.</summary>
+    [Theory]
+    [InlineData("BrownHorse_Baby", "StoneOfHorse", "BrownHorse_Junior")]
+    [InlineData("GreenDragon_Baby", "StoneOfDragon", "GreenDragon_Junior")]
+    [InlineData("GreenDragon_Junior", "StoneOfRollback", "GreenDragon_Baby")]
+    public void It_grows_under_its_stone(string before, string stone, string after)
+    {
+        player.Put<Animal>(before, 1000, -300);
+        GiveStone(stone, before);
+        Assert.DoesNotContain(Things, thing => thing.Object.IsActive);
+        player.Wait(2.2);
+        var grown = Animal(after);
+        Assert.Equal(new Vector2(1000, -300), grown.GetBasePosition().AsVector2() with { X = MathF.Round(grown.Position.X) });
+        player.Wait(1.2);
+        Assert.Equal(1, MathF.Abs(grown.Object.LocalScale.X), 2f);
+        Assert.Single(Animals);
+    }
+
+    [Fact]
+    public void The_largest_shines_once_and_what_is_of_no_use_falls_down()
+    {
+        var dragon = player.Put<Animal>("GreenDragon_Perfect", 1000, -300);
+        GiveStone("StoneOfHorse", "GreenDragon_Perfect");
+        player.Wait(1);
+        Assert.InRange(Assert.Single(Things).GetBasePosition().Y, -330, -300);
+        Things[0].Object.Destroy();
+
+        GiveStone("StoneOfDragon", "GreenDragon_Perfect");
+        Assert.True(dragon.IsDoingSomething);
+        player.Wait(2.2);
+        Assert.True(dragon.Exists());
+        GiveStone("StoneOfDragon", "GreenDragon_Perfect");
+        Assert.False(dragon.IsDoingSomething);
+        Assert.Contains(Things, thing => thing.Object.IsActive);
+    }
+
+    [Fact]
+    public void Whoever_is_fed_and_brushed_grows_by_himself()
+    {
+        var foal = player.Put<Animal>("DeepBrownDragon_Baby", 1000, -300);
+        for (int wish = 0; wish < 6; wish++)
+        {
+            foal.Mind.SetWant(Want.Brush);
+            for (int stroke = 0; stroke < 5; stroke++)
+            {
+                foal.Care.Brush();
+                player.Wait(0.2);
+            }
+        }
+        player.Wait(3.2);
+        Assert.Equal("DeepBrownDragon_Junior", Assert.Single(Animals).Target!.Value.Name.Split('/')[^1]);
+    }
+
+    /// <summary>Whatever a child does with it in the two seconds in which it grows.</summary>
+    [Theory]
+    [InlineData("carried")]
+    [InlineData("seated")]
+    [InlineData("left")]
+    [InlineData("put away")]
+    public void It_is_never_lost_while_it_grows(string meanwhile)
+    {
+        var chair = player.Furnish("Chair", 700, -300);
+        var small = player.Put<Animal>("PinkHeartDragon_Baby", 1000, -300);
+        World.Authentication(small);
+        World.CurrentArea!.AddChild(small);
+        if (meanwhile == "seated")
+        {
+            chair.GetInChildren<SitSpot>()!.AddChild(small, false);
+        }
+        GiveStone("StoneOfDragon", "PinkHeartDragon_Baby");
+        switch (meanwhile)
+        {
+            case "carried":
+                player.Finger.Hold("PinkHeartDragon_Baby");
+                player.Finger.MoveTo((200, 0), 2.5);
+                Assert.True(Animal("PinkHeartDragon_Junior").IsTouching);
+                player.Finger.MoveTo((300, 0), 0.5);
+                player.Finger.Lift();
+                Assert.InRange(Animal("PinkHeartDragon_Junior").Position.X, 1240, 1280);
+                break;
+            case "left":
+                GameManager.SwitchArea(AreaId.Garden, 0.5f, false);
+                player.Wait(4);
+                GameManager.SwitchArea(AreaId.Kitchen, 0.5f, false);
+                player.Wait(3);
+                break;
+            case "put away":
+                small.CollectState(true);
+                player.Wait(4);
+                Assert.False(small.IsDoingSomething);
+                small.IdleState(true);
+                player.Wait(3);
+                break;
+        }
+        player.Wait(3);
+        var grown = Animal("PinkHeartDragon_Junior");
+        Assert.Single(Animals);
+        Assert.True(World.IsAuthentication(grown));
+        Assert.Contains(grown, World.CurrentArea!.ChildObjects);
+        Assert.Equal(meanwhile == "seated", grown.Holder is SitSpot);
+    }
+
+    [Fact]
+    public void A_horse_carries_whoever_is_put_on_its_back()
+    {
+        var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -300);
+        var milo = player.Put<Human>("Milo", 700, -300);
+        player.Finger.Drag("Milo", horse.Position + new Vector3(30, 90, 0));
+        player.Wait(1);
+        Assert.Equal(HumanState.Sit, milo.CurrentState);
+        Assert.True(milo.Object.IsBelow(horse.Object));
+
+        player.Finger.Drag(horse.Position - new Vector3(60, 80, 0), (-200, -200));
+        player.Wait(1);
+        Assert.True(milo.Object.IsBelow(horse.Object));
+        horse.Remove();
+        player.Wait(1.5);
+        Assert.Equal(HumanState.Idle, milo.CurrentState);
+        Assert.InRange(milo.GetBasePosition().Y, -330, -200);
+    }
+
+    private static List<Animal> Animals
+    {
+        get
+        {
+            List<Animal> found = [];
+            World.CurrentArea!.Object.GetAllInChildren(found);
+            return found.FindAll(animal => animal.Object.IsActive);
+        }
+    }
+
+    private static Animal Animal(string name) => Animals.Single(animal => animal.Target!.Value.Name.Split('/')[^1] == name);
+
+    private static string NameOf(Item thing) => ItemConfig.Prefab.GetPrefab(thing.data.ToItemData())!.Name;
+
+    private void GiveStone(string stone, string animal)
+    {
+        player.Put<Item>(stone, 600, -300);
+        player.Finger.Drag(stone, Animal(animal).Position);
+        player.Frames(2);
+    }
+}

@@ -1,0 +1,62 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The presents of each day, and those that are found: they pay what they show, once.</summary>
+public sealed class PresentTests : IDisposable
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    public PresentTests() => GameManager.FilmResult = FilmResult.Watched;
+
+    private static PlayScreen Screen => GameManager.GetPlayScreen()!;
+
+    private static int Total => GameData.Player.Money.Sum();
+
+    private static ref DateTime Due => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(GameData.Times)[(int)GameConfig.DailyReward.TimeKey];
+
+    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+
+    [Theory]
+    [InlineData(0, 2, "claimUiItem", 20, 3)]
+    [InlineData(0, 2, "videoBonusUiItem", 40, 3)]
+    [InlineData(0, 6, "claimUiItem", 3, 0)]
+    [InlineData(-1, 2, "claimUiItem", 10, 1)]
+    [InlineData(1, 2, "claimUiItem", 0, 2)]
+    public void Each_day_has_its_present_and_who_misses_one_begins_anew(int dueInDays, int combo, string button, int paid, int next)
+    {
+        Due = GameData.Clock.Now.Date.AddDays(dueInDays);
+        GameData.Player.DailyRewardCombo = combo;
+        int before = Total;
+        Screen.dailyRewardDialog!.Show(playAnimate: true);
+        player.Wait(0.4);
+        for (int i = 0; i < 6; i++)
+        {
+            player.Finger.Tap($"dailyRewardDialog/{button}");
+        }
+        player.Wait(2.3);
+        Assert.Equal((paid, next), (Total - before, GameData.Player.DailyRewardCombo));
+        Assert.Equal(GameData.Clock.NextDay, Due);
+    }
+
+    [Theory]
+    [InlineData("claimUiItem", 1)]
+    [InlineData("videoBonusUiItem", 2)]
+    public void What_is_in_a_found_present_is_paid_as_it_is_shown(string button, int times)
+    {
+        var dialog = Screen.surpriseRewardDialog!;
+        int before = Total;
+        dialog.InitSurpriseReward();
+        dialog.Show(playAnimate: true);
+        player.Wait(0.4);
+        player.Finger.Tap("surpriseRewardDialog/giftUiItem");
+        int value = int.Parse(dialog.offer.normalRewardText.text);
+        for (int i = 0; i < 6; i++)
+        {
+            player.Finger.Tap($"surpriseRewardDialog/{button}");
+        }
+        player.Wait(3.5);
+        Assert.Equal((value * times, false), (Total - before, dialog.IsDisplaying));
+    }
+}

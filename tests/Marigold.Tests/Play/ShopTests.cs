@@ -1,0 +1,166 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>How somebody from the dock is won: bought, borrowed, step by step, or out of a present. Nothing is charged twice.</summary>
+public sealed class ShopTests : IDisposable
+{
+    private readonly Player player = EmptyRoom.Open();
+    private readonly List<bool> answers = [];
+
+    public ShopTests()
+    {
+        GameManager.FilmResult = FilmResult.Watched;
+        Screen.SwitchUiMode(UiMode.Menu, playAnimate: false);
+        player.Wait(0.1);
+    }
+
+    private static PlayScreen Screen => GameManager.GetPlayScreen()!;
+
+    private static int Stars
+    {
+        get => GameData.Player.Money[(int)Currency.Star];
+        set => GameData.Player.Money[(int)Currency.Star] = value;
+    }
+
+    /// <summary>Costs 20 stars.</summary>
+    private static CatalogueTarget Pip => Line(CatalogueKind.Human, "Pip");
+
+    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+
+    private static CatalogueTarget Line(CatalogueKind kind, string name) =>
+        Enumerable.Range(0, CatalogueTarget.Records(kind).Count).Select(index => new CatalogueTarget(kind, index)).First(line => line.Name == name);
+
+    /// <summary>As the dock does it.</summary>
+    private void Open(OfferDialog dialog, CatalogueTarget target)
+    {
+        dialog.ClearEvent();
+        dialog.OnComplete.Add(answers.Add);
+        dialog.Init(target);
+        dialog.Show(playAnimate: true);
+        player.Wait(0.4);
+    }
+
+    private void Drum(string item, int taps = 3)
+    {
+        for (int i = 0; i < taps; i++)
+        {
+            player.Finger.Tap(item);
+        }
+    }
+
+    [Fact]
+    public void Who_is_bought_is_paid_once_celebrated_and_then_told_to_the_dock()
+    {
+        Stars = 100;
+        Open(Screen.shopDialog!, Pip);
+        Drum("shopDialog/buyUiItem");
+        GameManager.TriggerEvent(GameEvent.UpdateMoney);
+        GameManager.TriggerEvent(GameEvent.UpdateIap);
+        Drum("shopDialog/buyUiItem", taps: 1);
+        Drum("shopDialog/closeUiItem", taps: 1);
+        Assert.Equal((80, true, true), (Stars, Pip.Unlock!.IsUnlocked, Screen.shopDialog!.IsForced));
+        player.Until(() => Screen.discoveriesDialog!.IsDisplaying);
+        Assert.Empty(answers);
+        player.Finger.Tap("discoveriesDialog/closeUiItem");
+        Assert.True(answers[0]);
+        Assert.Equal((80, false, false), (Stars, Screen.shopDialog.IsDisplaying, Screen.shopDialog.IsForced));
+    }
+
+    [Fact]
+    public void Without_enough_money_nothing_happens_until_it_has_come()
+    {
+        Stars = 19;
+        Open(Screen.shopDialog!, Pip);
+        Drum("shopDialog/buyUiItem", taps: 2);
+        Assert.Equal((19, false), (Stars, Pip.Unlock!.IsUnlocked));
+        Assert.Contains("refuse", player.Heard);
+        MoneyPanel.GiveMoney(Currency.Star, 1, default);
+        player.Wait(2.1);
+        player.Finger.Tap("shopDialog/buyUiItem");
+        Assert.Equal((0, true), (Stars, Pip.Unlock.IsUnlocked));
+    }
+
+    [Theory]
+    [InlineData(FilmResult.Watched, false, true)]
+    [InlineData(FilmResult.Skipped, false, false)]
+    [InlineData(FilmResult.None, false, false)]
+    [InlineData(FilmResult.None, true, true)]
+    public void For_a_film_somebody_is_borrowed_and_who_owns_the_game_needs_none(FilmResult film, bool isOwner, bool isBorrowed)
+    {
+        GameManager.FilmResult = film;
+        GameData.Player.UnlockGame = isOwner;
+        Open(Screen.shopDialog!, Pip);
+        player.Finger.Tap(isOwner ? "shopDialog/freeUnlockUiItem" : "shopDialog/videoUnlockUiItem");
+        player.Wait(3.2);
+        Assert.Equal((isBorrowed, false), (Pip.Unlock!.IsTemporaryUnlocked, Pip.Unlock.IsUnlocked));
+        Assert.Equal(!isBorrowed, Screen.shopDialog!.IsDisplaying);
+        Assert.Equal(isBorrowed ? [true] : [], answers.Take(1));
+    }
+
+    [Fact]
+    public void Two_fingers_on_two_buttons_take_one_thing_only()
+    {
+        Stars = 100;
+        Open(Screen.shopDialog!, Pip);
+        player.Finger.Press("shopDialog/videoUnlockUiItem");
+        player.SecondFinger.Press("shopDialog/buyUiItem");
+        player.Finger.Lift();
+        player.SecondFinger.Lift();
+        player.Wait(3.5);
+        Assert.Equal((100, true, false), (Stars, Pip.Unlock!.IsTemporaryUnlocked, Pip.Unlock.IsUnlocked));
+    }
+
+    [Fact]
+    public void Who_is_a_secret_is_shown_after_a_while_and_not_behind_the_explanation()
+    {
+        GameData.Player.Money[(int)Currency.Diamond] = 50;
+        Open(Screen.secretShopDialog!, Line(CatalogueKind.Human, "Zambini"));
+        player.Finger.Tap("secretShopDialog/infoUiItem");
+        player.Wait(0.4);
+        Drum("secretShopDialog/buyUiItem", taps: 2);
+        Assert.Equal(50, GameData.Player.Money[(int)Currency.Diamond]);
+        player.Finger.Tap("infoDialog/closeUiItem");
+        player.Wait(0.4);
+        Drum("secretShopDialog/buyUiItem");
+        Assert.Equal(38, GameData.Player.Money[(int)Currency.Diamond]);
+        player.Wait(1);
+        Assert.False(Screen.discoveriesDialog!.IsDisplaying);
+        player.Wait(1.5);
+        Assert.True(Screen.discoveriesDialog.IsDisplaying);
+    }
+
+    [Fact]
+    public void Step_by_step_somebody_comes_for_good()
+    {
+        var luna = Line(CatalogueKind.Human, "Luna");
+        foreach (int step in new[] { 1, 2 })
+        {
+            GameData.Times[(int)GameConfig.VideoUnlock.TimeKey] = default;
+            Open(Screen.videoUnlockDialog!, luna);
+            Drum("videoUnlockDialog/videoUnlockUiItem");
+            player.Wait(2.5);
+            Assert.Equal((step, step == 2), (luna.Unlock!.TemporaryUnlockCount, luna.Unlock.IsUnlocked));
+            Assert.Equal($"{step} / 2", Screen.videoUnlockDialog!.progressCountText.text);
+            player.Wait(7);
+            Assert.False(Screen.videoUnlockDialog.IsForced);
+        }
+        Assert.Equal([true, true], answers.Where(answer => answer));
+    }
+
+    [Fact]
+    public void A_present_opens_once_and_nobody_comes_out_twice()
+    {
+        var theo = Line(CatalogueKind.Human, "Theo");
+        Open(Screen.unboxingGiftDialog!, theo);
+        Drum("giftUiItem");
+        Assert.True(theo.Unlock!.IsUnlocked);
+        player.Wait(7);
+        Assert.True(answers[0]);
+        answers.Clear();
+        Open(Screen.unboxingGiftDialog!, theo);
+        Drum("giftUiItem");
+        Assert.DoesNotContain(true, answers);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Hats, glasses, earrings and wings, on people and on animals.</summary>
+public class WearTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Fact]
+    public void A_hat_is_put_on_and_hides_hair_until_a_finger_lifts_it()
+    {
+        var luna = player.Put<Human>("Luna", 1000, -250);
+        var hat = Put(luna.points.head!, "StrawHat_01");
+        Assert.Equal((luna.points.head, ObjectState.Custom), (hat.Object.Parent, hat.State));
+        Assert.Equal("wear", player.Heard.Last(sound => sound is "wear" or "hold"));
+        Assert.False(luna.styles.hairTopBackSprite!.Object.IsActiveSelf);
+
+        player.Finger.Press("StrawHat_01");
+        Assert.True(luna.styles.hairTopBackSprite.Object.IsActiveSelf);
+        player.Finger.Lift();
+        player.Wait(0.7);
+        Assert.Equal((luna.points.head, false), (hat.Object.Parent, luna.styles.hairTopBackSprite.Object.IsActiveSelf));
+
+        player.Finger.Drag("StrawHat_01", new Vector3(1400, -250, 0));
+        player.Wait(0.5);
+        Assert.Equal((ObjectState.Idle, true), (hat.State, luna.styles.hairTopBackSprite.Object.IsActiveSelf));
+        Assert.Equal(1, hat.Object.LocalScale.X, 0.01f);
+    }
+
+    /// <summary>What is worn, what comes then, and what is left on.</summary>
+    [Theory]
+    [InlineData("HeartGlasses LilyFlower", "KnightHelm_01", "KnightHelm_01")]
+    [InlineData("HeartGlasses LilyFlower", "StrawHat_01", "HeartGlasses LilyFlower StrawHat_01")]
+    [InlineData("KnightHelm_01", "HeartGlasses", "HeartGlasses")]
+    [InlineData("StrawHat_01", "KnightHelm_01", "KnightHelm_01")]
+    [InlineData("KnightHelm_01", "AngelWing_01", "AngelWing_01 KnightHelm_01")]
+    public void A_helm_leaves_no_room_for_glasses_and_earrings(string worn, string put, string left)
+    {
+        var adult = player.Put<Human>("Adult", 1000, -250);
+        foreach (string thing in $"{worn} {put}".Split(' '))
+        {
+            Put(PlaceFor(adult, thing), thing);
+        }
+        Assert.Equal(left, string.Join(' ', Worn(adult).Order()));
+    }
+
+    [Fact]
+    public void Animals_wear_hats_and_bows_but_no_wings()
+    {
+        var cat = player.Put<Animal>("OrangeTabbyCat", 1000, -250);
+        Put(cat.points.head!, "ChefHat");
+        Put(cat.points.eye!, "HeartGlasses");
+        Put(cat.points.breast!, "FrogBow_Red");
+        var wings = Put(cat.points.breast!, "AngelWing_01");
+        Assert.Equal("ChefHat FrogBow_Red HeartGlasses", string.Join(' ', Worn(cat).Order()));
+        Assert.Equal(ObjectState.Idle, wings.State);
+
+        cat.Remove();
+        player.Wait(1);
+        Assert.Equal(ObjectState.Idle, player.Get<Item>("ChefHat").State);
+    }
+
+    [Fact]
+    public void A_sleeper_gets_a_nightcap()
+    {
+        var bed = player.Furnish("PeaBed", 1100, -190).GetInChildren<SleepSpot>()!;
+        var adult = player.Put<Human>("Adult", 1100, -250);
+        bed.AddChild(adult, playAnimate: false);
+        player.Wait(0.1);
+        Assert.Equal(ObjectState.Sleep, adult.State);
+        var cap = Put(adult.points.head!, "NightHat_Mint");
+        Assert.Equal(ObjectState.Custom, cap.State);
+        Assert.True(MathF.Abs(cap.Position.X - adult.Position.X) > 60);
+    }
+
+    [Fact]
+    public void What_is_worn_goes_wherever_she_goes_and_the_next_hat_takes_its_place()
+    {
+        var marigold = player.Put<Human>("Marigold", 1000, -250);
+        var crown = marigold.Object.GetInChildren<Item_Accessory>()!;
+        player.Finger.Hold("Marigold");
+        player.Finger.MoveTo(new Vector3(1300, 0, 0));
+        Assert.Equal(DraggableMode.Collect, crown.DraggableMode);
+        Assert.True(Vector3.Distance(crown.Position, marigold.points.head!.Position) < 5);
+        player.Finger.Lift();
+        player.Wait(1.5);
+        Put(marigold.points.head, "StrawHat_01");
+        player.Wait(1);
+        Assert.Equal((ObjectState.Idle, DraggableMode.Normal), (crown.State, crown.DraggableMode));
+        Assert.True(crown.GetBasePosition().Y < -170);
+    }
+
+    private Item_Accessory Put(SceneObject place, string name)
+    {
+        var thing = player.Put<Item_Accessory>(name, 1500, -300);
+        player.Finger.Drag(name, place.Position);
+        player.Wait(0.8);
+        return thing;
+    }
+
+    private static SceneObject PlaceFor(Human human, string thing) => thing switch
+    {
+        "HeartGlasses" => human.points.eye!,
+        "LilyFlower" => human.points.leftEar!,
+        "AngelWing_01" => human.points.back!,
+        _ => human.points.head!,
+    };
+
+    private static IEnumerable<string> Worn(Resident somebody)
+    {
+        var worn = new List<Item_Accessory>();
+        somebody.Object.GetAllInChildren(worn);
+        return worn.Select(thing => thing.Object.Name);
+    }
+}
