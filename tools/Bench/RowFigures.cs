@@ -23,7 +23,7 @@ internal static class RowFigures
         int count = row.Children.Count;
         Figure.Usually(Frame, Frames);
         Figure.Print($"row: a frame with all {count} people, animals and spirits", Figure.Usually(Frame, Frames), 1, "ms");
-        Figure.Print("row: the same while it is moved along", Figure.Usually(Scroll, Frames), 4, "ms");
+        Figure.Print("row: the same while it is moved along", Figure.Usually(Scroll, Frames), 5, "ms");
         Figure.Print("row: one more comes in", filling / count, 1, "ms");
 
         void Scroll()

@@ -86,7 +86,7 @@ public sealed class TouchItem : SwitchableComponent
         {
             Refused.Raise();
         }
-        by.Pressed = this; // first: whoever hears of the press may hand the finger on
+        by.Pressed = this; // whoever hears of the press may hand the finger on
         Press(by);
         if (by.Pressed == this && finger != by)
         {

@@ -126,8 +126,16 @@ public sealed class SecretSpot : EnvironmentObject
         {
             var found = BringOut(template, Position, playAnimate: true);
             World.Authentication(found);
+            found.OnRemove.Add(Lose);
             targetSpot?.AddChild(found, playAnimate: true);
         }
+    }
+
+    /// <summary>A key that was thrown into a cauldron can be found here again: somebody still needs it.</summary>
+    private void Lose(LivelyObject gone)
+    {
+        gone.OnRemove.Remove(Lose);
+        isFound = false;
     }
 
     private void Surprise()

@@ -167,6 +167,36 @@ public class RiddleTests
         Assert.Contains("marble", player.Heard);
     }
 
+    [Fact]
+    public void A_ribbon_ties_the_glass_house_until_somebody_opens_it()
+    {
+        Go("Garden", 2100);
+        var spot = player.Get<KeepPlantSpot>("glassHouse/stand");
+        player.Finger.Tap("glassHouse/lock");
+        player.Wait(0.5);
+        player.Finger.Tap("unlockZoneDialog/closeUiItem"); // not today
+        player.Wait(0.5);
+        Assert.Equal(ControlSpotMode.Lock, spot.ControlSpotMode);
+
+        player.Finger.Tap("glassHouse/lock");
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.unlockZoneDialog!.OnComplete.Raise(true);
+        Assert.True(player.Object("glassHouse/ribbon").IsActive);
+        player.Wait(2.1);
+        Assert.Equal((false, ControlSpotMode.Normal), (player.Object("glassHouse/ribbon").IsActive, spot.ControlSpotMode));
+        Assert.Single(player.Heard, "unlock");
+    }
+
+    [Fact]
+    public void With_the_whole_game_the_glass_house_was_never_tied()
+    {
+        GameData.Player.UnlockGame = true;
+        Go("Garden", 2100);
+        Assert.False(player.Object("glassHouse/ribbon").IsActive);
+        Assert.Equal(ControlSpotMode.Normal, player.Get<KeepPlantSpot>("glassHouse/stand").ControlSpotMode);
+        Assert.DoesNotContain("unlock", player.Heard);
+    }
+
     private void Go(string scene, float x)
     {
         player.Start(scene);
