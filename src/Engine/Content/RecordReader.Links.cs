@@ -37,7 +37,7 @@ public sealed partial class RecordReader
             return thing is not null || Refuse(node, $"there is nothing called \"{name}\" here.{place.Reading.Tree?.HintFor(name)}");
         }
         thing = null;
-        return Templates?.TryFind(node, out thing) ?? Refuse(node, "no templates are known here.");
+        return Templates?.TryFind(node, name, out thing) ?? Refuse(node, "no templates are known here.");
     }
 
     /// <summary>The wanted component on the thing itself, or else the only one that its components point to.</summary>

@@ -1,12 +1,12 @@
 namespace Marigold.Engine;
 
 /// <summary>A template as it is written: a file of its own, or an entry of a table.</summary>
-internal sealed class Template(ContentFolder content, string file, string name, bool isEntry)
+internal sealed class Template(ContentFolder content, string file, string name, bool isEntry, string? table = null)
 {
     public string Name => name;
 
     /// <summary>The table in which it stands, such as "Food". A large one may be a folder of several files.</summary>
-    public string? Table { get; } = isEntry ? file.Split('/')[1] : null;
+    public string? Table { get; } = table ?? (isEntry ? file.Split('/')[1] : null);
     public Node Node => isEntry ? content.Find(file)!.Find(name) ?? Node.Empty(file, 1) : content.Find(file)!;
     public Node? Each => isEntry ? content.Find(file)!.Find(RecordReader.Each) : null;
 
@@ -24,7 +24,8 @@ internal sealed class TemplateIndex
 {
     private readonly Dictionary<string, List<Template>> byName = [];
 
-    public TemplateIndex(ContentFolder content, IEnumerable<string> files)
+    /// <param name="unwritten">The entries of a file that have no line in it.</param>
+    public TemplateIndex(ContentFolder content, IEnumerable<string> files, Func<string, IEnumerable<string>> unwritten)
     {
         foreach (string file in files)
         {
@@ -32,6 +33,12 @@ internal sealed class TemplateIndex
             if (keys.Remove(RecordReader.Each))
             {
                 keys.ForEach(key => Add(new(content, file, key, isEntry: true)));
+                foreach (string[] path in unwritten(file).Select(path => path.Split('/')))
+                {
+                    var template = new Template(content, file, path[1], isEntry: true, path[0]);
+                    All.Add(template);
+                    Add(template.ToString(), template);
+                }
             }
             else
             {

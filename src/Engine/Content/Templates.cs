@@ -30,11 +30,17 @@ public sealed class Templates
         this.reader = reader;
         reader.Templates = this;
         Components = new(assemblies);
-        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates)));
+        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates), Unwritten));
     }
 
     /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
     public Func<string, bool> IsPlanned { get; set; } = _ => false;
+
+    /// <summary>
+    /// By file, the templates of a table about which there is nothing special to say: "AdultShirt/Shirt_001". They are what stands under
+    /// "each" there.
+    /// </summary>
+    public Func<string, IEnumerable<string>> Unwritten { get; set; } = _ => [];
 
     /// <summary>Tells the game under which name an object was built.</summary>
     public Action<SceneObject, string>? Named { get; set; }
@@ -102,9 +108,11 @@ public sealed class Templates
     internal void Miss(string picture) => undrawn.Add(picture);
 
     /// <summary>Finds what content names. Returns false when there is no such template: it is reported or only planned.</summary>
-    internal bool TryFind(Node written, out SceneObject? found)
+    internal bool TryFind(Node written, out SceneObject? found) => TryFind(written, written.Text ?? "", out found);
+
+    /// <param name="name">The part of what is written that names it.</param>
+    internal bool TryFind(Node written, string name, out SceneObject? found)
     {
-        string name = written.Text ?? "";
         var templates = index.Value.Find(name);
         found = templates is [var template] ? Build(template) : null;
         if (found is not null)

@@ -86,8 +86,12 @@ public sealed class TouchItem : SwitchableComponent
         {
             Refused.Raise();
         }
+        by.Pressed = this; // whoever hears of the press may hand the finger on
         Press(by);
-        by.Pressed = finger == by ? this : null;
+        if (by.Pressed == this && finger != by)
+        {
+            by.Pressed = null;
+        }
     }
 
     internal void Lift(Finger by)

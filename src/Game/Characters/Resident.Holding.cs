@@ -28,9 +28,9 @@ public abstract partial class Resident
         {
             return null;
         }
-        var point = new WearPoint(this, place, places, gears);
+        var point = new WearPoint(this, place, places, thing => thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
         HoldAt(point, _ => Shot.WearAccessory, isPleased: true);
-        Senses.Add(new(place, reach, thing => Takes(point, thing), thing => point.Take(thing, playAnimate: true)) { IsMadeForIt = true });
+        Senses.Add(new(place, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true)) { IsMadeForIt = true });
         if (starter is not null)
         {
             var own = Stage.Copy(starter.Object, place, place.Position, 0).Get<Item_Accessory>()!;
@@ -73,8 +73,8 @@ public abstract partial class Resident
     /// <summary>Nothing is pulled off somebody who is put away in the dock.</summary>
     private DraggableMode ModeOfWorn => DraggableMode == DraggableMode.Collect ? DraggableMode.Lock : ModeOfHeld;
 
-    private bool Takes(WearPoint point, LivelyObject thing) =>
-        thing is Item_Accessory { CanBeWorn: true } accessory && point.Suits(accessory) && CanWear(accessory) && !Ailments.IsHelpless && !IsDoingSomething;
+    /// <summary>Nobody is dressed while she eats, burns or is frozen.</summary>
+    protected bool IsReadyToDress => !Ailments.IsHelpless && !IsDoingSomething;
 
     private List<LivelyObject> Held() => [.. places.Select(place => place.Thing).OfType<LivelyObject>()];
 }

@@ -5,6 +5,11 @@ namespace Marigold.Game;
 /// <summary>A seat for one person or animal.</summary>
 public sealed class SitSpot : GuestSpot
 {
+    private const float HumanHeight = 75;
+
+    /// <summary>So high above the seat is the middle of somebody who sits.</summary>
+    internal static float HeightOf(LivelyObject sitter) => sitter is Human ? HumanHeight : sitter.GetSize().Y / 2;
+
     [Required] public SceneObject sitPoint = null!;
 
     protected override SceneObject Point => sitPoint;
@@ -12,5 +17,5 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    protected override HeldPlace PlaceOf(LivelyObject thing) => OwnPlace(thing, humanHeight: 75);
+    protected override HeldPlace PlaceOf(LivelyObject thing) => OwnPlace(thing, HumanHeight);
 }

@@ -142,17 +142,8 @@ public class PeopleTests
     {
         foreach (string garment in garments.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            int id = int.Parse(garment.Split('=')[1]);
-            Action<int, bool> change = garment.Split('=')[0] switch
-            {
-                "onesie" => somebody.ChangeCostumeOnesie,
-                "shirt" => somebody.ChangeCostumeShirt,
-                "pant" => somebody.ChangeCostumePant,
-                "skirt" => somebody.ChangeCostumeSkirt,
-                "sock" => somebody.ChangeCostumeSock,
-                _ => somebody.ChangeCostumeShoe,
-            };
-            change(id, false);
+            string[] words = garment.Split('=');
+            somebody.ChangeCostume(Enum.Parse<CostumeType>(words[0], ignoreCase: true), int.Parse(words[1]), false);
         }
     }
 

@@ -14,7 +14,9 @@ public class ThingsTests
 
     private static IEnumerable<SceneObject> Templates => GameTemplates.All.Names.Select(name => GameTemplates.All.Find(name)!);
 
-    private static IEnumerable<SceneObject> Things => Templates.Where(template => template.Get<Item>() is not null && template.Name != "Item");
+    /// <summary>Of the clothes, which are all alike, one of each kind.</summary>
+    private static IEnumerable<SceneObject> Things => Templates.Where(template =>
+        template.Get<Item>() is not null and not Item_Human_Costume { data.templateId: > 1 } && template.Name != "Item");
 
     [Fact]
     public void Each_stands_on_its_feet_and_can_be_picked_up_in_its_middle()
@@ -25,14 +27,13 @@ public class ThingsTests
             var thing = Put(template);
             var item = thing.Get<Item>()!;
             float foot = item.GetBasePosition().Y;
-            var picture = item.sprite!.picture!.Bounds;
-            float drawnFoot = Vector2.Transform(picture.Min, item.sprite.Object.ToWorld).Y;
+            var drawn = DrawnBox(item);
+            float drawnFoot = drawn.Min.Y;
             if (MathF.Abs(foot - drawnFoot) > 0.5f || MathF.Abs(item.shadow!.Object.Position.Y - foot) > 0.5f)
             {
                 faults.Add($"{thing.Name} floats: it stands at {foot} and is drawn at {drawnFoot}");
             }
-            var middle = Vector2.Transform(picture.Center, item.sprite.Object.ToWorld);
-            player.Finger.Hold(player.Stage.Camera!.ToView(middle));
+            player.Finger.Hold(player.Stage.Camera!.ToView(drawn.Center));
             if (!item.IsDragging)
             {
                 faults.Add($"{thing.Name} can't be picked up");
@@ -154,5 +155,17 @@ public class ThingsTests
         var thing = player.Stage.Copy(template, World.CurrentArea!.DraggableObjectParent, Free, 0);
         player.Frames(2);
         return thing;
+    }
+
+    /// <summary>Clothes consist of several pictures.</summary>
+    private static Box DrawnBox(Item item)
+    {
+        var parts = item.sprite.picture is null ? item.sprite.Object.Children.Select(part => part.Get<Sprite>()!) : [item.sprite];
+        var corners = parts.SelectMany(part =>
+        {
+            var (low, high) = part.picture!.Bounds;
+            return new Vector2[] { low, high, new(low.X, high.Y), new(high.X, low.Y) }.Select(corner => Vector2.Transform(corner, part.Object.ToWorld));
+        }).ToList();
+        return new(new(corners.Min(corner => corner.X), corners.Min(corner => corner.Y)), new(corners.Max(corner => corner.X), corners.Max(corner => corner.Y)));
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class Human
 
     public void RefreshHairTopVisibility()
     {
-        var fit = hat?.InPlace?.humanWearSettings;
+        var fit = (hat?.InPlace as Item_Accessory)?.humanWearSettings;
         ShowHair(styles.hairTopFrontSprite, fit?.hideTopFront);
         ShowHair(styles.hairTopMiddleFrontSprite, fit?.hideTopMidFront);
         ShowHair(styles.hairTopMiddleBackSprite, fit?.hideTopMidBack);

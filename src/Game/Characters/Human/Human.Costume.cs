@@ -2,57 +2,65 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Her clothes. A garment in one piece takes the place of shirt, trousers and skirt, and nobody wears trousers with a skirt.
+// Her clothes. What has no room beside a new garment comes off, and lies at her feet as a thing again.
 public sealed partial class Human
 {
-    public void ChangeCostumeOnesie(int id, bool playAnimate)
+    /// <summary>In this order they lie on a pile.</summary>
+    private static readonly CostumeType[] OverUnderwear =
+        [CostumeType.Onesie, CostumeType.Shirt, CostumeType.Pant, CostumeType.Skirt, CostumeType.Shoe, CostumeType.Sock];
+
+    /// <summary>Wears another garment of a kind; 0 is none. A number that the catalogue of her age doesn't have counts as 0.</summary>
+    public void ChangeCostume(CostumeType kind, int id, bool playAnimate)
     {
-        costumes.shirtId = 0;
-        costumes.pantId = 0;
-        costumes.skirtId = 0;
-        costumes.onesieId = Wear(CostumeType.Onesie, id);
-        ShowCostume(playAnimate);
+        foreach (var worn in OverUnderwear)
+        {
+            if (worn != kind && costumes.IdOf(worn) != 0 && Item_Human_Costume.Replaces(kind, worn))
+            {
+                Wear(worn, 0);
+            }
+        }
+        Wear(kind, id);
+        if (playAnimate)
+        {
+            ShowChange(Shot.ChangeCostume, points.body);
+        }
     }
 
-    public void ChangeCostumeShirt(int id, bool playAnimate)
+    /// <summary>Puts a garment on, or lets it fall.</summary>
+    public void WearCostume(Item_Human_Costume garment, bool playAnimate)
     {
-        LeaveOnesie();
-        costumes.shirtId = Wear(CostumeType.Shirt, id);
-        ShowCostume(playAnimate);
+        if (!CanPutOn(garment))
+        {
+            PutDown(garment, playAnimate);
+            return;
+        }
+        if (garment.Kind == CostumeType.Onesie)
+        {
+            DropAllCostume(playAnimate);
+        }
+        foreach (var worn in Enum.GetValues<CostumeType>().Where(worn => Item_Human_Costume.Replaces(garment.Kind, worn)))
+        {
+            if (TakeOff(worn) is { } old)
+            {
+                PutDown(old, playAnimate);
+            }
+        }
+        ChangeCostume(garment.Kind, garment.data.templateId, playAnimate);
+        garment.PutOn();
     }
 
-    public void ChangeCostumePant(int id, bool playAnimate)
+    /// <summary>Takes off all but her underwear, in one pile.</summary>
+    public void DropAllCostume(bool playAnimate)
     {
-        LeaveOnesie();
-        costumes.skirtId = Wear(CostumeType.Skirt, 0);
-        costumes.pantId = Wear(CostumeType.Pant, id);
-        ShowCostume(playAnimate);
-    }
-
-    public void ChangeCostumeSkirt(int id, bool playAnimate)
-    {
-        LeaveOnesie();
-        costumes.pantId = Wear(CostumeType.Pant, 0);
-        costumes.skirtId = Wear(CostumeType.Skirt, id);
-        ShowCostume(playAnimate);
-    }
-
-    public void ChangeCostumeSock(int id, bool playAnimate)
-    {
-        costumes.sockId = Wear(CostumeType.Sock, id);
-        ShowCostume(playAnimate);
-    }
-
-    public void ChangeCostumeShoe(int id, bool playAnimate)
-    {
-        costumes.shoeId = Wear(CostumeType.Shoe, id);
-        ShowCostume(playAnimate);
-    }
-
-    public void ChangeCostumeUnderwear(int id, bool playAnimate)
-    {
-        costumes.underwearId = Wear(CostumeType.Underwear, id);
-        ShowCostume(playAnimate);
+        var pile = OverUnderwear.Select(TakeOff).OfType<Item>().ToList();
+        for (int i = pile.Count - 2; i >= 0; i--)
+        {
+            pile[i].AddItemToStack(pile[i + 1], playAnimate: false);
+        }
+        if (pile.Count > 0)
+        {
+            PutDown(pile[0], playAnimate);
+        }
     }
 
     /// <summary>Underwear shows where nothing is worn over it.</summary>
@@ -63,7 +71,21 @@ public sealed partial class Human
     }
 
     private static void ShowUnder(Sprite? underwear, Sprite? over) =>
-        underwear?.Object.SetActive(underwear.picture is not null && over?.Object.IsActiveSelf != true);
+        underwear?.Object.SetActive(underwear.picture is not null && over?.picture is null);
+
+    private bool CanPutOn(Item_Human_Costume garment) => !costumes.lockCostume && IsReadyToDress && garment.Fits(AgeGroup);
+
+    private Item? TakeOff(CostumeType kind)
+    {
+        int id = costumes.IdOf(kind);
+        if (id == 0 || ItemConfig.Prefab.HumanCostume.GetPrefab((int)AgeGroup, (int)kind, id)?.Find<Item>() is not { } template)
+        {
+            return null;
+        }
+        ChangeCostume(kind, 0, playAnimate: false);
+        var place = points.body?.Position ?? Position;
+        return Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, place with { Z = place.Z - 1 }, 0);
+    }
 
     private void SetUpStarterCostume()
     {
@@ -72,29 +94,22 @@ public sealed partial class Human
             ChooseRandomCostume();
         }
         ApplyCostumeIds();
+        if (points.body is { } body)
+        {
+            Senses.Add(new(bodyDetector?.Object ?? body, 75, thing => thing is Item_Human_Costume garment && CanPutOn(garment),
+                thing => WearCostume((Item_Human_Costume)thing, playAnimate: true)) { IsMadeForIt = true });
+        }
     }
 
+    /// <summary>Of garments that don't go together the one in one piece counts, and then the trousers.</summary>
     private void ApplyCostumeIds()
     {
-        if (costumes.onesieId != 0)
+        CostumeType[] starters = costumes.onesieId != 0 ? [CostumeType.Onesie]
+            : [CostumeType.Shirt, costumes.pantId == 0 && costumes.skirtId != 0 ? CostumeType.Skirt : CostumeType.Pant];
+        foreach (var kind in (CostumeType[])[.. starters, CostumeType.Sock, CostumeType.Shoe, CostumeType.Underwear])
         {
-            ChangeCostumeOnesie(costumes.onesieId, false);
+            ChangeCostume(kind, costumes.IdOf(kind), playAnimate: false);
         }
-        else
-        {
-            ChangeCostumeShirt(costumes.shirtId, false);
-            if (costumes.pantId == 0 && costumes.skirtId != 0)
-            {
-                ChangeCostumeSkirt(costumes.skirtId, false);
-            }
-            else
-            {
-                ChangeCostumePant(costumes.pantId, false);
-            }
-        }
-        ChangeCostumeSock(costumes.sockId, false);
-        ChangeCostumeShoe(costumes.shoeId, false);
-        ChangeCostumeUnderwear(costumes.underwearId, false);
     }
 
     /// <summary>One piece or two, but never too little; socks, shoes and underwear may be missing.</summary>
@@ -114,28 +129,11 @@ public sealed partial class Human
     private int Any(CostumeType kind, int first) =>
         Stage.Random.Range(first, HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind));
 
-    /// <summary>Puts on a garment, or nothing for a number that the catalogue of her age doesn't have.</summary>
-    private int Wear(CostumeType kind, int id)
+    private void Wear(CostumeType kind, int id)
     {
         int known = id >= 0 && id < HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind) ? id : 0;
+        costumes.IdOf(kind) = known;
         ShowLook(costumes.LayersOf(kind), HumanConfig.Costume.Get((int)AgeGroup, kind, known));
         RefreshUnderwear();
-        return known;
-    }
-
-    private void LeaveOnesie()
-    {
-        if (costumes.onesieId != 0)
-        {
-            costumes.onesieId = Wear(CostumeType.Onesie, 0);
-        }
-    }
-
-    private void ShowCostume(bool playAnimate)
-    {
-        if (playAnimate)
-        {
-            ShowChange(Shot.ChangeCostume, points.body);
-        }
     }
 }

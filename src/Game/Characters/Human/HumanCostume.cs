@@ -8,6 +8,9 @@ public sealed class HumanCostume
     /// <summary>Chance decides about her clothes.</summary>
     public bool randomCostumeOnInit;
 
+    /// <summary>She likes what she wears, and puts nothing else on.</summary>
+    public bool lockCostume;
+
     public Sprite? shirtCenterFrontSprite;
     public Sprite? shirtCenterBackSprite;
     public Sprite? shirtLeftTopSprite;
@@ -43,6 +46,21 @@ public sealed class HumanCostume
     [Id("Sock")] public int sockId;
     [Id("Shoe")] public int shoeId;
     [Id("Underwear")] public int underwearId;
+
+    /// <summary>The garment of a kind.</summary>
+    public ref int IdOf(CostumeType kind)
+    {
+        switch (kind)
+        {
+            case CostumeType.Onesie: return ref onesieId;
+            case CostumeType.Shirt: return ref shirtId;
+            case CostumeType.Pant: return ref pantId;
+            case CostumeType.Skirt: return ref skirtId;
+            case CostumeType.Sock: return ref sockId;
+            case CostumeType.Shoe: return ref shoeId;
+            default: return ref underwearId;
+        }
+    }
 
     /// <summary>The layers that a kind of garment covers, by the ends of their pictures' names.</summary>
     internal (string Name, Sprite? Sprite)[] LayersOf(CostumeType kind) => kind switch

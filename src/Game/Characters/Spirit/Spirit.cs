@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A small being of light that floats where a child leaves it. It wants nothing and wears nothing.</summary>
-public sealed class Spirit : Character
+public class Spirit : Character
 {
     /// <summary>The body.</summary>
     [Required] public Sprite sprite = null!;

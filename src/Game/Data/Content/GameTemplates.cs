@@ -13,7 +13,7 @@ public static class GameTemplates
     /// <summary>Opens the objects of some folder of content.</summary>
     public static Templates Open(RecordReader reader)
     {
-        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed, Named = Identify };
+        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed, Named = Identify, Unwritten = Garments };
         templates.PlaceIn<Area>(StandingAt);
         return templates;
     }
@@ -38,6 +38,9 @@ public static class GameTemplates
 
     /// <summary>Builds the whole palace on an idle processor, so that nobody has to wait for it later.</summary>
     public static Task ReadAhead() => Task.Run(() => All.ReadScene("Game"));
+
+    /// <summary>All that people can wear is a thing, too, when nobody wears it.</summary>
+    private static IEnumerable<string> Garments(string file) => file == "items/Clothes" ? ItemKinds.Garments : [];
 
     private static void Identify(SceneObject thing, string name)
     {

@@ -3,10 +3,9 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Rings for a while when it is tapped.</summary>
-public sealed class Telephone : FixedObject
+public sealed class Telephone : Furniture
 {
     [Required] public Animator animator = null!;
-    [OwnPart] public TouchItem uiItem = null!;
     public ParticleEffect? ringingLoopEffect;
     public Sound? ringingLoopSound;
     public float ringDuration = 2;

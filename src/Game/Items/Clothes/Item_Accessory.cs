@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A hat, glasses, an earring, wings or a bow. Its drawing says where it belongs: its point "worn" lies on the wearer's.</summary>
-public sealed class Item_Accessory : Item
+public sealed class Item_Accessory : Wearable
 {
     private const string Worn = "worn";
 
@@ -20,12 +20,15 @@ public sealed class Item_Accessory : Item
     /// <summary>How it sits on who wears it now.</summary>
     internal WearSettings Fit => Holder?.Owner is Animal ? animalWearSettings : humanWearSettings;
 
-    /// <summary>Nobody puts on what is shown in a shop, or a hat on which a cup stands.</summary>
-    internal bool CanBeWorn => !IsOnDisplay && !IsStackParent && !IsDoingSomething;
+    internal override int LayerOffset => Fit.sortingOrderOffset;
 
     /// <summary>Whether it is made for such an animal.</summary>
     public bool VerifyAllowAnimalWear(Animal animal) =>
         animalWearSettings.allowAnimalMode.Allows(animal.data.ToAnimalData(), animalWearSettings.customAllowAnimalTypes, animalWearSettings.customAllowAnimals);
+
+    /// <summary>A helm covers eyes and ears.</summary>
+    internal override bool Replaces(Wearable other) =>
+        other is Item_Accessory worn && (Covers(this, worn) || Covers(worn, this));
 
     public override void Enter(ObjectState next, bool playAnimate)
     {
@@ -47,6 +50,9 @@ public sealed class Item_Accessory : Item
         base.Enter(next, playAnimate);
         DisableDestroyCommand();
     }
+
+    private static bool Covers(Item_Accessory helm, Item_Accessory other) =>
+        helm.Gear == AccessoryGearType.HelmGear && other.Gear is AccessoryGearType.EyeGear or AccessoryGearType.EarGear;
 
     private Texture2dString? WornPicture => sprite.picture?.Beside("_Worn") is { } picture ? new() { Name = picture.Name } : null;
 

@@ -35,6 +35,10 @@ public abstract partial class LivelyObject
             SetOffset(Current(looks.Offsets), playAnimate);
             RefreshActivateObjects();
         }
+        else
+        {
+            SetOffset(default, playAnimate);
+        }
     }
 
     public void RefreshImage()
@@ -65,9 +69,23 @@ public abstract partial class LivelyObject
             objectCollider.Offset = grip;
             return;
         }
-        Stage.Tweens.MoveLocal(Axis, new(offset, 0), ChangeTime, OffsetTween);
+        Shift(offset, ChangeTime);
+    }
+
+    /// <summary>What is seen of it goes down and comes up again, in so many seconds, unless its state changes meanwhile.</summary>
+    public void Dip(float depth, float down, float up)
+    {
+        var rest = GetStateOffset();
+        Stage.Tweens.Kill(OffsetTween);
+        Shift(rest - new Vector2(0, depth), down).Then(() => Shift(rest, up));
+    }
+
+    private Tween Shift(Vector2 offset, float seconds)
+    {
+        var grip = DefaultColliderOffset + drawnOffset + offset;
         var from = objectCollider.Offset;
-        Stage.Tweens.Value(0, 1, ChangeTime, OffsetTween, share => objectCollider.Offset = Vector2.Lerp(from, grip, share));
+        Stage.Tweens.Value(0, 1, seconds, OffsetTween, share => objectCollider.Offset = Vector2.Lerp(from, grip, share));
+        return Stage.Tweens.MoveLocal(Axis, new(offset, 0), seconds, OffsetTween);
     }
 
     protected virtual void OnImage(Sprite drawing)

@@ -27,6 +27,13 @@ internal static class ItemKinds
 
     public static IEnumerable<string> Paths => GameContent.ItemNames.Paths.Concat(GameContent.PeopleNames.Paths);
 
+    /// <summary>Everything that people can wear.</summary>
+    public static IEnumerable<string> Garments =>
+        from list in lists
+        where list.Key.Type == (int)ItemType.Human_Costume
+        from name in list.Value.Skip(1)
+        select $"{list.Value.Kind}/{name}";
+
     /// <summary>The names of a kind; null when there is no such kind. Only gear and costumes have subtypes.</summary>
     public static NameList? Names(int type, int subtype, int subtype2) => lists.GetValueOrDefault((ItemType)type switch
     {

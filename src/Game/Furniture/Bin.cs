@@ -1,0 +1,59 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Swallows things. What somebody still needs grows again where it was.</summary>
+public sealed class Bin : TakingFurniture
+{
+    private const float SinkTime = 0.25f;
+
+    /// <summary>The opening, and how deep a thing sinks from there until it is gone. Both are places below the same parent.</summary>
+    [Required] public SceneObject dropPoint = null!;
+    [Required] public SceneObject removePoint = null!;
+
+    /// <summary>Opens its mouth for what comes.</summary>
+    public Animator? lid;
+    public ParticleEffect? removeEffect;
+    public Sound? removeShotSound;
+
+    public AllowMode allowItemMode;
+    public List<ItemType> customAllowItemTypes = [];
+    public List<ItemData> customAllowItems = [];
+
+    protected override float Ceiling => dropPoint.Position.Z - Position.Z;
+
+    protected override bool Take(LivelyObject thing)
+    {
+        if (thing is not Item { IsEnableDestroyCommand: true, IsDoingSomething: false } item || !detector.IsInRange(item.Axis.Position)
+            || !allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems))
+        {
+            return false;
+        }
+        lid?.SetBool("isOpen", true);
+        Stage.Tweens.Kill(item.Object.Id);
+        item.LockMode();
+        item.Object.SetParent(removePoint.Parent);
+        Sink(item, dropPoint).Then(() =>
+        {
+            Sink(item, removePoint);
+            Stage.Tweens.Scale(item.Object, Vector2.Zero, SinkTime, item.Object.Id).Then(() => Swallow(item));
+        });
+        return true;
+    }
+
+    private Tween Sink(Item item, SceneObject to)
+    {
+        var place = to.LocalPosition + new Vector3(0, item.GetBottomExtents(false), 0);
+        item.LocalPosition = item.LocalPosition with { Z = place.Z };
+        return Stage.Tweens.MoveLocal(item.Object, place, SinkTime, item.Object.Id);
+    }
+
+    private void Swallow(Item item)
+    {
+        item.Remove();
+        lid?.SetBool("isOpen", false);
+        PlayEffect(removeEffect, loop: false);
+        PlayShotSound(removeShotSound);
+    }
+}

@@ -1,0 +1,26 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Whoever looks into it smiles, a moment after somebody has touched it.</summary>
+public sealed class HappyMirror : Furniture
+{
+    public ParticleEffect? tapEffect;
+    public Sound? tapShotSound;
+    public float happyDelay = 1;
+    public float happyDurtaion = 5;
+    public float happyRadius = 150;
+
+    private readonly TimedAct cheering = new();
+
+    public void Tap(bool playAnimate)
+    {
+        if (cheering.Begin(this, happyDelay, () => Mood.Spread(this, happyRadius, Emotion.Happy), happyDurtaion) && playAnimate)
+        {
+            PlayEffect(tapEffect, loop: false);
+            PlayShotSound(tapShotSound);
+        }
+    }
+
+    protected override void OnObjectAwake() => WhileEnabled(uiItem.Pressed, () => Tap(playAnimate: true));
+}

@@ -1,0 +1,27 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A radio with pictures.</summary>
+public sealed class Monitor : PlayingFurniture
+{
+    public sealed class Screen : Channel
+    {
+        /// <summary>What is seen meanwhile.</summary>
+        public SceneObject? sprite;
+    }
+
+    [Required] public List<Screen> screens = [];
+    public int starterScreen;
+
+    protected override IReadOnlyList<Channel> Channels => screens;
+    protected override int StarterChannel => starterScreen;
+
+    public void SetMonitor(bool isOn, int screen) => Set(isOn, screen);
+
+    protected override void Show(Channel? channel)
+    {
+        screens.ForEach(screen => screen.sprite?.SetActive(false));
+        (channel as Screen)?.sprite?.SetActive(true);
+    }
+}

@@ -1,0 +1,103 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+public enum DeviceAudioType
+{
+    /// <summary>In place of the room's music.</summary>
+    Music,
+
+    /// <summary>Where the device is.</summary>
+    Sound,
+}
+
+/// <summary>What is played until the next tap.</summary>
+public class Channel
+{
+    public DeviceAudioType audioType = DeviceAudioType.Sound;
+    public Sound? audioClip;
+    public bool useSpeaker;
+}
+
+/// <summary>Each tap is the next channel, and after the last one it is off.</summary>
+public abstract class PlayingFurniture : Furniture
+{
+    public List<Speaker?> speakers = [];
+    public bool starterState;
+
+    /// <summary>The channels, and after them that it is off.</summary>
+    private readonly Choice choice = new();
+    private bool isMusicForced;
+
+    protected abstract IReadOnlyList<Channel> Channels { get; }
+    protected abstract int StarterChannel { get; }
+
+    private Channel? Current => Channels.ElementAtOrDefault(choice.Index);
+
+    protected void Set(bool isOn, int index) => choice.Choose(isOn ? IndexOf(index) : Channels.Count);
+
+    /// <summary>Shows the picture of this channel and no other.</summary>
+    protected virtual void Show(Channel? channel)
+    {
+    }
+
+    protected override void OnObjectAwake()
+    {
+        choice.Begin(Channels.Count + 1, _ => Play(), starterState ? IndexOf(StarterChannel) : Channels.Count);
+        WhileEnabled(uiItem.Clicked, choice.Next);
+    }
+
+    /// <summary>Every change of the room ends all music.</summary>
+    protected override void OnObjectEnable()
+    {
+        if (Current is { audioType: DeviceAudioType.Music } channel)
+        {
+            ForceMusic(channel);
+        }
+    }
+
+    private int IndexOf(int index) => index >= 0 && index < Channels.Count ? index : 0;
+
+    private void Play()
+    {
+        StopForcedMusic();
+        StopSound();
+        Show(Current);
+        foreach (var speaker in speakers)
+        {
+            if (Current is { useSpeaker: true })
+            {
+                speaker?.Play();
+            }
+            else
+            {
+                speaker?.Stop();
+            }
+        }
+        if (Current is { audioType: DeviceAudioType.Music } channel)
+        {
+            ForceMusic(channel);
+        }
+        else
+        {
+            PlaySound(Current?.audioClip, loop: true);
+        }
+    }
+
+    private void ForceMusic(Channel channel)
+    {
+        isMusicForced = true;
+        GameManager.PlayMusic(channel.audioClip, force: true);
+        GameManager.EnableForceMusic();
+    }
+
+    private void StopForcedMusic()
+    {
+        if (isMusicForced)
+        {
+            isMusicForced = false;
+            GameManager.DisableForceMusic();
+            GameManager.PlayMusic(World.CurrentArea?.GetMusic(), force: false);
+        }
+    }
+}

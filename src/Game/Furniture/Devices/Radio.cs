@@ -1,0 +1,14 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+public sealed class Radio : PlayingFurniture
+{
+    [Required] public List<Channel> channels = [];
+    public int starterChannel;
+
+    protected override IReadOnlyList<Channel> Channels => channels;
+    protected override int StarterChannel => starterChannel;
+
+    public void SetRadio(bool isOn, int channel) => Set(isOn, channel);
+}

@@ -1,0 +1,68 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>How furniture sways: the movement, its length in seconds, and what is seen and heard meanwhile.</summary>
+public readonly record struct Sway(string Motion, float Duration, ParticleEffect? Effect, Sound? Sound);
+
+/// <summary>Furniture that sways for a while when somebody comes to it. In the middle those who are on it may be happy.</summary>
+public abstract class SwayingFurniture : Furniture
+{
+    [Required] public Animator animator = null!;
+
+    /// <summary>In percent, for each of them.</summary>
+    public float happyChance = 50;
+
+    private readonly TimedAct swaying = new();
+
+    /// <summary>The places of those who go with it.</summary>
+    protected abstract IEnumerable<GuestSpot?> Spots { get; }
+
+    protected abstract Sway Sway { get; }
+
+    protected void Begin()
+    {
+        var (motion, duration, effect, sound) = Sway;
+        if (swaying.Begin(this, duration / 2, OnPeak, duration / 2, End))
+        {
+            animator.Play(motion);
+            PlayEffect(effect, loop: true);
+            PlaySound(sound, loop: true);
+        }
+    }
+
+    protected virtual void OnPeak()
+    {
+        foreach (var spot in Spots)
+        {
+            foreach (var who in spot?.ChildObjects.OfType<Resident>() ?? [])
+            {
+                if (Stage.Random.Chance(happyChance / 100))
+                {
+                    who.EmotionDisplay(Emotion.Happy, playAnimate: true);
+                }
+            }
+        }
+    }
+
+    protected override void OnObjectAwake()
+    {
+        animator.keepsStateWhenHidden = true;
+        foreach (var spot in Spots)
+        {
+            spot?.OnOrganizeChildComplete.Add((_, playAnimate) =>
+            {
+                if (playAnimate)
+                {
+                    Begin();
+                }
+            });
+        }
+    }
+
+    private void End()
+    {
+        StopEffect(Sway.Effect, clear: false);
+        StopSound();
+    }
+}

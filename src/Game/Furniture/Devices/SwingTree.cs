@@ -1,0 +1,35 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A swing in a tree. Who swings high shakes down what hangs in the crown: one thing at a time.</summary>
+public sealed class SwingTree : SwayingFurniture
+{
+    [Required] public SitSpot sitSpot = null!;
+
+    /// <summary>The crown.</summary>
+    [Required] public KeepSpot keepSpot = null!;
+    public ParticleEffect? swingLoopEffect;
+    public Sound? swingLoopSound;
+    public float swingDuration = 5;
+
+    /// <summary>In percent, for each thing.</summary>
+    public float dropItemChance = 50;
+
+    protected override IEnumerable<GuestSpot?> Spots => [sitSpot];
+    protected override Sway Sway => new("swing", swingDuration, swingLoopEffect, swingLoopSound);
+
+    [Operation]
+    public void Swing() => Begin();
+
+    protected override void OnPeak()
+    {
+        base.OnPeak();
+        var things = keepSpot.ChildObjects.ToArray();
+        Stage.Random.Shuffle(things);
+        if (Array.Find(things, _ => Stage.Random.Chance(dropItemChance / 100)) is { } loosest)
+        {
+            keepSpot.RemoveChild(loosest, playAnimate: true);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Garments hang on it. Whoever pulls at the hanger has the one in hand that has hung there longest.</summary>
+public sealed class Hanger : SpotFurniture
+{
+    [Required] public HangSpot hangSpot = null!;
+    public ParticleEffect? hangingLoopEffect;
+    public Sound? hangingLoopSound;
+    public ParticleEffect? hangShotEffect;
+    public Sound? hangShotSound;
+
+    protected override HoldingSpot Spot => hangSpot;
+    protected override UseShow Show => new(hangingLoopEffect, hangingLoopSound, hangShotEffect, hangShotSound);
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        WhileEnabled(uiItem.Pressed, Give);
+        RefreshTouchTarget();
+    }
+
+    protected override void OnAdd(LivelyObject guest) => RefreshTouchTarget();
+
+    protected override void OnRemove(LivelyObject guest) => RefreshTouchTarget();
+
+    /// <summary>An empty hanger leaves the finger to what is behind it.</summary>
+    private void RefreshTouchTarget() => touchArea.Enabled = hangSpot.ChildObjects.Count > 0;
+
+    private void Give()
+    {
+        if (hangSpot is { ControlSpotMode: not ControlSpotMode.Lock, ChildObjects: [var garment, ..] } && uiItem.Finger is { } finger)
+        {
+            garment.UiItem.TakeOver(finger);
+        }
+    }
+}

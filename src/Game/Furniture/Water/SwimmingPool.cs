@@ -1,0 +1,15 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Water that notices who is in it.</summary>
+public sealed class SwimmingPool : Furniture
+{
+    [Required] public WaterArea waterArea = null!;
+    public ParticleEffect? waterRippleEnhanceEffect;
+    public ParticleEffect? waterRippleShotEffect;
+    public Sound? waterRippleShotSound;
+
+    protected override void OnObjectAwake() =>
+        new Ripples(this, waterRippleEnhanceEffect, waterRippleShotEffect, waterRippleShotSound).Stir(waterArea);
+}

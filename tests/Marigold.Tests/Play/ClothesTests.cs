@@ -1,0 +1,62 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Clothes that lie about, and people who put them on.</summary>
+public class ClothesTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    /// <summary>What she wears, what a finger puts on her, what she wears then, and what lies at her feet.</summary>
+    [Theory]
+    [InlineData("", "Shirt/Shirt_001", "Shirt", "")]
+    [InlineData("Shirt Pant", "Skirt/Skirt_001", "Shirt Skirt", "Pants_001")]
+    [InlineData("Onesie Shoe", "Shirt/Shirt_001", "Shirt Shoe", "Onesies_001")]
+    [InlineData("Shirt Pant Sock Shoe Underwear", "Onesie/Onesies_001", "Onesie Underwear", "Pants_001 Shirt_001 Shoes_001 Sock_001")]
+    [InlineData("Shoe", "Shoe/Shoes_002", "Shoe", "Shoes_001")]
+    public void What_has_no_room_falls_at_her_feet(string worn, string put, string then, string fallen)
+    {
+        var adult = Stand(worn);
+        string name = "Adult" + put;
+        var garment = player.Put<Item_Human_Costume>(name, 1500, -300);
+        player.Finger.Drag(garment.Position, adult.bodyDetector!.Object.Position);
+        player.Wait(1.5);
+
+        Assert.False(garment.Object.IsActive);
+        Assert.Equal(then, string.Join(' ', Enum.GetValues<CostumeType>().Where(kind => adult.costumes.IdOf(kind) > 0)));
+        var lying = new List<Item_Human_Costume>();
+        World.CurrentArea!.DraggableObjectParent.GetAllInChildren(lying);
+        Assert.Equal(fallen, string.Join(' ', lying.Where(thing => thing.Object.IsActive).Select(NameOf).Order()));
+        Assert.All(lying.Where(thing => thing.State == ObjectState.Idle && thing.Object.IsActive), thing => Assert.True(thing.GetBasePosition().Y < -170));
+        Assert.Contains("dress", player.Heard);
+    }
+
+    [Theory]
+    [InlineData("ChildShirt/Shirt_001", false)]
+    [InlineData("AdultShirt/Shirt_001", true)]
+    public void What_she_cannot_wear_is_not_lost(string name, bool isLocked)
+    {
+        var adult = Stand("Onesie");
+        adult.costumes.lockCostume = isLocked;
+        var garment = player.Put<Item_Human_Costume>(name, 1500, -300);
+        player.Finger.Drag(garment.Position, adult.Position + new Vector3(0, 40, 0));
+        player.Wait(1);
+        Assert.True(garment.Object.IsActive);
+        Assert.Equal(1, adult.costumes.onesieId);
+    }
+
+    private Human Stand(string worn)
+    {
+        var adult = player.Put<Human>("Adult", 1000, -250);
+        adult.ChangeCostume(CostumeType.Underwear, 0, false);
+        foreach (string kind in worn.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            adult.ChangeCostume(Enum.Parse<CostumeType>(kind), 1, false);
+        }
+        return adult;
+    }
+
+    private static string NameOf(Item thing) => ItemConfig.Prefab.GetPrefab(thing.data.ToItemData())!.Name.Split('/')[1];
+}
