@@ -43,16 +43,17 @@ public class RiddleTests
     public void The_key_of_the_apple_door_travels_in_the_dock()
     {
         Go("FrontPalace", 2240);
+        player.Object("cave/key").Name = "appleKey"; // there are more keys on the way
         SwitchMenu(UiMode.Menu);
-        player.Finger.Drag("cave/key", (100, -250), 1);
+        player.Finger.Drag("appleKey", (100, -250), 1);
         player.Wait(1);
         SwitchMenu(UiMode.Normal);
         GameManager.SwitchArea(AreaId.PuzzleHall, 0, showAds: false);
         player.Wait(2);
         SwitchMenu(UiMode.Menu);
-        player.Finger.Drag("dockPanel/key", (200, 60), 1);
+        player.Finger.Drag("dockPanel/appleKey", (200, 60), 1);
         SwitchMenu(UiMode.Normal);
-        player.Finger.Drag("key", "appleDoor/hook");
+        player.Finger.Drag("appleKey", "appleDoor/hook");
         player.Wait(2);
         Assert.True(player.Get<Door>("appleDoor").IsOn);
     }
