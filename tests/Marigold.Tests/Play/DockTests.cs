@@ -97,6 +97,23 @@ public class DockTests
         Assert.DoesNotContain(kim.Object.Name, player.Heard);
     }
 
+    [Theory]
+    [InlineData("Marigold", 0, false)]
+    [InlineData("Marigold", -100, true)]
+    [InlineData("Apple", -60, true)]
+    [InlineData("Apple", 0, false)]
+    public void What_is_let_go_before_the_dock_stays_in_the_room_and_what_is_let_go_over_it_does_not(string name, float y, bool isStored)
+    {
+        Dock.SwitchTab(name == "Apple" ? DockPanel.DockTab.Food : DockPanel.DockTab.Human);
+        var thing = name == "Apple" ? (LivelyObject)Dock.ChildFoodBoxes.First().CollectFood! : First;
+        player.Finger.Drag(thing.Position, (330, 60));
+        player.Wait(1);
+        Assert.False(IsInBox(thing));
+        player.Finger.Drag(thing.Position, (-56, y));
+        player.Wait(1.5);
+        Assert.Equal(isStored, IsInBox(thing));
+    }
+
     [Fact]
     public void What_somebody_carries_goes_into_the_dock_with_her_and_treasures_into_their_own_row()
     {

@@ -14,7 +14,7 @@ public abstract partial class DraggableObject
     private Routine? tracking;
 
     /// <summary>The finger of the last touch. One that has scrolled a row by the object hasn't clicked it.</summary>
-    private Finger? lastFinger;
+    internal Finger? LastFinger { get; private set; }
 
     /// <summary>A finger is on it.</summary>
     public bool IsTouching { get; private set; }
@@ -60,7 +60,7 @@ public abstract partial class DraggableObject
         }
         IsTouching = true;
         IsDragging = false;
-        lastFinger = UiItem.Finger;
+        LastFinger = UiItem.Finger;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -134,7 +134,7 @@ public abstract partial class DraggableObject
             OnObjectDragEnd();
             objectEvents.OnDragEnd.Raise(this);
         }
-        else if (!isClickCooldown && lastFinger is not { HasScrolled: true })
+        else if (!isClickCooldown && LastFinger is not { HasScrolled: true })
         {
             PlayAtObject(GetClickEffect(), GetClickSound());
             OnObjectClick();

@@ -3,8 +3,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// A finger takes her out: in the box she only goes up and down with it, so that the row can be scrolled by her. High enough she is in the
-// finger's hand, and in the room.
+// A finger takes her out: in the box she only goes up and down with it, so that the row can be scrolled by her. Lifted high enough, or when
+// the finger leaves the dock, she is in its hand, and in the room.
 public partial class DockPanel_Box
 {
     private const float LiftToTakeOut = 50;
@@ -46,7 +46,7 @@ public partial class DockPanel_Box
                 height = float.Lerp(height, RiseOf(finger.Position - start), Follow);
             }
             thing.Position = collectPoint.Position + new Vector3(0, height, 0);
-            if (height > LiftToTakeOut)
+            if (height > LiftToTakeOut || (thing.IsDragging && !dockPanel.IsOver(finger)))
             {
                 thing.Position = new(finger.WorldPosition + grip, thing.Position.Z);
                 thing.uiDragItem.Press(finger);
