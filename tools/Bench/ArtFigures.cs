@@ -4,27 +4,30 @@ using Marigold.Engine;
 
 namespace Marigold.Bench;
 
-/// <summary>How long an artist waits to see a change of hers.</summary>
+/// <summary>How long the first build waits for its pictures, and an artist for a change of hers.</summary>
 internal static class ArtFigures
 {
     public static void Report()
     {
         string content = Directory.CreateTempSubdirectory("art").FullName;
-        foreach (string folder in new[] { "art", "letters", "pictures" })
+        foreach (string folder in new[] { "art", "letters" })
         {
             Copy(Path.Combine(ContentHome.Find(), folder), Path.Combine(content, folder));
         }
+        Figure.Print("art: paint everything", Figure.Once(() => Paint(content)), 15_000, "ms");
+
         string sheet = Path.Combine(content, "art", "sheets", "animals", "pets.svg");
         File.WriteAllText(sheet, new Regex("<path ").Replace(File.ReadAllText(sheet), "<path opacity=\"0.99\" ", count: 1));
-
-        string tool = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tools", "Bench"), Path.Combine("tools", "Art")), "Marigold.Art.dll");
-        double wait = Figure.Once(() =>
-        {
-            using var painting = Process.Start("dotnet", [tool, content]);
-            painting.WaitForExit();
-        });
-        Figure.Print("art: paint a sheet that has changed", wait, 3000, "ms");
+        Figure.Print("art: paint a sheet of animals that has changed", Figure.Once(() => Paint(content)), 3000, "ms");
         Directory.Delete(content, true);
+    }
+
+    private static void Paint(string content)
+    {
+        string tool = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tools", "Bench"), Path.Combine("tools", "Art")), "Marigold.Art.dll");
+        using var painting = Process.Start(new ProcessStartInfo("dotnet", [tool, content]) { RedirectStandardOutput = true })!;
+        painting.StandardOutput.ReadToEnd();
+        painting.WaitForExit();
     }
 
     private static void Copy(string from, string to)

@@ -18,9 +18,10 @@ internal static class MemoryFigures
     {
         var player = new Player(GameStage.Open(1, Beginning.Everybody));
         GameContent.ReadAhead().Wait();
+        player.Start("Garden");
         foreach (var area in Enum.GetValues<AreaId>())
         {
-            player.Start(area.ToString());
+            GameManager.SwitchArea(area, 0.5f, showAds: false);
             for (int i = 0; i < FramesPerArea; i++)
             {
                 player.Frames(1);

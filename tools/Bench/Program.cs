@@ -21,7 +21,7 @@ ArtFigures.Report();
 ContentFigures.Report();
 SaveFigures.Report();
 CrowdFigures.Report();
-RowFigures.Report();
+DockFigures.Report();
 SoundFigures.Report();
 Alone("memory");
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)

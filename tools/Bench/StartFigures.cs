@@ -27,6 +27,7 @@ internal static partial class StartFigures
             }
         }
         process.Kill();
+        process.WaitForExit(); // it holds the save
         return wait;
     }
 

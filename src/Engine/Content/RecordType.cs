@@ -12,6 +12,8 @@ internal sealed class RecordType
 {
     private static readonly ConcurrentDictionary<Type, RecordType> known = [];
 
+    private static readonly ConcurrentDictionary<Type, bool> records = [];
+
     private readonly Dictionary<string, RecordMember> members = [];
 
     private bool? needsCheck;
@@ -50,7 +52,9 @@ internal sealed class RecordType
     public static RecordType Of(Type type) => known.GetOrAdd(type, unknown => new(unknown));
 
     /// <summary>Whether content writes such a value member by member.</summary>
-    public static bool IsRecord(Type type) =>
+    public static bool IsRecord(Type type) => records.GetOrAdd(type, LooksLikeRecord);
+
+    private static bool LooksLikeRecord(Type type) =>
         !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
         && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true

@@ -54,7 +54,8 @@ internal sealed class Copying
     {
         foreach (var member in RecordType.Of(from.GetType()).Members)
         {
-            member.Set(to, CopyValue(member.Get(from)));
+            object? value = member.Get(from);
+            member.Set(to, member.Type.IsValueType ? value : CopyValue(value));
         }
     }
 

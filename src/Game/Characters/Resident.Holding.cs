@@ -9,6 +9,7 @@ public abstract partial class Resident
 
     public override void CollectChildObject(bool registeredOnly, bool playAnimate)
     {
+        base.CollectChildObject(registeredOnly, playAnimate);
         foreach (var held in Held())
         {
             Collect(held, registeredOnly, playAnimate);

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public abstract partial class Resident
 {
     /// <summary>Cures and surprises begin a moment after the tool has touched her.</summary>
-    private const float TimeToWork = 0.5f;
+    protected const float TimeToWork = 0.5f;
 
     /// <summary>Where tools are felt.</summary>
     public Detector? bodyDetector;

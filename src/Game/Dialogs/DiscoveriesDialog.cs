@@ -57,10 +57,10 @@ public sealed class DiscoveriesDialog : UiDialog
     /// <summary>The same for whoever or whatever stands in a catalogue.</summary>
     public void Discover(CatalogueTarget target)
     {
-        Clear();
+        ResetContent();
         if (!target.IsListed || target.Template is not { } template)
         {
-            ResetContent();
+            Hide(playAnimate: false);
             return;
         }
         displayPoint.Show(template);
@@ -81,11 +81,11 @@ public sealed class DiscoveriesDialog : UiDialog
 
     public void DiscoverySticker(int collection, int sticker)
     {
-        Clear();
+        ResetContent();
         var page = StickerBookConfig.StickerCollections.ElementAtOrDefault(collection);
         if (page?.Stickers.ElementAtOrDefault(sticker) is not { } found)
         {
-            ResetContent();
+            Hide(playAnimate: false);
             return;
         }
         stickerImage.picture = found.Image.Picture;
@@ -115,24 +115,14 @@ public sealed class DiscoveriesDialog : UiDialog
     }
 
     /// <summary>Whoever waits for the announcement hears of its end, also of one that could not be made.</summary>
-    protected override void ResetContent()
+    protected override void OnObjectHidden(bool playAnimate)
     {
-        Clear();
+        Stage.Tweens.Kill(DelayedHide);
         OnComplete.Raise();
         ClearEvent();
     }
 
-    private void Celebrate(string text, ParticleEffect? effect, Sound? sound)
-    {
-        isFilled = true;
-        discoveryText.text = text;
-        celebration = effect;
-        PlayEffect(effect, loop: true);
-        PlayShotSound(sound);
-        Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: false));
-    }
-
-    private void Clear()
+    protected override void ResetContent()
     {
         Stage.Tweens.Kill(DelayedHide);
         isFilled = false;
@@ -144,9 +134,19 @@ public sealed class DiscoveriesDialog : UiDialog
         celebration = null;
     }
 
+    private void Celebrate(string text, ParticleEffect? effect, Sound? sound)
+    {
+        isFilled = true;
+        discoveryText.text = text;
+        celebration = effect;
+        PlayEffect(effect, loop: true);
+        PlayShotSound(sound);
+        Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: true));
+    }
+
     private void View()
     {
         GameManager.GetPopup(PopupType.Book)?.SetActivate(true);
-        Hide(playAnimate: false);
+        Hide(playAnimate: true);
     }
 }

@@ -47,6 +47,21 @@ public class DockTests
     }
 
     [Fact]
+    public void Whoever_starts_in_the_dock_is_at_home_in_no_area()
+    {
+        foreach (var area in player.Get<World>("world").areas)
+        {
+            Assert.DoesNotContain(area!.Starters.Concat(area.ChildObjects), who => who.Target!.Value.Entry!.StartInDock);
+        }
+        foreach (var kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit })
+        {
+            var targets = Enumerable.Range(0, CatalogueTarget.Records(kind).Count).Select(index => new CatalogueTarget(kind, index));
+            string[] expected = [.. targets.Where(who => who is { Entry.StartInDock: true, Template: not null }).Select(who => who.Name)];
+            Assert.Equal(expected.Order(), Everybody().Where(who => who.Target!.Value.Kind == kind && IsInBox(who)).Select(who => who.Target!.Value.Name));
+        }
+    }
+
+    [Fact]
     public void Somebody_is_taken_out_in_one_movement_and_brought_back_in_another()
     {
         var marigold = First;
@@ -95,6 +110,39 @@ public class DockTests
         Assert.Equal(DockPanel.DockTab.Human, Dock.CurrentTab);
         Assert.True(IsInBox(marigold));
         Assert.True(marigold.Object.IsActive);
+    }
+
+    [Fact]
+    public void Whoever_is_held_while_the_dock_goes_away_stays_in_the_room()
+    {
+        var marigold = First;
+        player.Finger.Drag(marigold.Position, (0, 60));
+        player.Wait(1);
+        player.Finger.Hold(marigold.Position);
+        player.Finger.MoveTo(Strip);
+        player.SecondFinger.Tap((576, 300));
+        player.Wait(1.5);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Contains(marigold, Here.ChildObjects);
+        Assert.Equal(DraggableMode.Normal, marigold.DraggableMode);
+    }
+
+    [Fact]
+    public void Whoever_is_lifted_while_another_finger_changes_the_tab_stays_in_her_box()
+    {
+        var marigold = First;
+        player.Finger.Hold(marigold.Position);
+        player.Finger.MoveTo((-560, -220), 0.1);
+        player.SecondFinger.Tap(AnimalTab);
+        player.Finger.MoveTo((0, 60));
+        player.Finger.Lift();
+        player.SecondFinger.Tap((-560, -76));
+        player.Wait(1.5);
+        Assert.True(IsInBox(marigold));
+        Assert.Equal(Vector3.Zero, marigold.LocalPosition);
+        player.Finger.Drag(marigold.Position, (0, 60));
+        Assert.Contains(marigold, Here.ChildObjects);
     }
 
     [Fact]

@@ -113,6 +113,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void What_is_on_its_way_out_can_not_be_bought_any_more()
+    {
+        Stars = 100;
+        Open(Screen.shopDialog!, Pip);
+        player.SecondFinger.Press("shopDialog/buyUiItem");
+        player.Finger.Tap("shopDialog/closeUiItem");
+        player.SecondFinger.Lift();
+        player.Finger.Tap("shopDialog/buyUiItem");
+        player.Wait(0.5);
+        Assert.Equal((100, false), (Stars, Pip.Unlock!.IsUnlocked));
+        Assert.Equal([false], answers);
+        Assert.Null(Screen.shopDialog!.displayPoint.Model);
+    }
+
+    [Fact]
     public void Who_is_a_secret_is_shown_after_a_while_and_not_behind_the_explanation()
     {
         GameData.Player.Money[(int)Currency.Diamond] = 50;
@@ -160,7 +175,7 @@ public sealed class ShopTests : IDisposable
         Assert.True(answers[0]);
         answers.Clear();
         Open(Screen.unboxingGiftDialog!, theo);
-        Drum("giftUiItem");
-        Assert.DoesNotContain(true, answers);
+        Assert.Equal([false], answers);
+        Assert.False(Screen.unboxingGiftDialog!.IsDisplaying);
     }
 }

@@ -53,7 +53,7 @@ public class ShownAliveTests
         player.Wait(3);
         Assert.Equal((1, true), (ended, dialog.IsDisplaying));
         Assert.EndsWith($"{((Animal)dialog.displayPoint.Model!).data.name}.", dialog.discoveryText.text);
-        player.Wait(2.1);
+        player.Wait(2.4);
         Assert.Equal((2, false), (ended, dialog.IsDisplaying));
         Assert.Null(dialog.displayPoint.Model);
     }

@@ -93,6 +93,7 @@ public sealed partial class Human : Resident, IAged
         SetUpStarterCostume();
         SetUpAccessories();
         SetUpHands();
+        FeelStylingTools();
     }
 
     protected override ParticleEffect? GetCurrentLoopEffect() => Current(loopEffects);

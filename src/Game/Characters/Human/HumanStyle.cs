@@ -8,6 +8,12 @@ public sealed class HumanStyle
     /// <summary>Chance decides about her looks.</summary>
     public bool randomStyleOnInit;
 
+    /// <summary>Likes her looks: tools change nothing, or not this.</summary>
+    public bool lockStyle;
+    public bool lockHairStyle;
+    public bool lockCheek;
+    public bool lockMouth;
+
     public Sprite? headSprite;
     public Sprite? bodySprite;
     public Sprite? bodyMaskSprite;
@@ -79,6 +85,14 @@ public sealed class HumanStyle
         legLeftTopSprite, legLeftBottomSprite, legRightTopSprite, legRightBottomSprite,
         footLeftSprite, footRightSprite, noseSprite,
     ];
+
+    internal bool IsLocked(StyleType kind) => lockStyle || kind switch
+    {
+        StyleType.HairStyle => lockHairStyle,
+        StyleType.Cheek => lockCheek,
+        StyleType.Mouth => lockMouth,
+        _ => false,
+    };
 
     internal void KeepAsDefault()
     {

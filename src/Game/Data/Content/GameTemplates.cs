@@ -36,8 +36,13 @@ public static class GameTemplates
         return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
     }
 
-    /// <summary>Builds the whole palace on an idle processor, so that nobody has to wait for it later.</summary>
-    public static Task ReadAhead() => Task.Run(() => All.ReadScene("Game"));
+    /// <summary>Builds the whole palace and all who can wait in the dock on an idle processor, so that nobody has to wait for it later.</summary>
+    public static Task ReadAhead() => Task.Run(() =>
+    {
+        All.ReadScene("Game");
+        CatalogueEntry[] entries = [.. HumanConfig.HumanCharacters, .. AnimalConfig.AnimalCharacters, .. SpiritConfig.SpiritCharacters, .. ItemConfig.SpecialItems];
+        Array.ForEach(entries, static entry => entry.Template?.Find());
+    });
 
     /// <summary>All that people can wear is a thing, too, when nobody wears it.</summary>
     private static IEnumerable<string> Garments(string file) => file == "items/Clothes" ? ItemKinds.Garments : [];

@@ -19,11 +19,7 @@ public sealed class UnlockZoneDialog : ResultDialog
         WhileListening(GameEvent.UpdateIap, OpenForOwner);
     }
 
-    protected override void ResetContent()
-    {
-        base.ResetContent();
-        offer.Withdraw();
-    }
+    protected override void ResetContent() => offer.Withdraw();
 
     private void OpenForOwner()
     {

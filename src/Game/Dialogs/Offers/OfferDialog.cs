@@ -19,7 +19,7 @@ public abstract class OfferDialog : ResultDialog
     {
         if (!target.IsListed || target.Template is null || target.Unlock is not { IsUnlocked: false })
         {
-            ResetContent();
+            Hide(playAnimate: false);
             return;
         }
         Offered = target;
@@ -27,13 +27,18 @@ public abstract class OfferDialog : ResultDialog
         Fill(target);
     }
 
+    /// <summary>Without an offer there is nothing to show.</summary>
+    public override void Show(bool playAnimate)
+    {
+        if (Offered is not null)
+        {
+            base.Show(playAnimate);
+        }
+    }
+
     protected abstract void Fill(CatalogueTarget target);
 
-    protected override void ResetContent()
-    {
-        base.ResetContent();
-        Offered = null;
-    }
+    protected override void ResetContent() => Offered = null;
 
     /// <summary>Takes it out of the offer, so that nobody takes it twice.</summary>
     protected CatalogueTarget Take()

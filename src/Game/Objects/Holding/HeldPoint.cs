@@ -17,6 +17,9 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
     /// <summary>Where a thing has its middle, seen from the point.</summary>
     public Func<LivelyObject, Vector3> PlaceOf { get; init; } = _ => Vector3.Zero;
 
+    /// <summary>Whether what was only tapped stays; else it comes off.</summary>
+    public Func<LivelyObject, bool> Keeps { get; init; } = _ => true;
+
     /// <summary>It holds something now, or nothing any more.</summary>
     public Event OnChange { get; } = new();
 
@@ -49,7 +52,17 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     public virtual void Focus(LivelyObject held) => held.ComeOut();
 
-    public virtual void PutBack(LivelyObject held) => held.Settle(Place(held), playAnimate: true, OnSettle);
+    public void PutBack(LivelyObject held)
+    {
+        if (Keeps(held))
+        {
+            held.Settle(Place(held), playAnimate: true, OnSettle);
+        }
+        else
+        {
+            Drop(playAnimate: true);
+        }
+    }
 
     public void LetGo(LivelyObject held, bool playAnimate)
     {

@@ -20,9 +20,12 @@ public abstract class ResultDialog : UiDialog
     }
 
     /// <summary>Whoever still listens hears that nothing came of it.</summary>
-    protected override void ResetContent()
+    protected override void OnObjectHidden(bool playAnimate)
     {
-        OnComplete.Raise(false);
-        ClearEvent();
+        if (!IsForced)
+        {
+            OnComplete.Raise(false);
+            ClearEvent();
+        }
     }
 }

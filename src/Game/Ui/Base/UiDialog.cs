@@ -13,6 +13,9 @@ public abstract class UiDialog : UiObject
     /// <summary>Hides the dialog; if nothing is said, that of its window.</summary>
     public TouchItem? closeUiItem;
     public Veil? veil;
+
+    /// <summary>Lies over all of it while it leaves: what is on its way out can't be tapped any more.</summary>
+    public TouchItem? shield;
     public UiWindow? window;
     public ParticleEffect? starterEffect;
     public Sound? starterShotSound;
@@ -30,8 +33,12 @@ public abstract class UiDialog : UiObject
 
     public TouchItem? CloseUiItem => closeUiItem;
 
+    private Tag Leaving => TagOf("_leaving");
+
     public override void Show(bool playAnimate)
     {
+        Stage.Tweens.Kill(Leaving);
+        shield?.Object.SetActive(false);
         base.Show(playAnimate);
         veil?.Show(playAnimate);
         if (playAnimate)
@@ -44,12 +51,25 @@ public abstract class UiDialog : UiObject
 
     public override void Hide(bool playAnimate)
     {
+        bool isSeen = playAnimate && IsDisplaying;
         base.Hide(playAnimate);
         veil?.Hide(playAnimate);
-        if (!IsForced)
+        Stage.Tweens.Kill(Leaving);
+        if (isSeen)
         {
-            ResetContent();
+            LetGo();
+            Stage.Tweens.Delay(SlideTime, Leaving, Empty);
         }
+        else
+        {
+            Empty();
+        }
+    }
+
+    public override void KillTweens()
+    {
+        base.KillTweens();
+        Stage.Tweens.Kill(Leaving);
     }
 
     protected override void OnAwake()
@@ -87,6 +107,24 @@ public abstract class UiDialog : UiObject
     {
         IsForced = false;
         Hide(playAnimate: true);
+    }
+
+    private void Empty()
+    {
+        shield?.Object.SetActive(false);
+        if (!IsForced)
+        {
+            ResetContent();
+        }
+    }
+
+    /// <summary>What other fingers still press here is not clicked.</summary>
+    private void LetGo()
+    {
+        shield?.Object.SetActive(true);
+        var items = new List<TouchItem>();
+        Object.GetAllInChildren(items);
+        items.ForEach(item => item.Release());
     }
 
     protected void Close()

@@ -8,7 +8,7 @@ namespace Marigold.Game;
 /// </summary>
 public class UiObject : PlayObject
 {
-    private const float SlideTime = 0.25f;
+    protected const float SlideTime = 0.25f;
 
     /// <summary>If nothing is said, where content puts it.</summary>
     public Vector3? showPosition;

@@ -82,9 +82,7 @@ public sealed partial class DockPanel
         {
             if (ItemConfig.Prefab.GetPrefab(food.FoodData)?.Find<Item_Food>() is { } template)
             {
-                var made = Stage.SpawnFromPool(template, dockObject, Position, 0);
-                made.Init();
-                row.Insert(int.MaxValue, cacheMode: false).Add(made, playAnimate: false);
+                row.Insert(int.MaxValue, cacheMode: false).Add(Make(template), playAnimate: false);
             }
         }
     }

@@ -90,15 +90,23 @@ public sealed partial class DockPanel
         {
             return null;
         }
-        var made = Stage.SpawnFromPool(template, dockObject, Position, 0);
-        made.Init();
+        var made = Make(template);
         World.Authentication(made);
         if (World.IsAuthentication(made))
         {
             return made;
         }
-        made.ReturnToPool();
+        made.Object.Destroy();
         return null;
+    }
+
+    /// <summary>Whoever is made while the dock is closed sleeps until she comes into view: so hundreds are there at once.</summary>
+    private T Make<T>(T template) where T : LivelyObject
+    {
+        var made = Stage.CopyAsleep(template.Object, dockObject).Get<T>()!;
+        made.Object.SetActive(true);
+        made.Init();
+        return made;
     }
 
     /// <summary>Used up it wasn't the one who counts any more. Now it is again.</summary>

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// A dummy as large as people of its age. It wears and holds what they do, but as things: a finger peels them off again, one by one. What
+/// hangs below it in content it wears from the start.
+/// </summary>
+public sealed class Mannequin : ControlSpot, IAged
+{
+    private const float ClothesReach = 75;
+    private const float HandReach = 60;
+
+    /// <summary>So far a garment lies before the dummy, by kind: shoes below trousers, the shirt over them.</summary>
+    private static readonly (float Depth, CostumeType[] Kinds)[] Garments =
+    [
+        (-0.01f, [CostumeType.Shoe]),
+        (-0.02f, [CostumeType.Pant, CostumeType.Skirt]),
+        (-0.03f, [CostumeType.Shirt]),
+        (-0.04f, [CostumeType.Onesie]),
+    ];
+
+    public AgeGroup AgeGroup { get; set; }
+
+    /// <summary>What is let go over it is for the dummy. A tap on something whose middle lies outside takes it off.</summary>
+    [Required] public Detector detector = null!;
+    [Required] public Collider extentCollider = null!;
+
+    /// <summary>Larger things slip out of its hands.</summary>
+    public Vector2 maxItemSize = new(100);
+    public ParticleEffect? changeCostumeShotEffect;
+    public Sound? changeCostumeShotSound;
+    public ParticleEffect? wearAccessoryShotEffect;
+    public Sound? wearAccessoryShotSound;
+    public ParticleEffect? holdItemShotEffect;
+    public Sound? holdItemShotSound;
+
+    private readonly List<HeldPoint> places = [];
+    private readonly BodyParts parts = new();
+    private PushOut pushOut = null!;
+
+    protected override IEnumerable<DraggableObject> Held => places.Select(place => place.Thing).OfType<DraggableObject>();
+
+    /// <summary>What has to make room falls, and what it doesn't want goes aside.</summary>
+    public override void PutDown(LivelyObject thing, bool playAnimate = true)
+    {
+        base.PutDown(thing, playAnimate);
+        pushOut.BlockObject(thing);
+    }
+
+    protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
+
+    protected override void DisableDetectors() => detector.detectorCollider.Enabled = false;
+
+    protected override void InitObject()
+    {
+        base.InitObject();
+        extentCollider.Enabled = false; // it is only asked
+        pushOut = new(this, extentCollider);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        var starters = Object.Children.Select(child => child.Get<Item>()).OfType<Item>().ToList();
+        MakePlaces(GameTemplates.All.Find<Human>(AgeGroup.ToString())!);
+        WhenDroppedOn(detector, Offer, thing => pushOut.BlockObject(thing));
+        foreach (var starter in starters)
+        {
+            starter.Init();
+            starter.Position = (places.Find(place => place is WearPoint wear && wear.Suits(starter)) ?? places[^1]).Point.Position;
+            parts.For(starter)?.Take(starter);
+        }
+        BecomeReady();
+    }
+
+    /// <summary>Everything has its place where the people of that age have it when they stand still.</summary>
+    private void MakePlaces(Human doll)
+    {
+        var middle = Stage.Create("middle", Object);
+        middle.LocalPosition = new(0, doll.GetSize().Y / 2, 0);
+        foreach (var (depth, kinds) in Garments)
+        {
+            Wear(middle, ClothesReach, thing => thing is Item_Human_Costume garment && garment.Fits(AgeGroup) && kinds.Contains(garment.Kind),
+                thing => ((Item_Human_Costume)thing).PlaceOnBody + new Vector3(0, 0, depth), changeCostumeShotEffect, changeCostumeShotSound);
+        }
+        WearAt(doll.points.head, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(doll.points.eye, 75, AccessoryGearType.EyeGear);
+        WearAt(doll.points.leftEar, 50, AccessoryGearType.EarGear);
+        WearAt(doll.points.rightEar, 50, AccessoryGearType.EarGear);
+        WearAt(doll.points.back, 75, AccessoryGearType.BackGear);
+        HoldAt(doll.points.leftHand);
+        HoldAt(doll.points.rightHand);
+
+        void WearAt(SceneObject? point, float reach, params AccessoryGearType[] gears) =>
+            Wear(CopyPoint(point!, middle), reach, thing => thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear),
+                _ => Vector3.Zero, wearAccessoryShotEffect, wearAccessoryShotSound);
+
+        void HoldAt(SceneObject? point) =>
+            Add(new(this, CopyPoint(point!, middle), ObjectState.Hold) { Keeps = IsOverIt }, HandReach, CanHold, isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
+    }
+
+    private SceneObject CopyPoint(SceneObject point, SceneObject middle)
+    {
+        var made = Stage.Create(point.Name, middle);
+        made.LocalPosition = new(point.Position.AsVector2(), 0);
+        made.LocalScale = point.Scale;
+        made.Add<SortingGroup>().order = point.Get<SortingGroup>()?.order ?? 0;
+        return made;
+    }
+
+    private void Wear(SceneObject place, float reach, Func<Wearable, bool> suits, Func<LivelyObject, Vector3> placeOf, ParticleEffect? effect, Sound? sound)
+    {
+        var point = new WearPoint(this, place, places, suits) { PlaceOf = placeOf, Keeps = IsOverIt };
+        Add(point, reach, point.Suits, isMadeForIt: true, effect, sound);
+    }
+
+    private void Add(HeldPoint point, float reach, Func<LivelyObject, bool> suits, bool isMadeForIt, ParticleEffect? effect, Sound? sound)
+    {
+        places.Add(point);
+        parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady)) { IsMadeForIt = isMadeForIt });
+        point.OnSettled.Add((thing, playAnimate) =>
+        {
+            BringToMode(thing);
+            if (playAnimate)
+            {
+                PlayShotEffect(effect, point.Point, thing.Position);
+                PlayShotSound(sound);
+            }
+        });
+    }
+
+    private bool IsOverIt(LivelyObject thing) => detector.IsInRange(thing.Position);
+
+    private bool CanHold(LivelyObject thing)
+    {
+        var size = thing.GetSize(ObjectState.Hold);
+        return thing is Item { allowHold: true, IsOnDisplay: false } && !thing.IsDoingSomething && size.X <= maxItemSize.X && size.Y <= maxItemSize.Y;
+    }
+
+    private void Offer(DraggableObject offered)
+    {
+        if (offered is not LivelyObject { IsHasParent: false } thing)
+        {
+            return; // somebody else was faster
+        }
+        if (parts.For(thing) is { } part)
+        {
+            part.Take(thing);
+        }
+        else
+        {
+            pushOut.BlockObject(thing);
+        }
+    }
+}

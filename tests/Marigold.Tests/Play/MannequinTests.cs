@@ -1,0 +1,100 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>A dummy is dressed like people, and peeled.</summary>
+public class MannequinTests
+{
+    private readonly Player player = EmptyRoom.Open();
+    private readonly SceneObject dummy;
+
+    public MannequinTests()
+    {
+        dummy = player.Furnish("Mannequin", 1100, -190);
+    }
+
+    /// <summary>What it wears, what comes then, and what is left on.</summary>
+    [Theory]
+    [InlineData("AdultShirt/Shirt_001 AdultSkirt/Skirt_001 AdultShoe/Shoes_001", "AdultOnesie/Onesies_001", "Onesies_001 Shoes_001")]
+    [InlineData("AdultShirt/Shirt_001 AdultSkirt/Skirt_001", "AdultPant/Pants_001", "Pants_001 Shirt_001")]
+    [InlineData("AdultOnesie/Onesies_001", "AdultShirt/Shirt_001", "Shirt_001")]
+    [InlineData("AdultShirt/Shirt_001", "AdultShirt/Shirt_002", "Shirt_002")]
+    [InlineData("AdultShirt/Shirt_001", "ChildShirt/Shirt_001", "Shirt_001")]
+    [InlineData("AdultShirt/Shirt_001", "AdultSock/Sock_001", "Shirt_001")]
+    [InlineData("HelmGear/KnightHelm_01", "EyeGear/HeartGlasses", "HeartGlasses")]
+    [InlineData("HeadGear/StrawHat_01 AdultOnesie/Onesies_001", "BackGear/AngelWing_01", "AngelWing_01 Onesies_001 StrawHat_01")]
+    public void It_wears_what_goes_together(string worn, string put, string left)
+    {
+        var things = $"{worn} {put}".Split(' ').Select(Put).ToList();
+        player.Wait(1);
+        Assert.Equal(left, string.Join(' ', Worn().Order()));
+
+        // Nothing is lost, and whatever it doesn't wear lies where a finger finds it.
+        Assert.All(things.Where(thing => !thing.IsHasParent), thing =>
+        {
+            Assert.True(thing.Object.IsActive);
+            Assert.Equal((ObjectState.Idle, DraggableMode.Normal), (thing.State, thing.DraggableMode));
+            Assert.True(thing.GetBasePosition().Y < -170);
+        });
+    }
+
+    [Fact]
+    public void A_finger_peels_it_garment_by_garment_and_holds_what_it_has_peeled()
+    {
+        var trousers = Put("AdultPant/Pants_001");
+        var shirt = Put("AdultShirt/Shirt_001");
+        player.Finger.Tap(shirt.Position);
+        player.Wait(0.7);
+        Assert.True(shirt.IsHasParent, "a tap takes nothing off");
+
+        player.Finger.Hold(shirt.Position);
+        Assert.Equal((true, false, true), (shirt.IsDragging, shirt.IsHasParent, trousers.IsHasParent));
+        player.Finger.MoveTo(new Vector3(1500, -250, 0));
+        player.Finger.Lift();
+        player.Finger.Hold(trousers.Position);
+        Assert.True(trousers.IsDragging);
+        player.Finger.Lift();
+        player.Wait(0.7);
+        Assert.Equal((false, true), (shirt.IsHasParent, trousers.IsHasParent));
+    }
+
+    [Fact]
+    public void Its_hands_hold_small_things_and_a_lock_keeps_everything()
+    {
+        var bag = player.Put<Item>("Bag_01", 1500, -300);
+        player.Finger.Drag(bag.Position, dummy.Find("rightHand")!.Position);
+        player.Wait(0.7);
+        Assert.Equal(ObjectState.Hold, bag.State);
+        var harp = player.Put<Item>("Harp_01", 1600, -300);
+        player.Finger.Drag(harp.Position, dummy.Find("leftHand")!.Position);
+        player.Wait(1);
+        Assert.False(harp.IsHasParent);
+
+        var shirt = Put("AdultShirt/Shirt_001");
+        dummy.Get<Mannequin>()!.SwitchControlSpotMode(ControlSpotMode.Lock);
+        player.Finger.Hold(shirt.Position);
+        Assert.False(shirt.IsTouching);
+        player.Finger.Lift();
+    }
+
+    private Item Put(string name)
+    {
+        var thing = player.Put<Item>(name, 1500, -300);
+        var place = thing is Item_Accessory { Gear: not AccessoryGearType.BackGear } accessory
+            ? dummy.Find(accessory.Gear == AccessoryGearType.EyeGear ? "eye" : "head")!.Position
+            : dummy.Position + new Vector3(0, 150, 0);
+        player.Finger.Drag(thing.Position, place);
+        player.Wait(0.7);
+        return thing;
+    }
+
+    private IEnumerable<string> Worn()
+    {
+        var worn = new List<Item>();
+        dummy.GetAllInChildren(worn);
+        return worn.Select(thing => thing.Object.Name.Split('/')[1]);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Clips, brushes and lipsticks give new looks; a dryer and a sponge take them away.</summary>
+public class StylingTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Theory]
+    [InlineData("HairClip_01", "Adult", "HairDryer_01")]
+    [InlineData("HairClip_01", "Baby", "HairDryer_01")]
+    [InlineData("BrushBrush_01", "Child", "Sponge_01")]
+    [InlineData("Lipstick_02", "Adult", "Sponge_01")]
+    public void Held_against_her_for_a_moment_it_gives_a_new_look_and_another_tool_takes_it_away(string tool, string who, string remover)
+    {
+        var human = player.Put<Human>(who, 1000, -250);
+        var used = player.Put<StylingTool>(tool, 1400, -300);
+        var before = Looks(human);
+        player.Finger.Hold(tool);
+        player.Finger.MoveTo(PlaceOn(human, tool));
+        player.Wait(0.2);
+        player.Finger.MoveTo(new Vector3(1500, 0, 0)); // too soon
+        player.Wait(1);
+        Assert.Equal(before, Looks(human));
+
+        // Chance may choose the same look again.
+        for (int i = 0; i < 9 && Looks(human) == before; i++)
+        {
+            player.Finger.MoveTo(PlaceOn(human, tool));
+            player.Wait(0.7);
+            Assert.True(used.IsDoingSomething);
+            player.Finger.MoveTo(new Vector3(1500, 0, 0));
+            player.Wait(1);
+        }
+        Assert.NotEqual(before, Looks(human));
+        Assert.Contains("style", player.Heard);
+        player.Finger.Lift();
+
+        player.Put<Item_AbilityTool>(remover, 1400, -300);
+        player.Finger.Hold(remover);
+        player.Finger.MoveTo(PlaceOn(human, tool));
+        player.Wait(1);
+        Assert.Equal(before, Looks(human));
+        player.Finger.Lift();
+    }
+
+    [Fact]
+    public void Whoever_likes_her_looks_keeps_them()
+    {
+        var human = player.Put<Human>("Adult", 1000, -250);
+        var tool = player.Put<StylingTool>("HairClip_01", 1400, -300);
+        human.styles.lockHairStyle = true;
+        human.UseStylingTool(tool, playAnimate: false);
+        Assert.Equal(0, human.styles.hairstyleId);
+        human.styles.lockHairStyle = false;
+        human.UseStylingTool(tool, playAnimate: false);
+        Assert.NotEqual(0, human.styles.hairstyleId);
+    }
+
+    private static Vector3 PlaceOn(Human human, string tool) =>
+        (tool == "HairClip_01" ? human.headDetector! : human.mouthDetector!).Object.Position;
+
+    private static (int, int, int) Looks(Human human) => (human.styles.hairstyleId, human.styles.cheekId, human.styles.mouthId);
+}
