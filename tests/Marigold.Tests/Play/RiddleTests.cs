@@ -38,6 +38,26 @@ public class RiddleTests
         Assert.False(right.IsHasParent);
     }
 
+    /// <summary>It lies in a cave in front of the palace.</summary>
+    [Fact]
+    public void The_key_of_the_apple_door_travels_in_the_dock()
+    {
+        Go("FrontPalace", 2240);
+        player.Object("cave/key").Name = "appleKey"; // there are more keys on the way
+        SwitchMenu(UiMode.Menu);
+        player.Finger.Drag("appleKey", (100, -250), 1);
+        player.Wait(1);
+        SwitchMenu(UiMode.Normal);
+        GameManager.SwitchArea(AreaId.PuzzleHall, 0, showAds: false);
+        player.Wait(2);
+        SwitchMenu(UiMode.Menu);
+        player.Finger.Drag("dockPanel/appleKey", (200, 60), 1);
+        SwitchMenu(UiMode.Normal);
+        player.Finger.Drag("appleKey", "appleDoor/hook");
+        player.Wait(2);
+        Assert.True(player.Get<Door>("appleDoor").IsOn);
+    }
+
     /// <summary>Two taps bring the third room, where the key of the egg door lies.</summary>
     [Fact]
     public void The_lift_brings_the_key_to_the_nest()
@@ -195,6 +215,12 @@ public class RiddleTests
         Assert.False(player.Object("glassHouse/ribbon").IsActive);
         Assert.Equal(ControlSpotMode.Normal, player.Get<KeepPlantSpot>("glassHouse/stand").ControlSpotMode);
         Assert.DoesNotContain("unlock", player.Heard);
+    }
+
+    private void SwitchMenu(UiMode mode)
+    {
+        GameManager.GetPlayScreen()!.SwitchUiMode(mode, playAnimate: true);
+        player.Wait(2);
     }
 
     private void Go(string scene, float x)
