@@ -24,9 +24,30 @@ internal static class CrowdFigures
         Bring<Human>(player.Stage, 30);
         Measure(player.Stage, "crowd: the same with 30 people more", 2);
 
+        Bathe();
+
         var marigold = GameTemplates.All.Find("Marigold")!;
         double arrival = Figure.Usually(() => player.Stage.Copy(marigold, null, new(5000, 0, 0), 0).Destroy(), Frames);
         Figure.Print("crowd: one comes in and is dressed", arrival, 1, "ms");
+    }
+
+    /// <summary>Eight in the tub, and bubbles over the brim.</summary>
+    private static void Bathe()
+    {
+        var player = new Player(GameStage.Open());
+        player.Start("Bathroom");
+        player.Wait(1);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.5f);
+        var tub = player.Get<JacuzziBathtub>("whale");
+        string[] people = ["Rosa", "Mimi", "Bo", "Felix", "Ana", "Otto", "Jonte", "Marigold"];
+        foreach (string name in people)
+        {
+            var bather = player.Stage.Copy(GameTemplates.All.Find(name)!, World.CurrentArea!.DraggableObjectParent, tub.centerWaterArea.Position, 0);
+            player.Frames(1);
+            tub.centerWaterArea.AddChild(bather.Get<Human>()!, playAnimate: true);
+        }
+        tub.SwitchMode(JacuzziMode.Bubble);
+        Measure(player.Stage, $"bath: a frame with {tub.centerWaterArea.ChildObjects.Count} in the tub", 5);
     }
 
     private static void Measure(Stage stage, string name, double most)

@@ -65,6 +65,7 @@ internal sealed class Copying
         Instance instance => copies.GetValueOrDefault(instance, instance),
         Array array => CopyList(array, Reflected.MakeArray(array.GetType(), array.Length)),
         IList list => CopyList(list, (IList)Reflected.Make(list.GetType())),
+        IDictionary map => CopyMap(map),
         _ when value.GetType() is { IsClass: true } type && RecordType.IsRecord(type) => CopyRecord(value),
         _ => value,
     };
@@ -74,6 +75,16 @@ internal sealed class Copying
         object copy = RecordType.Of(record.GetType()).Make();
         CopyMembers(record, copy);
         return copy;
+    }
+
+    private IDictionary CopyMap(IDictionary from)
+    {
+        var to = (IDictionary)Reflected.Make(from.GetType());
+        foreach (DictionaryEntry entry in from)
+        {
+            to.Add(entry.Key, CopyValue(entry.Value));
+        }
+        return to;
     }
 
     private IList CopyList(IList from, IList to)

@@ -16,6 +16,8 @@ public abstract class OpenableItem : Item
 
     public bool IsOpened { get; private set; }
 
+    protected SpecialLook OpenedLook => new(openedObject, openedLoopEffect, openedLoopSound, openedImage);
+
     /// <summary>Whether it answers a tap where it is now.</summary>
     protected abstract bool AnswersTap { get; }
 
@@ -28,7 +30,7 @@ public abstract class OpenableItem : Item
         if (!IsStackParent)
         {
             IsOpened = opened;
-            SetSpecialLook(new(openedObject, openedLoopEffect, openedLoopSound, openedImage), opened);
+            SetSpecialLook(OpenedLook, opened);
         }
     }
 

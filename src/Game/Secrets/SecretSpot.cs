@@ -2,37 +2,11 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-public enum SecretType
-{
-    /// <summary>Money, once a day.</summary>
-    Reward,
-
-    Animal,
-    Item,
-    Spirit,
-    Sticker,
-
-    /// <summary>A piece of scenery that was hidden.</summary>
-    ActivateObject,
-}
-
-/// <summary>Money that is found in several small amounts, and again the next day.</summary>
-public sealed class SecretReward
-{
-    public Currency currencyType;
-    public (int Least, int Most) value = (1, 10);
-    public int times = 1;
-
-    /// <summary>Remembers when it is there again.</summary>
-    public TimeKey timeKey;
-}
-
 /// <summary>A place at which a magnifying glass finds something. What that is comes out a moment later.</summary>
 public sealed class SecretSpot : EnvironmentObject
 {
     private const float LookTime = 0.5f;
     private const float HeldBreath = 2;
-    private const float RewardInterval = 0.2f;
     private const float GrowTime = 0.5f;
 
     [Required] public Detector detector = null!;
@@ -73,17 +47,9 @@ public sealed class SecretSpot : EnvironmentObject
 
     private bool IsThere => !isComing && secretType switch
     {
-        SecretType.Reward => GameData.IsTimeReached(reward.timeKey),
+        SecretType.Reward => reward.IsThere,
         SecretType.Sticker => !stickerData.Record.IsDiscovered,
         _ => !isFound,
-    };
-
-    private TemplateRef? Template => secretType switch
-    {
-        SecretType.Animal => AnimalConfig.Prefab.GetPrefab(animalData),
-        SecretType.Item => ItemConfig.Prefab.GetPrefab(itemData),
-        SecretType.Spirit => SpiritConfig.Prefab.GetPrefab(spiritData),
-        _ => null,
     };
 
     protected override void OnObjectAwake()
@@ -134,7 +100,7 @@ public sealed class SecretSpot : EnvironmentObject
         (isComing, isFound) = (false, true);
         if (secretType == SecretType.Reward)
         {
-            GiveReward();
+            reward.PayOut(Stage, Position, Surprise);
             return;
         }
         Surprise();
@@ -154,22 +120,9 @@ public sealed class SecretSpot : EnvironmentObject
         }
     }
 
-    private void GiveReward()
-    {
-        GameData.Times[(int)reward.timeKey] = GameData.Clock.NextDay;
-        for (int i = 1; i <= reward.times; i++)
-        {
-            Stage.Tweens.Delay(i * RewardInterval, DelayedCall, () =>
-            {
-                Surprise();
-                MoneyPanel.GiveMoney(reward.currencyType, Stage.Random.Range(reward.value.Least, reward.value.Most + 1), Position);
-            });
-        }
-    }
-
     private void BringOut()
     {
-        if (Template?.Find<LivelyObject>() is { } template)
+        if (secretType.Find(animalData, itemData, spiritData)?.Find<LivelyObject>() is { } template)
         {
             var found = BringOut(template, Position, playAnimate: true);
             World.Authentication(found);

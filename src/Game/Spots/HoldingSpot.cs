@@ -154,7 +154,10 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     void IHolder.LetGo(LivelyObject held, bool playAnimate) => RemoveChild(held, playAnimate);
 
-    void IHolder.PutBack(LivelyObject held)
+    void IHolder.PutBack(LivelyObject held) => PutBack(held);
+
+    /// <summary>A finger has let go of it without dragging it away.</summary>
+    protected virtual void PutBack(LivelyObject held)
     {
         if (IsOver(held))
         {
@@ -211,7 +214,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected override void OnObjectAwake()
     {
-        WhenDroppedOn(detector, Take, Meet);
+        if (Object.GetInParents<LivelyObject>() is not null)
+        {
+            WhenOffered(detector, Take, Meet); // a ring comes before the water in which it drifts
+        }
+        else
+        {
+            WhenDroppedOn(detector, Take, Meet);
+        }
         BecomeReady();
         HoldStarters();
     }

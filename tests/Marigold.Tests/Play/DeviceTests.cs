@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Driver;
 using Marigold.Game;
 
@@ -24,5 +25,84 @@ public class DeviceTests
         Assert.Single(player.Heard, "phone-loop");
         player.Finger.Tap("telephone");
         Assert.True(telephone.animator.GetBool("isRinging"));
+    }
+
+    [Fact]
+    public void The_radio_plays_one_tune_after_the_other_in_place_of_the_music_of_the_room()
+    {
+        player.Start("TopDeck");
+        GameManager.GetPlayScreen()!.ScrollToSection(0.6f);
+        player.Wait(0.5);
+        foreach (string tune in new[] { "radio-polka", "radio-island", "radio-dream", "deck", "radio-polka" })
+        {
+            player.Heard.Clear();
+            player.Finger.Tap("radio");
+            player.Wait(1.1);
+            Assert.Contains(tune, player.Heard);
+            Assert.Equal(tune != "deck", player.Get<Speaker>("leftSpeaker").openedLoopEffect.IsPlaying);
+        }
+
+        // Elsewhere it isn't heard, and it goes on when the child comes back.
+        player.Heard.Clear();
+        GameManager.SwitchArea(AreaId.RoyalHall, 0, false);
+        player.Wait(3);
+        Assert.Contains("hall", player.Heard);
+        Assert.DoesNotContain("radio-polka", player.Heard);
+        player.Heard.Clear();
+        GameManager.SwitchArea(AreaId.TopDeck, 0.6f, false);
+        player.Wait(3);
+        Assert.Contains("radio-polka", player.Heard);
+        Assert.DoesNotContain("deck", player.Heard);
+    }
+
+    [Theory]
+    [InlineData("Cannon", "cannon", "scared")]
+    [InlineData("HappyMirror", "mirror", "giggle")]
+    public void It_is_felt_by_all_around_and_then_it_rests(string name, string sound, string feeling)
+    {
+        var room = EmptyRoom.Open();
+        room.Furnish(name, 1300, -180);
+        room.Put<Human>("Rosa", 1450, -300);
+        room.Put<Human>("Felix", 900, -300);
+        room.Finger.Tap(name);
+        room.Wait(1.3);
+        room.Finger.Tap(name);
+        room.Wait(1);
+        Assert.Single(room.Heard, sound);
+        Assert.Single(room.Heard, feeling);
+    }
+
+    [Fact]
+    public void Who_swings_shakes_down_one_apple()
+    {
+        var room = EmptyRoom.Open();
+        var tree = room.Furnish("SwingTree", 1400, -180).Get<SwingTree>()!;
+        (tree.dropItemChance, tree.happyChance) = (100, 100);
+        foreach (float x in new[] { -80f, 0, 80 })
+        {
+            tree.keepSpot.AddChild(room.Put<Item>("Apple", 1400 + x, 200), playAnimate: false);
+        }
+        room.Put<Human>("Felix", 1100, -300);
+        room.Finger.Drag("Felix", new Vector3(1400, 20, 0));
+        room.Wait(2.8);
+        Assert.Equal(3, tree.keepSpot.ChildObjects.Count);
+        room.Wait(4);
+        Assert.Equal(2, tree.keepSpot.ChildObjects.Count);
+        Assert.Contains("giggle", room.Heard);
+    }
+
+    [Fact]
+    public void A_bird_that_lands_rings_the_bell()
+    {
+        var room = EmptyRoom.Open();
+        var perch = room.Furnish("BellPerch", 1400, -180).Get<BellBirdPerch>()!;
+        perch.happyChance = 100;
+        room.Put<Animal>("BlueBird", 1100, -300);
+        room.Finger.Drag("BlueBird", new Vector3(1350, -20, 0));
+        room.Wait(0.7);
+        room.Finger.Tap("BellPerch");
+        room.Wait(1.5);
+        Assert.Single(room.Heard, "bell-loop");
+        Assert.Contains("pet-happy", room.Heard);
     }
 }

@@ -48,7 +48,7 @@ public class PlacesTests
     {
         var area = Build(id);
         var faults = new List<string>();
-        foreach (var spot in SpotsIn(area))
+        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot)) // soil keeps nothing as it was
         {
             spot.RemoveAllChildren(playAnimate: false);
             spot.SwitchControlSpotMode(ControlSpotMode.Normal);

@@ -48,18 +48,22 @@ public class ThingsTests
     public void Whatever_answers_a_tap_does_so_again_and_again()
     {
         // There is only one palace.
-        var answering = Templates.Where(thing => thing.GetInChildren<ObjectPlugin_OnClick>() is not null && thing.GetInChildren<World>() is null);
+        var answering = Templates.Where(thing =>
+            (thing.GetInChildren<ObjectPlugin_OnClick>() is not null || thing.Get<Item_Toy>() is not null) && thing.GetInChildren<World>() is null);
         var used = new HashSet<ActionType> { ActionType.None };
         foreach (var templates in answering.Chunk(30))
         {
             var things = templates.Select(Put).ToArray();
             var plugins = new List<ObjectPlugin_OnClick>();
             Array.ForEach(things, thing => thing.GetAllInChildren(plugins));
+            var toys = things.Select(thing => thing.Get<Item_Toy>()).OfType<Item_Toy>().ToList();
             used.UnionWith(plugins.SelectMany(plugin => plugin.actions).Select(action => action.type));
+            used.UnionWith(toys.SelectMany(toy => toy.toyEffectsData).SelectMany(effect => effect.actions).Select(action => action.type));
             for (int tap = 0; tap < 3; tap++)
             {
                 plugins.ForEach(plugin => plugin.PlayActions());
-                player.Wait(plugins.Max(plugin => plugin.clickCooldown) + 0.1);
+                toys.ForEach(toy => toy.Play());
+                player.Wait(plugins.Select(plugin => plugin.clickCooldown).Append(1).Max() + 0.1);
             }
             Array.ForEach(things, thing => thing.Destroy());
         }
@@ -77,6 +81,9 @@ public class ThingsTests
         var others = new List<DraggableObject>();
         room.Object.GetAllInChildren(others);
         others.ForEach(other => other.Object.Destroy());
+        var soils = new List<CropSpot>();
+        room.Object.GetAllInChildren(soils);
+        soils.ForEach(soil => soil.RemoveCrop(playAnimate: false)); // a flower is picked before what lies behind it
         var lost = new List<Vector3>();
         foreach (float foot in new float[] { 250, -200, -240, -300 })
         {

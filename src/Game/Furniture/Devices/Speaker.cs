@@ -2,12 +2,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows that a radio or a dream picture is playing.</summary>
+/// <summary>Dances while its radio plays.</summary>
 public sealed class Speaker : Furniture
 {
     [Required] public ParticleEffect openedLoopEffect = null!;
 
-    public void Play() => PlayEffect(openedLoopEffect, loop: true);
+    [OwnPart] public Animator animator = null!;
 
-    public void Stop() => StopEffect(openedLoopEffect, clear: false);
+    public void Play()
+    {
+        animator.Play("dance");
+        PlayEffect(openedLoopEffect, loop: true);
+    }
+
+    public void Stop()
+    {
+        animator.Play("idle");
+        StopEffect(openedLoopEffect, clear: false);
+    }
 }

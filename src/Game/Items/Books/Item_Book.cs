@@ -7,4 +7,13 @@ public class Item_Book : OpenableItem
     public float bookThickness = 20;
 
     protected override bool AnswersTap => State is ObjectState.Idle or ObjectState.Keep;
+
+    /// <summary>On the floor it stays open until what it has begun is over.</summary>
+    protected override void CloseWhenMoved()
+    {
+        if (State != ObjectState.Idle || !Work.IsBusy)
+        {
+            base.CloseWhenMoved();
+        }
+    }
 }

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A tool that works where it is held: it waters, brushes, cures, finds. It does so only in a child's hand.</summary>
-public class Item_AbilityTool : Item_Tool
+public class Item_AbilityTool : HandheldItem
 {
     [Required] public AbilityPoint abilityPoint = null!;
 
@@ -23,23 +23,7 @@ public class Item_AbilityTool : Item_Tool
         WhileEnabled(abilityPoint.OnAbilityWork, ShowWork);
     }
 
-    protected override void OnModeChanged()
-    {
-        base.OnModeChanged();
-        RefreshAbilityCollider();
-    }
-
-    protected override void OnObjectDragStart()
-    {
-        base.OnObjectDragStart();
-        RefreshAbilityCollider();
-    }
-
-    protected override void OnObjectTouchEnd()
-    {
-        base.OnObjectTouchEnd();
-        RefreshAbilityCollider();
-    }
+    protected override void RefreshWorkingEnd() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && Stage.Clock.Now >= restedAt;
 
     private void ShowWork(AbilityType ability)
     {
@@ -49,14 +33,8 @@ public class Item_AbilityTool : Item_Tool
         if (abilityCooldown > 0)
         {
             restedAt = Stage.Clock.Now + abilityCooldown;
-            RefreshAbilityCollider();
-            Invoke(RefreshAbilityCollider, abilityCooldown);
+            RefreshWorkingEnd();
+            Invoke(RefreshWorkingEnd, abilityCooldown);
         }
-    }
-
-    private void RefreshAbilityCollider()
-    {
-        bool isInHand = IsDragging && DraggableMode is DraggableMode.Normal or DraggableMode.Child;
-        abilityPoint.abilityCollider.Enabled = isInHand && Stage.Clock.Now >= restedAt;
     }
 }

@@ -28,7 +28,7 @@ public abstract partial class DraggableObject
         if (IsTouching)
         {
             // It has a tag of its own: killing the object's tweens must not keep it in the hand for ever.
-            Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-release"), TouchRelease);
+            Stage.Tweens.Delay(FrameClock.StepTime, TagOf("_delayed-release"), TouchRelease);
         }
     }
 
@@ -103,7 +103,7 @@ public abstract partial class DraggableObject
     private void Hold()
     {
         objectRigidbody.Velocity = default;
-        touchDuration += Clock.StepTime;
+        touchDuration += FrameClock.StepTime;
     }
 
     private void StartDrag()

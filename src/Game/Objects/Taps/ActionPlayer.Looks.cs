@@ -39,7 +39,7 @@ public sealed partial class ActionPlayer
         var sprite = action.spriteReference!;
         string before = Remember(action, sprite.PictureName);
         string wanted = action.texture2dStringValue.Name;
-        sprite.ShowPicture(action.boolValue3 && sprite.PictureName == wanted ? before : wanted);
+        sprite.ShowPicture(action.boolValue3 && sprite.picture is { } now && now == now.Beside(wanted) ? before : wanted);
     }
 
     private void SwitchSpriteImage(ActionData action)

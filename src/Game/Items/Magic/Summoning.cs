@@ -7,7 +7,7 @@ namespace Marigold.Game;
 /// Calls an animal or a spirit for a while: a flute its lion, an altar its horse. There is one guest at a time, and he can leave before
 /// he is sent home.
 /// </summary>
-public sealed class Summoning
+public class Summoning
 {
     /// <summary>Who may come, each with his chance.</summary>
     public Dictionary<AnimalData, float> animals = [];

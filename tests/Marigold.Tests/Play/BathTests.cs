@@ -1,0 +1,103 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The whale tub, and what water does with whoever comes into it.</summary>
+public class BathTests
+{
+    private readonly Player player = EmptyRoom.Open();
+    private readonly JacuzziBathtub tub;
+
+    public BathTests() => tub = player.Furnish("WhaleTub", 1100, -240).Get<JacuzziBathtub>()!;
+
+    [Fact]
+    public void All_in_the_tub_are_happy_once_a_second_after_it_bubbles()
+    {
+        var bathers = new[] { Bathe("Rosa", 1000), Bathe("Bo", 900), Bathe("Duck_01", 1435, 80), Bathe("Felix", 1280) };
+        player.Wait(1);
+        Assert.Equal([tub.centerWaterArea, tub.centerWaterArea, tub.topWaterArea, tub.topSitSpot], bathers.Select(bather => bather.Holder));
+
+        player.Finger.Tap("bubbleUiitem");
+        player.Finger.Tap("sakuraUiitem");
+        Assert.Equal((false, true), (tub.bubbleObject.IsActive, tub.sakuraObject.IsActive));
+        int before = Cheers();
+        player.Wait(1.2);
+        int cheers = Cheers();
+        Assert.True(cheers > before);
+        player.Finger.Tap("stopUiitem");
+        player.Finger.Tap("bubbleUiitem");
+        player.Wait(8);
+        Assert.Equal(cheers, Cheers());
+        player.Finger.Tap("bubbleUiitem");
+        player.Wait(3);
+        player.Finger.Tap("bubbleUiitem");
+        player.Wait(1.2);
+        Assert.True(Cheers() > cheers);
+
+        int Cheers() => player.Heard.Count(name => name is "giggle" or "pet-happy");
+    }
+
+    [Fact]
+    public void Water_splashes_and_lies_around_whoever_is_in_it()
+    {
+        var bo = Bathe("Bo", 900);
+        Assert.Equal(0, Splashes());
+        player.Wait(0.6);
+        Assert.Equal(1, Splashes());
+        Assert.True(HasRing(bo));
+
+        player.Finger.Press(bo.Position);
+        player.Wait(0.1);
+        Assert.Equal(2, Splashes());
+        Assert.False(HasRing(bo));
+        player.Finger.Lift();
+        player.Wait(0.7);
+        Assert.True(HasRing(bo) && bo.Holder == tub.centerWaterArea);
+
+        player.Finger.Drag(bo.Position, new Vector3(500, -200, 0));
+        player.Wait(1.6);
+        Assert.False(HasRing(bo));
+        Assert.Equal(0, bo.Axis.LocalPosition.Y, 0.1);
+    }
+
+    [Fact]
+    public void Water_puts_out_a_fire()
+    {
+        var rosa = (Resident)player.Put<LivelyObject>("Rosa", 500, -300);
+        rosa.Ailments.Set(CharacterStatus.Burned);
+                player.Finger.Drag("Rosa", new Vector3(1000, 60, 0));
+        player.Wait(2);
+        Assert.True(rosa.Ailments.IsWell);
+    }
+
+    [Fact]
+    public void A_toy_comes_out_of_a_bath_bomb()
+    {
+        var bomb = Bathe("BathBomb_02", 1000);
+        player.Wait(2);
+        Assert.False(bomb.Object.IsActive);
+        Assert.False(HasRing(bomb));
+        var duck = Assert.Single(tub.centerWaterArea.ChildObjects);
+        Assert.Equal("SqueezeDuck", duck.Object.Name);
+        Assert.True(HasRing(duck));
+    }
+
+    private int Splashes() => player.Heard.Count(name => name == "ripple");
+
+    private static bool HasRing(LivelyObject who)
+    {
+        var effects = new List<ParticleEffect>();
+        who.Object.GetAllInChildren(effects);
+        return effects.Exists(effect => effect.Object.Name == "Bathing");
+    }
+
+    private LivelyObject Bathe(string name, float x, float y = -40)
+    {
+        var who = player.Put<LivelyObject>(name, 500, -300);
+        player.Finger.Drag(name, new Vector3(x, y + who.GetBottomExtents(false), 0));
+        return who;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Eggs crack until somebody comes out.</summary>
+public class EggTests
+{
+    private readonly Player player = EmptyRoom.Open();
+    private Animal? hatched;
+
+    [Fact]
+    public void Ten_taps_and_somebody_new_is_the_players()
+    {
+        var egg = Egg("CommonEgg_01");
+        TapTimes(9);
+        player.Wait(2);
+        Assert.Null(hatched);
+        TapTimes(1);
+        player.Wait(0.5);
+        TapTimes(3); // whoever is coming out isn't hurried
+        player.Wait(2);
+        Assert.False(egg.Object.IsActive);
+        Assert.Equal(1, hatched!.Object.LocalScale.Y);
+        Assert.True(World.IsAuthentication(hatched));
+        Assert.Contains(hatched, World.CurrentArea!.ChildObjects);
+        Assert.True(hatched.Target!.Value.Record.IsDiscovered);
+    }
+
+    [Theory]
+    [InlineData("Shovel_01")]
+    [InlineData("Sword_01")]
+    [InlineData("HeartWand")]
+    public void Tools_and_weapons_open_it_too_as_long_as_they_are_held_over_it(string tool)
+    {
+        var egg = Egg("BlueStarDragonEgg");
+        egg.requireTapTimes = 3;
+        TapTimes(7);
+        player.Put<Item>(tool, 1400, -250);
+        player.Finger.Hold(tool);
+        player.Finger.MoveTo(egg.Position + new Vector3(20, 30, 0));
+        player.Wait(7);
+        player.Finger.Lift();
+        Assert.Equal("BlueStarDragon_Baby", hatched?.Object.Name);
+    }
+
+    [Fact]
+    public void Two_tumbles_open_it_unless_it_is_put_down_gently()
+    {
+        player.Furnish("Table", 1500, -250);
+        var egg = Egg("CommonEgg_01");
+        for (int i = 0; i < 3; i++)
+        {
+            player.Finger.Drag("CommonEgg_01", new Vector3(1500, -90, 0));
+            player.Wait(1);
+        }
+        Assert.Equal((ItemState.Keep, null), (egg.CurrentState, hatched));
+        player.Finger.Drag("CommonEgg_01", new Vector3(1200, -250, 0));
+        player.Wait(1);
+        player.Finger.Drag("CommonEgg_01", new Vector3(1100, -250, 0));
+        player.Wait(3);
+        Assert.NotNull(hatched);
+    }
+
+    private Item_Egg Egg(string name)
+    {
+        var egg = player.Put<Item_Egg>(name, 1100, -250);
+        egg.OnHatchComplete.Add((_, animal) => hatched = animal);
+        return egg;
+    }
+
+    private void TapTimes(int times)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            player.Finger.Tap(new Vector3(1100, -210, 0));
+            player.Wait(0.2);
+        }
+    }
+}

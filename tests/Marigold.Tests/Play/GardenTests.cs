@@ -1,0 +1,116 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Soil, seeds, water, and what comes of them.</summary>
+public class GardenTests
+{
+    private static readonly Vector3 Away = new(1500, 100, 0);
+
+    private readonly Player player = EmptyRoom.Open();
+
+    [Fact]
+    public void Seeds_grow_by_watering_bear_fruit_and_bear_again()
+    {
+        var soil = Soil("left");
+        var seeds = player.Put<Item>("StrawberrySeed", 1400, -250);
+        HoldOver("StrawberrySeed", soil, 1.2);
+        Assert.Equal((CropType.Strawberry, CropState.Seed), (soil.CurrentCrop, soil.CurrentCropState));
+        player.Wait(1);
+        Assert.True(seeds.Object.IsActive && !seeds.IsHasParent);
+
+        player.Put<Item>("WateringCan_01", 1400, -250);
+        HoldOver("WateringCan_01", soil, 8);
+        Assert.Equal(CropState.Harvest, soil.CurrentCropState);
+        Assert.Equal(["Strawberry", "Strawberry", "Strawberry"], soil.Produces.Select(fruit => fruit!.Object.Name));
+        player.Wait(1);
+
+        var picked = soil.Produces[1]!;
+        player.Finger.Drag(picked.Position, Away);
+        player.Finger.Tap(soil.Produces[0]!.Position);
+        player.Wait(1);
+        Assert.Equal([false, false, true], soil.Produces.Select(fruit => fruit is not null));
+        Assert.Equal((1, null), (picked.Object.LocalScale.Y, picked.Holder));
+
+        soil.WaterCrop(playAnimate: true);
+        Assert.DoesNotContain(null, soil.Produces);
+    }
+
+    [Fact]
+    public void A_ripe_flower_comes_out_with_the_finger_and_goes_into_other_soil()
+    {
+        var (left, right) = (Soil("left"), Soil("right"));
+        left.AddCrop(CropType.Tulip, CropState.Harvest, playAnimate: false);
+        player.Finger.Hold(left.Position + new Vector3(0, 90, 0));
+        Assert.Equal(CropType.None, left.CurrentCrop);
+        player.Finger.MoveTo(Away);
+        var tulip = player.Get<Item_Plant>("PinkTulip");
+        Assert.True(tulip.IsDragging);
+        player.Finger.MoveTo(right.Position + new Vector3(0, 60, 0));
+        player.Finger.Lift();
+        player.Wait(0.2);
+        Assert.Equal(right, tulip.Holder);
+        right.AddCrop(CropType.Lily, CropState.Seed, playAnimate: false); // seeds were quicker
+        player.Wait(1);
+        Assert.Equal((DraggableMode.Normal, null), (tulip.DraggableMode, tulip.Holder));
+
+        player.Finger.Drag("PinkTulip", left.Position + new Vector3(0, 60, 0));
+        player.Wait(1);
+        Assert.Equal((CropType.Tulip, CropState.Harvest, false), (left.CurrentCrop, left.CurrentCropState, tulip.Object.IsActive));
+    }
+
+    [Fact]
+    public void Seeds_are_poured_only_when_they_are_held_long_enough_over_free_soil()
+    {
+        var soil = Soil("left");
+        player.Put<Item>("LilySeed", 1400, -250);
+        HoldOver("LilySeed", soil, 0.1);
+        player.Wait(1);
+        Assert.Equal(CropType.None, soil.CurrentCrop);
+
+        soil.AddCrop(CropType.Rose, CropState.Grown, playAnimate: false);
+        HoldOver("LilySeed", soil, 1.5);
+        Assert.Equal((CropType.Rose, CropState.Grown), (soil.CurrentCrop, soil.CurrentCropState));
+
+        player.Put<Item>("Shovel_01", 1400, -250);
+        HoldOver("Shovel_01", soil, 0.8);
+        Assert.Equal(CropType.None, soil.CurrentCrop);
+    }
+
+    [Fact]
+    public void A_pot_is_shaken_until_its_fruit_falls_and_carries_its_crop_along()
+    {
+        var pot = player.Put<Item_PlantPot>("PlantPot_01", 1100, -250);
+        pot.dropProduceOnClickChance = 100;
+        var soil = pot.Object.GetInChildren<CropSpot>()!;
+        soil.AddCrop(CropType.Tomato, CropState.Harvest, playAnimate: false);
+        player.Finger.Drag(pot.Position - new Vector3(0, 25, 0), new Vector3(1300, -250, 0));
+        player.Wait(1);
+        Assert.DoesNotContain(null, soil.Produces);
+        for (int i = 0; i < 12 && soil.Produces.Any(fruit => fruit is not null); i++)
+        {
+            player.Finger.Tap(pot.Position - new Vector3(0, 25, 0));
+            player.Wait(1.2);
+        }
+        Assert.All(soil.Produces, Assert.Null);
+    }
+
+    private CropSpot Soil(string side)
+    {
+        var bed = player.Stage.Find("SoilBed") ?? player.Furnish("SoilBed", 1100, -270);
+        return bed.Find(side)!.Get<CropSpot>()!;
+    }
+
+    /// <summary>With its working end, which is on the left, or so that it hangs in the air before the soil.</summary>
+    private void HoldOver(string thing, CropSpot soil, double seconds)
+    {
+        player.Finger.Hold(thing);
+        player.Finger.MoveTo(soil.Position + new Vector3(24, 90, 0), 0.2);
+        player.Wait(seconds);
+        player.Finger.MoveTo(Away, 0.2);
+        player.Finger.Lift();
+    }
+}

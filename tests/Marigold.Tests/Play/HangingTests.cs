@@ -1,0 +1,75 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Furniture for one thing: a hanger, a photo with a missing piece, and the bin, which gives nothing back.</summary>
+public class HangingTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Fact]
+    public void What_hangs_on_a_hanger_comes_along_with_the_finger_that_pulls_it()
+    {
+        var hanger = player.Furnish("Hanger", 1300, 100).Get<Hanger>()!;
+        var needle = player.Put<Item>("InjectionNeedle", 1000, -300);
+        player.Finger.Drag("InjectionNeedle", new Vector3(1300, 60, 0));
+        player.Wait(0.7);
+        Assert.Equal(hanger.hangSpot, needle.Holder);
+
+        hanger.hangSpot.SwitchControlSpotMode(ControlSpotMode.Lock);
+        player.Finger.Drag(hanger.Position, new Vector3(1500, -100, 0));
+        Assert.Equal(hanger.hangSpot, needle.Holder);
+        hanger.hangSpot.SwitchControlSpotMode(ControlSpotMode.Normal);
+
+        player.Finger.Press(hanger.Position);
+        player.Wait(0.4);
+        player.Finger.MoveTo(new Vector3(1500, 0, 0));
+        Assert.True(needle is { IsDragging: true, Holder: null, Position.X: > 1400 });
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.True(needle is { IsTouching: false, DraggableMode: DraggableMode.Normal });
+        Assert.False(hanger.touchArea.Enabled);
+    }
+
+    [Fact]
+    public void The_photo_is_whole_while_its_piece_hangs_there_untouched()
+    {
+        var frame = player.Furnish("PhotoFrame", 1300, 100).Get<JigsawPhotoFrame>()!;
+        player.Put<Item>("Apple", 900, -300);
+        player.Finger.Drag("Apple", "PhotoFrame");
+        player.Wait(1);
+        Assert.False(frame.jigsawPhotoObject.IsActive);
+
+        var piece = player.Put<Item>("JigsawKey_Egg", 1000, -300);
+        player.Finger.Drag("JigsawKey_Egg", "PhotoFrame");
+        player.Wait(1);
+        Assert.True(frame.jigsawPhotoObject.IsActive);
+        player.Finger.Press(piece.Position);
+        player.Wait(0.1);
+        Assert.False(frame.jigsawPhotoObject.IsActive);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.True(frame.jigsawPhotoObject.IsActive);
+        player.Finger.Drag(piece.Position, new Vector3(1000, -200, 0));
+        player.Wait(1);
+        Assert.False(frame.jigsawPhotoObject.IsActive);
+    }
+
+    [Theory]
+    [InlineData("Apple", true)]
+    [InlineData("Dish_01", true)]
+    [InlineData("Bo", false)]
+    [InlineData("OrangeTabbyCat", false)]
+    public void The_bin_eats_things_and_nobody_else(string name, bool isEaten)
+    {
+        player.Furnish("Bin", 1300, -186);
+        var thing = player.Put<LivelyObject>(name, 1000, -300);
+        player.Finger.Drag(name, new Vector3(1300, -80, 0));
+        player.Wait(0.7);
+        Assert.Equal(isEaten, !thing.Object.IsActive);
+        Assert.Equal(isEaten, player.Heard.Contains("gulp"));
+        Assert.Equal(isEaten ? DraggableMode.Lock : DraggableMode.Normal, thing.DraggableMode);
+    }
+}

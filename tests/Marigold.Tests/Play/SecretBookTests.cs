@@ -1,0 +1,62 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Books in which something is hidden.</summary>
+public class SecretBookTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    private static SceneObject? Apple => World.CurrentArea!.DraggableObjectParent.Find("Apple");
+
+    private static int Stars => GameData.Player.Money[(int)Currency.Star];
+
+    [Fact]
+    public void Money_comes_once_a_day_and_all_of_it_even_if_the_book_is_taken_away()
+    {
+        var book = player.Put<Item_BookOfSecret>("BookReward_Star_01", 1100, -250);
+        book.reward.value = (5, 5);
+        int before = Stars;
+        Tap("BookReward_Star_01", 2.25);
+        Assert.Equal(before + 5, Stars);
+        book.Remove();
+        player.Wait(1);
+        Assert.Equal(before + 15, Stars);
+
+        player.Put<Item>("BookReward_Star_01", 1300, -250).Object.Name = "again";
+        Tap("again", 4);
+        Assert.Equal(before + 15, Stars);
+    }
+
+    [Fact]
+    public void Shut_too_early_it_keeps_its_secret_until_it_is_opened_again()
+    {
+        player.Put<Item>("BookItem_Apple", 1100, -250);
+        Tap("BookItem_Apple", 1.1);
+        Tap("BookItem_Apple", 3);
+        Assert.Null(Apple);
+        Tap("BookItem_Apple", 3);
+        var apple = Apple!.Get<Item>()!;
+        Assert.Equal((1f, true), (apple.Object.LocalScale.Y, apple.GetBasePosition().Y < -240));
+        Tap("BookItem_Apple", 1.1);
+        apple.Object.Name = "first";
+        Tap("BookItem_Apple", 3);
+        Assert.Null(Apple);
+    }
+
+    [Fact]
+    public void A_sticker_goes_into_the_album()
+    {
+        var book = player.Put<Item_BookOfSecret>("BookSticker_Unicorn_Marble", 1100, -250);
+        Tap("BookSticker_Unicorn_Marble", 3);
+        Assert.True(book.stickerData.Record.IsDiscovered);
+    }
+
+    private void Tap(string book, double wait)
+    {
+        player.Finger.Tap(book);
+        player.Wait(wait);
+    }
+}

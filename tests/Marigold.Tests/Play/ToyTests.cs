@@ -1,0 +1,97 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Toys have tricks, somebody rides on some of them, and instruments are played.</summary>
+public class ToyTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Fact]
+    public void A_doll_is_happy_until_the_next_tap_but_not_on_a_hook()
+    {
+        var doll = player.Put<Item_Toy>("CatDoll_01", 1100, -250);
+        Assert.Equal(("CatDoll_01_Happy", "CatDoll_01"), (Tapped(doll), Tapped(doll)));
+        Assert.Contains("cat", player.Heard);
+        doll.Enter(ObjectState.Hang, playAnimate: false);
+        Assert.Equal("CatDoll_01", Tapped(doll));
+    }
+
+    /// <summary>By their weights, and never nothing; one trick alone may fail, and then the toy rests all the same.</summary>
+    [Theory]
+    [InlineData(0, 100, "B")]
+    [InlineData(100, 0, "A")]
+    [InlineData(0, null, null)]
+    public void Tricks_are_played_by_their_chances(float first, int? second, string? shown)
+    {
+        var block = player.Put<Item_Toy>("AbcBlock", 1100, -250);
+        ToyEffect Trick(string letter, float chance) => new()
+        {
+            chance = chance,
+            actions = [new() { type = ActionType.SetSpriteImage, spriteReference = block.sprite, texture2dStringValue = new() { Name = $"AbcBlock_{letter}" } }],
+        };
+        block.toyEffectsData = second is null ? [Trick("C", first)] : [Trick("C", first), Trick("B", second.Value)];
+        string? expected = shown switch { "B" => "AbcBlock_B", "A" => "AbcBlock_C", _ => "AbcBlock" };
+        Assert.Equal(expected, Tapped(block));
+    }
+
+    [Fact]
+    public void Whoever_sits_on_a_carriage_rides_and_gets_off_when_it_is_put_away()
+    {
+        var carriage = player.Put<Item_Toy>("DuchessCarriage", 1300, -250);
+        var kim = player.Put<Human>("Kim", 900, -300);
+        player.Finger.Drag("Kim", new Vector3(1300, -70, 0));
+        player.Wait(0.8);
+        Assert.Equal(ObjectState.Sit, kim.State);
+        float place = carriage.Position.X;
+        player.Wait(2.5);
+        Assert.NotEqual(place, carriage.Position.X, 50f);
+        Assert.Equal(carriage.Position.X, kim.Position.X, 20f);
+
+        carriage.Remove();
+        player.Wait(2);
+        Assert.Equal((true, null, ObjectState.Idle), (kim.Object.IsActive, kim.Holder, kim.State));
+    }
+
+    [Fact]
+    public void In_the_pool_one_sits_in_the_ring_not_in_the_water()
+    {
+        player.Furnish("SwimmingPool", 1100, -310);
+        var ring = player.Put<Item>("SunflowerLifering", 1500, -330);
+        var kim = player.Put<Human>("Kim", 800, -330);
+        player.Finger.Drag("SunflowerLifering", new Vector3(1100, -200, 0));
+        player.Wait(1);
+        player.Finger.Drag("Kim", ring.Position + new Vector3(0, 130, 0));
+        player.Wait(1);
+        Assert.Equal((ItemState.Float, ObjectState.Sit), (ring.CurrentState, kim.State));
+    }
+
+    [Fact]
+    public void Who_holds_a_violin_plays_it_and_who_stands_near_is_glad()
+    {
+        var rosa = player.Put<Human>("Rosa", 1100, -300);
+        player.Put<Animal>("OrangeTabbyCat", 1300, -300);
+        var violin = player.Put<Item_MusicInstrument>("Violin_01", 900, -300);
+        violin.triggerEmotionChance = 101;
+        rosa.LeftHand!.Take(violin, playAnimate: false);
+        player.Wait(1);
+        Assert.True(violin.IsPlayingMusic);
+        Assert.Contains("violin-song", player.Heard);
+        Assert.DoesNotContain("pet-joy", player.Heard);
+        player.Wait(1.5);
+        Assert.Contains("pet-joy", player.Heard);
+
+        rosa.LeftHand.Drop(playAnimate: true);
+        player.Wait(0.5);
+        Assert.False(violin.IsPlayingMusic || violin.AudioSource.IsPlaying);
+    }
+
+    private string Tapped(Item toy)
+    {
+        player.Finger.Tap(toy.Position);
+        player.Wait(1.2);
+        return toy.sprite.PictureName;
+    }
+}
