@@ -7,6 +7,9 @@ public partial class Animal
 {
     private readonly Countdown produceCooldown;
 
+    /// <summary>The last hour that it has greeted: it isn't a new one only because the child comes back into the room.</summary>
+    private Want greeted;
+
     /// <summary>Gives what it has for such a moment, if it feels like it.</summary>
     public void Produce(AnimalProduceEvent moment, bool playAnimate)
     {
@@ -39,10 +42,11 @@ public partial class Animal
         {
             EarnExp(1);
         }
-        if (MomentOf(deed, wish) is { } moment)
+        if (MomentOf(deed, wish) is { } moment && deed != greeted)
         {
             Produce(moment, playAnimate: true);
         }
+        greeted = deed is Want.Day or Want.Night ? deed : greeted;
     }
 
     private static AnimalProduceEvent? MomentOf(Want deed, Wish wish) => deed switch
