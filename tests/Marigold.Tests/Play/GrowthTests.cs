@@ -34,6 +34,23 @@ public class GrowthTests
     }
 
     [Fact]
+    public void A_new_night_brings_a_fish_but_not_each_time_that_the_room_is_entered()
+    {
+        var cat = player.Put<Animal>("BlackCat", 1000, -300);
+        cat.data.SleepOnDayChance = 0;
+        foreach (var (cycle, fish) in new[] { (DayNightCycle.Night, 1), (DayNightCycle.Day, 1), (DayNightCycle.Night, 2) })
+        {
+            GameManager.SwitchTimeCycle(cycle, true);
+            player.Wait(61);
+            cat.Object.SetActive(false);
+            cat.Object.SetActive(true);
+            player.Wait(1);
+            Assert.Equal(fish, Things.Count(thing => NameOf(thing) == "Food/BlueFish"));
+            cat.Mind.SetWant(Want.None);
+        }
+    }
+
+    [Fact]
     public void In_a_shop_nobody_lays_or_sleeps()
     {
         GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
