@@ -166,6 +166,40 @@ public class GrowthTests
         Assert.Equal(meanwhile == "seated", grown.Holder is SitSpot);
     }
 
+    /// <summary>Through the night, while the child is elsewhere, and when a finger wakes it.</summary>
+    [Theory]
+    [InlineData("CloudBed", "Sheep_01")]
+    [InlineData("Hollow", "Sheep_01")]
+    [InlineData("Chair", "Chicken_01")]
+    [InlineData("Perch", "OrangeTabbyCat")]
+    [InlineData("Pond", "ShibaDog")]
+    public void Who_sleeps_in_his_place_stays_there(string furniture, string name)
+    {
+        var place = player.Furnish(furniture, 1000, -300).GetInChildren<GuestSpot>()!;
+        var animal = player.Put<Animal>(name, 1000, -300);
+        World.Authentication(animal);
+        World.CurrentArea!.AddChild(animal);
+        animal.data.SleepOnNightChance = 100;
+        place.AddChild(animal, playAnimate: false);
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
+        player.Wait(2.5);
+        Assert.Equal((AnimalState.Sleep, place), (animal.CurrentState, animal.Holder));
+
+        GameManager.SwitchArea(AreaId.Garden, 0.5f, false);
+        player.Wait(3);
+        GameManager.SwitchArea(AreaId.Kitchen, 0.4f, false);
+        player.Wait(4);
+        Assert.Equal((AnimalState.Sleep, place), (animal.CurrentState, animal.Holder));
+
+        player.Finger.Tap(animal.Position);
+        player.Wait(1);
+        Assert.Same(place, animal.Holder);
+        GameManager.SwitchTimeCycle(DayNightCycle.Day, true);
+        player.Wait(3);
+        Assert.Same(place, animal.Holder);
+        Assert.Equal(place is SleepSpot, animal.CurrentState == AnimalState.Sleep);
+    }
+
     [Fact]
     public void A_horse_carries_whoever_is_put_on_its_back()
     {
