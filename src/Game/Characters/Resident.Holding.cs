@@ -29,7 +29,6 @@ public abstract partial class Resident
         {
             Collect(held, registeredOnly, playAnimate);
         }
-        base.CollectChildObject(registeredOnly, playAnimate);
     }
 
     /// <summary>Whether such a thing is made for her.</summary>
