@@ -31,8 +31,11 @@ internal static class Reflected
 
     public static bool CanBeMadeOf(Type type, params Type[] parameters) => type.GetConstructor(parameters) is not null;
 
-    [DynamicDependency(DynamicallyAccessedMemberTypes.PublicParameterlessConstructor, typeof(List<>))]
-    [DynamicDependency(DynamicallyAccessedMemberTypes.PublicParameterlessConstructor, typeof(Dictionary<,>))]
+    /// <remarks>What content makes of .NET's own types isn't rooted and has to be named here.</remarks>
+    [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(List<>))]
+    [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(Dictionary<,>))]
+    [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(ValueTuple<,>))]
+    [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(ValueTuple<,,>))]
     public static object Make(Type type, params object?[] values) =>
         values.Length == 0 ? Activator.CreateInstance(type)! : Activator.CreateInstance(type, values)!;
 

@@ -16,6 +16,10 @@ public sealed class DiscoveriesDialog : UiDialog
     [Required] public Sprite stickerImage = null!;
     [Required] public Text discoveryText = null!;
 
+    /// <summary>Carries the text. It has the colour of how rare somebody is; that of things and stickers is the last.</summary>
+    [Required] public Frame ribbon = null!;
+    [KeyedBy(typeof(RarityLevel))] public List<Texture2dString> ribbonImages = [];
+
     public ParticleEffect? discoveryHumanLoopEffect;
     public Sound? discoveryHumanShotSound;
     public ParticleEffect? discoveryAnimalLoopEffect;
@@ -29,6 +33,9 @@ public sealed class DiscoveriesDialog : UiDialog
     public ParticleEffect? discoveryStickerLoopEffect;
     public Sound? discoveryStickerShotSound;
     public float displayDuration = 5;
+
+    /// <summary>Longer texts are written smaller.</summary>
+    public float textRoom = 720;
 
     private ParticleEffect? celebration;
     private bool isFilled;
@@ -137,7 +144,10 @@ public sealed class DiscoveriesDialog : UiDialog
     private void Celebrate(string text, ParticleEffect? effect, Sound? sound)
     {
         isFilled = true;
+        rarityIcon.Object.SetActive(displayPoint.Character is not null);
+        ribbon.picture = ribbonImages[(int)(displayPoint.Character?.RarityLevel ?? RarityLevel.Legendary)].Picture!;
         discoveryText.text = text;
+        discoveryText.Object.LocalScale = new(MathF.Min(1, textRoom / discoveryText.Size.X));
         celebration = effect;
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);

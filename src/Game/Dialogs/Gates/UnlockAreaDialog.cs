@@ -70,6 +70,7 @@ public sealed class UnlockAreaDialog : UiDialog
         GameManager.TriggerEvent(GameEvent.UnlockArea);
         if (World.CurrentArea?.IsLocked() != true)
         {
+            PlayShotSound(starterShotSound);
             Hide(playAnimate: true);
         }
     }
