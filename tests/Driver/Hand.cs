@@ -47,7 +47,7 @@ public sealed class Hand(Player player, long id)
     public void MoveTo(Place place, double seconds = 0.5)
     {
         var (from, to) = (at, place.InView(player));
-        int frames = Math.Max((int)(seconds / Clock.FrameTime), 1);
+        int frames = Math.Max((int)(seconds / FrameClock.FrameTime), 1);
         for (int i = 1; i <= frames; i++)
         {
             at = Vector2.Lerp(from, to, i / (float)frames);

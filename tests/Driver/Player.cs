@@ -45,7 +45,7 @@ public sealed class Player
         Frames(1);
     }
 
-    public void Wait(double seconds) => Frames((int)Math.Ceiling(seconds / Clock.FrameTime - 0.001));
+    public void Wait(double seconds) => Frames((int)Math.Ceiling(seconds / FrameClock.FrameTime - 0.001));
 
     public void Frames(int count)
     {
@@ -64,7 +64,7 @@ public sealed class Player
     /// <summary>Waits until something holds, and complains when it takes too long.</summary>
     public void Until(Func<bool> condition, double atMost = 5)
     {
-        for (double waited = 0; !condition(); waited += Clock.FrameTime)
+        for (double waited = 0; !condition(); waited += FrameClock.FrameTime)
         {
             if (waited > atMost)
             {

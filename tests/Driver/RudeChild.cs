@@ -13,7 +13,7 @@ public sealed class RudeChild(Player player, int seed = 7)
 
     public void Play(double seconds)
     {
-        for (double played = 0; played < seconds; played += Clock.FrameTime)
+        for (double played = 0; played < seconds; played += FrameClock.FrameTime)
         {
             for (int finger = 0; finger < fingers.Length; finger++)
             {

@@ -76,10 +76,10 @@ public sealed class Animator : SwitchableComponent
 
     protected internal override void OnUpdate()
     {
-        clock += Clock.FrameTime * tempo;
+        clock += FrameClock.FrameTime * tempo;
         foreach (var layer in layers)
         {
-            layer.Advance(Clock.FrameTime);
+            layer.Advance(FrameClock.FrameTime);
         }
         if (IsInView())
         {

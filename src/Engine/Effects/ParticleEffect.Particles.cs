@@ -27,7 +27,7 @@ public sealed partial class ParticleEffect
     private SceneObject? ground;
 
     /// <summary>A round can't be shorter than a frame.</summary>
-    private float Round => MathF.Max(time, Clock.FrameTime);
+    private float Round => MathF.Max(time, FrameClock.FrameTime);
 
     private Vector2 Ground => ground is null ? Vector2.Zero : ground.Position.AsVector2();
 

@@ -80,7 +80,7 @@ public sealed partial class ParticleEffect : Drawable
         {
             WarmUp();
         }
-        Advance(Clock.FrameTime);
+        Advance(FrameClock.FrameTime);
         if (IsPlaying && !head.loop && elapsed >= delay + time)
         {
             state = State.LivingOut;

@@ -102,7 +102,7 @@ public sealed class ScrollArea : Component
         if (finger.HasScrolled && Hidden > 0)
         {
             Value = pressedValue - moved / Hidden;
-            glide = finger.Movement.X / Clock.FrameTime;
+            glide = finger.Movement.X / FrameClock.FrameTime;
         }
     }
 
@@ -133,13 +133,13 @@ public sealed class ScrollArea : Component
         {
             return;
         }
-        glide *= 1 - GlideLoss * Clock.StepTime;
+        glide *= 1 - GlideLoss * FrameClock.StepTime;
         if (MathF.Abs(glide) < SlowestGlide || Hidden == 0)
         {
             glide = 0;
             return;
         }
-        Value = value - glide * Clock.StepTime / Hidden;
+        Value = value - glide * FrameClock.StepTime / Hidden;
     }
 
     private Vector2 InWindow(Finger finger) => Object.ToLocalPoint(finger.WorldPosition);

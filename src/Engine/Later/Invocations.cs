@@ -50,7 +50,7 @@ internal sealed class Invocations
         for (int i = 0; i < count; i++)
         {
             var entry = pending[i];
-            if (entry.Operation is not { } operation || now < entry.Due - Clock.Tolerance)
+            if (entry.Operation is not { } operation || now < entry.Due - FrameClock.Tolerance)
             {
                 continue;
             }

@@ -42,7 +42,7 @@ public sealed class Routine
     private bool IsDue(double now) => WaitsFor switch
     {
         Wait.Kind.Frame => now > due,
-        Wait.Kind.Seconds => now >= due - Clock.Tolerance,
+        Wait.Kind.Seconds => now >= due - FrameClock.Tolerance,
         Wait.Kind.Until => steps.Current.Condition!(),
         _ => true,
     };

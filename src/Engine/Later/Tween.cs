@@ -66,7 +66,7 @@ public sealed class Tween
     internal void Advance(float seconds)
     {
         elapsed += seconds;
-        double into = elapsed - delay + Clock.Tolerance;
+        double into = elapsed - delay + FrameClock.Tolerance;
         if (into < 0)
         {
             return;

@@ -21,10 +21,10 @@ public sealed class Dice(int seed)
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
 
     /// <summary>One of them, each with its own chance; none if there is nothing.</summary>
-    public T? Pick<T>(IReadOnlyDictionary<T, float> chances) where T : class => chances.Keys.ElementAtOrDefault(Draw(chances.Values));
+    public T? Pick<T>(IReadOnlyDictionary<T, float> chances) where T : class => chances.Keys.ElementAtOrDefault(PickIndex(chances.Values));
 
-    /// <summary>A place in a list in which each has its own chance. Without any chance it is the first.</summary>
-    public int Draw(IEnumerable<float> chances)
+    /// <summary>A place in a list of chances; the first if none of them has any.</summary>
+    public int PickIndex(IEnumerable<float> chances)
     {
         float drawn = Range(0, chances.Sum());
         int place = 0;
@@ -36,21 +36,6 @@ public sealed class Dice(int seed)
                 return place;
             }
             place++;
-        }
-        return 0;
-    }
-
-    /// <summary>A place in a list of chances; the first if none of them has any.</summary>
-    public int PickIndex(IReadOnlyList<float> chances)
-    {
-        float drawn = Range(0, chances.Sum());
-        for (int i = 0; i < chances.Count; i++)
-        {
-            drawn -= chances[i];
-            if (drawn <= 0)
-            {
-                return i;
-            }
         }
         return 0;
     }

@@ -19,7 +19,7 @@ public sealed partial class Stage
         while (Clock.TryNextStep())
         {
             stepping.Send(Message.Step);
-            Physics.Step(Clock.StepTime);
+            Physics.Step(FrameClock.StepTime);
             Routines.Reach(Wait.Kind.Step, Clock.Now);
         }
         Fingers.Release();
@@ -27,7 +27,7 @@ public sealed partial class Stage
         updating.Send(Message.Update);
         Routines.Reach(Wait.Kind.Frame, Clock.Now);
         Invocations.Advance(Clock.Now);
-        Tweens.Advance(Clock.FrameTime);
+        Tweens.Advance(FrameClock.FrameTime);
         Routines.Reach(Wait.Kind.EndOfFrame, Clock.Now);
         TearDown();
         Fingers.Drag();

@@ -19,7 +19,7 @@ public sealed partial class Stage
         Drawing = new(this);
     }
 
-    public Clock Clock { get; } = new();
+    public FrameClock Clock { get; } = new();
     public Dice Random { get; }
     public Tweens Tweens { get; } = new();
     public PhysicsWorld Physics { get; }

@@ -10,9 +10,6 @@ public sealed class DragItem : SwitchableComponent
 {
     private Vector2 offset;
 
-    /// <summary>It only goes up and down with the finger.</summary>
-    public bool isUpright;
-
     /// <summary>The finger that carries it.</summary>
     public Finger? Finger { get; private set; }
 
@@ -35,8 +32,7 @@ public sealed class DragItem : SwitchableComponent
     {
         if (Finger is { IsDown: true } && IsEnabled)
         {
-            var at = Finger.WorldPosition + offset;
-            Position = new(isUpright ? Position.X : at.X, at.Y, Position.Z);
+            Position = new(Finger.WorldPosition + offset, Position.Z);
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed class Finger
 
     public Vector2 WorldPosition => stage.ToWorld(Position);
 
-    /// <summary>How far it went since the last frame, which took <see cref="Clock.FrameTime"/>.</summary>
+    /// <summary>How far it went since the last frame, which took <see cref="FrameClock.FrameTime"/>.</summary>
     public Vector2 Movement => Position - lastPosition;
 
     /// <summary>False as soon as it was lifted.</summary>

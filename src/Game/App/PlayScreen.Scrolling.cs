@@ -124,14 +124,14 @@ public sealed partial class PlayScreen
         // Many a screen tells the end of a flick only after the finger has left, as a frame without movement.
         float movement = MathF.Abs(finger.Movement.X) > MathF.Abs(lastMovement) ? finger.Movement.X : lastMovement;
         bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(movement) >= SlowestGlide;
-        glide = isFast ? MathF.Truncate(movement / Clock.FrameTime) * 0.5f : 0;
+        glide = isFast ? MathF.Truncate(movement / FrameClock.FrameTime) * 0.5f : 0;
         glideStart = ScreenCamera!.Stage.Clock.Now;
     }
 
-    private void Glide(Clock clock)
+    private void Glide(FrameClock clock)
     {
         float share = (float)(clock.Now - glideStart) / GlideTime;
-        MoveCameraTo(CameraX - float.Lerp(glide, 0, Math.Min(share, 1)) * Clock.FrameTime);
+        MoveCameraTo(CameraX - float.Lerp(glide, 0, Math.Min(share, 1)) * FrameClock.FrameTime);
         if (share >= 1)
         {
             glide = 0;

@@ -12,6 +12,7 @@ public abstract partial class Character
         ("sit", "isSitState"),
         ("sleep", "isSleepState"),
         ("swim", "isSwimState"),
+        ("cling", "isClingState"),
     ];
 
     public override ObjectState State => state;

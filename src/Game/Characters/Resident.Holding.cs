@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -7,6 +8,20 @@ public abstract partial class Resident
 {
     private readonly List<HeldPoint> places = [];
 
+    /// <summary>With her wings and the brim of her hat she needs more room in a row.</summary>
+    public override Vector3 GetSize(ObjectState state)
+    {
+        var size = base.GetSize(state);
+        foreach (var place in places)
+        {
+            if (place is WearPoint { Thing: { } worn })
+            {
+                size.X = MathF.Max(size.X, worn.GetSize(ObjectState.Custom).X * place.Point.LocalScale.X);
+            }
+        }
+        return size;
+    }
+
     public override void CollectChildObject(bool registeredOnly, bool playAnimate)
     {
         base.CollectChildObject(registeredOnly, playAnimate);
@@ -14,7 +29,6 @@ public abstract partial class Resident
         {
             Collect(held, registeredOnly, playAnimate);
         }
-        base.CollectChildObject(registeredOnly, playAnimate);
     }
 
     /// <summary>Whether such a thing is made for her.</summary>

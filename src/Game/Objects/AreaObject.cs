@@ -39,8 +39,8 @@ public abstract class AreaObject : PlayObject
         Watch(new(detector, dropped) { Strayed = strayed });
 
     /// <summary>The same for hands and for things that take others: they come before the spots.</summary>
-    protected void WhenOffered(Detector detector, Action<DraggableObject> offered) =>
-        Watch(new(detector, offered) { IsFirst = true });
+    protected void WhenOffered(Detector detector, Action<DraggableObject> offered, Action<DraggableObject>? strayed = null) =>
+        Watch(new(detector, offered) { IsFirst = true, Strayed = strayed });
 
     /// <summary>Calls the handler with what every tool does that is held against the detector. It tells whether that was of use.</summary>
     protected void WhenTreated(Detector detector, Func<AbilityType, bool> treated) =>

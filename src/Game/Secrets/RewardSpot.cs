@@ -64,7 +64,7 @@ public sealed class RewardSpot : EnvironmentObject
         WhileEnabled(uiItem.Clicked, Claim);
     }
 
-    private bool Roll(float percent) => Stage.Random.Range(0f, 100f) < percent;
+    private bool Roll(float percent) => Stage.Random.Chance(percent / 100);
 
     private void ShowReward(bool playAnimate)
     {

@@ -24,7 +24,7 @@ public abstract class HiddenBehind : EnvironmentObject
 
     /// <summary>Once those who are there from the start have come.</summary>
     protected override void OnObjectStart() =>
-        Stage.Tweens.Delay(Clock.StepTime, DelayedCall, () => secretObject.SetActive(IsUncovered));
+        Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () => secretObject.SetActive(IsUncovered));
 
     private void Refresh()
     {

@@ -214,7 +214,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected override void OnObjectAwake()
     {
-        WhenDroppedOn(detector, Take, Meet);
+        if (Object.GetInParents<LivelyObject>() is not null)
+        {
+            WhenOffered(detector, Take, Meet); // a ring comes before the water in which it drifts
+        }
+        else
+        {
+            WhenDroppedOn(detector, Take, Meet);
+        }
         BecomeReady();
         HoldStarters();
     }

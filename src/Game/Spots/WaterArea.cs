@@ -29,7 +29,7 @@ public sealed class WaterArea : MixedSpot
     protected override bool ComesOutAtTouch => false;
 
     private float Height => waterSpace.Size.Y;
-    private float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
+    internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
 
     protected override bool Suits(Animal animal) => animal.AllowSwim;
 

@@ -51,7 +51,7 @@ public sealed partial class World : Component
         UpdateCache();
 
         // A step later, so that whoever heard of it is done with what it has to do while no area is there.
-        Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-call"), ShowCurrentArea);
+        Stage.Tweens.Delay(FrameClock.StepTime, TagOf("_delayed-call"), ShowCurrentArea);
     }
 
     public void HideAllArea()

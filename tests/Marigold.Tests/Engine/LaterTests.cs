@@ -14,7 +14,7 @@ public class LaterTests
         clockwork.Told = told;
         clockwork.Act = () =>
         {
-            stage.Tweens.Delay(Clock.StepTime, 7, () => told.Add("a"));
+            stage.Tweens.Delay(FrameClock.StepTime, 7, () => told.Add("a"));
             stage.Tweens.Delay(0, 7, () => told.Add("b"));
         };
         stage.Advance();

@@ -80,19 +80,57 @@ public class DockTests
         Assert.InRange(XInView(marigold), -200, 0);
     }
 
-    [Fact]
-    public void A_row_is_scrolled_by_whoever_stands_in_it_and_she_stays()
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(1.5)]
+    public void A_row_is_scrolled_by_whoever_stands_in_it_and_she_stays(double seconds)
     {
         var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
         player.Heard.Clear();
         float before = XInView(kim);
         player.Finger.Press(kim.Position);
-        player.Finger.MoveTo((before - 300, -240), 0.2);
+        player.Finger.MoveTo((before - 300, -160), seconds);
         player.Finger.Lift();
         player.Wait(1.5);
         Assert.True(IsInBox(kim));
         Assert.InRange(XInView(kim), -2000, before - 250);
         Assert.DoesNotContain(kim.Object.Name, player.Heard);
+    }
+
+    [Theory]
+    [InlineData("Marigold", 0, false)]
+    [InlineData("Marigold", -100, true)]
+    [InlineData("Apple", -60, true)]
+    [InlineData("Apple", 0, false)]
+    public void What_is_let_go_before_the_dock_stays_in_the_room_and_what_is_let_go_over_it_does_not(string name, float y, bool isStored)
+    {
+        Dock.SwitchTab(name == "Apple" ? DockPanel.DockTab.Food : DockPanel.DockTab.Human);
+        var thing = name == "Apple" ? (LivelyObject)Dock.ChildFoodBoxes.First().CollectFood! : First;
+        player.Finger.Drag(thing.Position, (330, 60));
+        player.Wait(1);
+        Assert.False(IsInBox(thing));
+        player.Finger.Drag(thing.Position, (-56, y));
+        player.Wait(1.5);
+        Assert.Equal(isStored, IsInBox(thing));
+    }
+
+    [Fact]
+    public void What_somebody_carries_goes_into_the_dock_with_her_and_treasures_into_their_own_row()
+    {
+        var marigold = First;
+        var bear = Dock.ChildItemBoxes.First().CollectItem!;
+        var apple = Dock.ChildFoodBoxes.First().CollectFood!;
+        Dock.Remove(marigold, playAnimate: false);
+        Dock.Remove(bear, playAnimate: false);
+        Dock.Remove(apple, playAnimate: false);
+        marigold.LeftHand!.Take(bear, playAnimate: false);
+        marigold.RightHand!.Take(apple, playAnimate: false);
+        Dock.AddAtIndex(marigold, 0, cacheMode: false, playAnimate: true);
+        player.Wait(1.5);
+        Assert.Equal((null, apple), (marigold.LeftHand.Thing, marigold.RightHand.Thing));
+        Assert.True(IsInBox(marigold) && IsInBox(bear));
+        player.Finger.Drag(apple.Position, (200, 60));
+        Assert.Equal(apple, marigold.RightHand.Thing);
     }
 
     [Fact]

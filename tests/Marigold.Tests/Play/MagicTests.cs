@@ -10,6 +10,13 @@ public class MagicTests
 {
     private readonly Player player = EmptyRoom.Open();
 
+    /// <summary>Whoever is known already isn't announced: no dialog comes between finger and thing.</summary>
+    public MagicTests()
+    {
+        GameData.AnimalCharacters.ForEach(animal => animal.IsDiscovered = true);
+        GameData.SpiritCharacters.ForEach(spirit => spirit.IsDiscovered = true);
+    }
+
     private IEnumerable<LivelyObject> Somebody =>
         World.CurrentArea!.DraggableObjectParent.Children.Select(child => child.Get<Character>()).OfType<Character>().Where(who => who.Object.IsActive);
 
@@ -78,5 +85,22 @@ public class MagicTests
         player.Finger.Tap("RecoveryGrassPot");
         player.Wait(2.5);
         Assert.Equal((true, false), (rosa.Ailments.IsSickStatus, cat.Ailments.IsSickStatus));
+    }
+
+    [Theory]
+    [InlineData("BrownHorse_Baby", true)]
+    [InlineData("OrangeTabbyCat", false)]
+    public void A_growing_stone_glows_over_whoever_it_is_for(string animal, bool glows)
+    {
+        var who = player.Put<Animal>(animal, 1100, -300);
+        var stone = player.Put<Item_StoneOfEvolution>("StoneOfHorse", 1400, -300);
+        player.Finger.Hold("StoneOfHorse");
+        player.Finger.MoveTo(who.Position);
+        player.Wait(0.2);
+        Assert.Equal(glows, stone.triggerLoopEffect!.IsPlaying);
+        player.Finger.MoveTo(new Vector3(1500, 100, 0));
+        player.Wait(0.2);
+        Assert.False(stone.triggerLoopEffect.IsPlaying);
+        player.Finger.Lift();
     }
 }

@@ -56,6 +56,19 @@ public class ToyTests
     }
 
     [Fact]
+    public void In_the_pool_one_sits_in_the_ring_not_in_the_water()
+    {
+        player.Furnish("SwimmingPool", 1100, -310);
+        var ring = player.Put<Item>("SunflowerLifering", 1500, -330);
+        var kim = player.Put<Human>("Kim", 800, -330);
+        player.Finger.Drag("SunflowerLifering", new Vector3(1100, -200, 0));
+        player.Wait(1);
+        player.Finger.Drag("Kim", ring.Position + new Vector3(0, 130, 0));
+        player.Wait(1);
+        Assert.Equal((ItemState.Float, ObjectState.Sit), (ring.CurrentState, kim.State));
+    }
+
+    [Fact]
     public void Who_holds_a_violin_plays_it_and_who_stands_near_is_glad()
     {
         var rosa = player.Put<Human>("Rosa", 1100, -300);

@@ -12,6 +12,9 @@ public partial class Animal
     /// <summary>Hats leave the ears free.</summary>
     private const float HatSize = 0.68f;
 
+    /// <summary>So far above the water the mouth of a swimmer is.</summary>
+    private const float Dry = 16;
+
     protected override void OnImage(Sprite drawing)
     {
         base.OnImage(drawing);
@@ -29,7 +32,21 @@ public partial class Animal
         Place(points.back, drawing.picture!.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
+        KeepMouthDry(drawing);
         mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, mindDialog.LocalPosition.Z);
+    }
+
+    /// <summary>Also who falls asleep in the water goes on floating.</summary>
+    private void KeepMouthDry(Sprite drawing)
+    {
+        float lift = 0;
+        if (Holder is WaterArea water)
+        {
+            float line = MathF.Min(0, water.RowHeight - OwnSize.Y / 2);
+            float mouth = drawing.Object.LocalPosition.Y + (face!.Object.LocalPosition.Y + face.Mouth.Y) * drawing.Object.LocalScale.Y;
+            lift = MathF.Max(0, line + Dry - mouth);
+        }
+        offsets.swimming = offsets.sleeping = new(0, lift);
     }
 
     private static void Place(SceneObject? point, Vector2 at, float size = 1)

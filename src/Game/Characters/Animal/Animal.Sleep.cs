@@ -26,6 +26,10 @@ public partial class Animal
 
     internal override void FeelTimeCycle()
     {
+        if (Object.GetInParents<Area>() is null)
+        {
+            return; // only on show
+        }
         if (State == ObjectState.Sleep)
         {
             if (fellAsleepAtNight != World.IsNight) // else the child has only come back into the room
@@ -41,23 +45,5 @@ public partial class Animal
                 LightSleep();
             }
         }
-    }
-
-    protected override void OnObjectClick()
-    {
-        if (State == ObjectState.Sleep)
-        {
-            WakeUp();
-            EmotionDisplay(Emotion.Frightened, true);
-        }
-        else if (Mind.CurrentWant == Want.Excrete)
-        {
-            Mind.HandleClick();
-        }
-        else if (Mind.IsOpen && Mind.CurrentWant == Want.None)
-        {
-            Produce(AnimalProduceEvent.OnClick, true);
-        }
-        base.OnObjectClick();
     }
 }

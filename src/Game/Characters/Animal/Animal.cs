@@ -61,8 +61,9 @@ public partial class Animal : Resident
     internal override bool GoesAnywhere => true;
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
-    /// <summary>Whoever sits, swims or is carried moves as it does on the ground.</summary>
-    protected override ObjectState BodyState => State is ObjectState.Collect or ObjectState.Sleep ? State : ObjectState.Idle;
+    /// <summary>Whoever sits or is carried moves as it does on the ground.</summary>
+    protected override ObjectState BodyState =>
+        State is ObjectState.Preview or ObjectState.Sit or ObjectState.Hold or ObjectState.Custom ? ObjectState.Idle : State;
 
     public override void Enter(ObjectState next, bool playAnimate)
     {

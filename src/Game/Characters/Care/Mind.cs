@@ -71,7 +71,7 @@ public sealed partial class Mind(Resident who)
     }
 
     /// <summary>It has become day or night, or is so since somebody came: a step later, when it is clear whether she is only on show.</summary>
-    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : Clock.StepTime, who.FeelTimeCycle);
+    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : FrameClock.StepTime, who.FeelTimeCycle);
 
     /// <summary>Whoever has waited for this hour is happy.</summary>
     internal void FulfilTimeCycle()

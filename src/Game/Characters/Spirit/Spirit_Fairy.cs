@@ -101,7 +101,7 @@ public abstract class Spirit_Fairy : Spirit
         while (true)
         {
             var (toMin, toMax) = DistancesTo(room);
-            rest -= Clock.StepTime;
+            rest -= FrameClock.StepTime;
             if (rest <= 0)
             {
                 wish = PickSpeed(new(toMin.X < Margin ? 0 : -1, toMin.Y < Margin ? 0 : -1), new(toMax.X < Margin ? 0 : 1, toMax.Y < Margin ? 0 : 1));

@@ -50,7 +50,7 @@ public sealed class SurpriseRewardDialog : UiDialog
         PlayEffect(surpriseEffect, loop: false);
         PlayShotSound(surpriseShotSound);
         var surprise = GameConfig.SurpriseReward;
-        reward = surprise.Rewards.ElementAtOrDefault(Stage.Random.Draw(surprise.Chances));
+        reward = surprise.Rewards.ElementAtOrDefault(Stage.Random.PickIndex(surprise.Chances));
         if (reward is null)
         {
             return;

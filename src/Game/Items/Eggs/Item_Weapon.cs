@@ -46,12 +46,12 @@ public sealed class Item_Weapon : HandheldItem
         }
         if (playAnimate)
         {
-            anim?.SetFloat(Speed, 1 / MathF.Max(attackSpeed, Clock.StepTime));
+            anim?.SetFloat(Speed, 1 / MathF.Max(attackSpeed, FrameClock.StepTime));
             anim?.Play(attackAnimationState);
             PlayEffect(attackEffect, loop: false);
             PlayShotSound(attackShotSound);
         }
-        Work.Begin(this, attackSpeed / 2, () => Strike(egg, playAnimate), attackSpeed / 2 + Clock.StepTime, Rest);
+        Work.Begin(this, attackSpeed / 2, () => Strike(egg, playAnimate), attackSpeed / 2 + FrameClock.StepTime, Rest);
         RefreshWorkingEnd();
     }
 

@@ -39,7 +39,7 @@ public abstract partial class DraggableObject
     {
         isFocusZPosition = false;
         Stage.Tweens.Kill(DelayedDepth);
-        Stage.Tweens.Delay(Clock.StepTime, DelayedDepth, UpdateZPosition);
+        Stage.Tweens.Delay(FrameClock.StepTime, DelayedDepth, UpdateZPosition);
     }
 
     public void EnableFocusSortingLayer() => sortingGroup.layer = SortingLayer.Focus;

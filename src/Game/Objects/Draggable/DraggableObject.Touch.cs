@@ -14,7 +14,7 @@ public abstract partial class DraggableObject
     private Routine? tracking;
 
     /// <summary>The finger of the last touch. One that has scrolled a row by the object hasn't clicked it.</summary>
-    private Finger? lastFinger;
+    internal Finger? LastFinger { get; private set; }
 
     /// <summary>A finger is on it.</summary>
     public bool IsTouching { get; private set; }
@@ -28,7 +28,7 @@ public abstract partial class DraggableObject
         if (IsTouching)
         {
             // It has a tag of its own: killing the object's tweens must not keep it in the hand for ever.
-            Stage.Tweens.Delay(Clock.StepTime, TagOf("_delayed-release"), TouchRelease);
+            Stage.Tweens.Delay(FrameClock.StepTime, TagOf("_delayed-release"), TouchRelease);
         }
     }
 
@@ -60,7 +60,7 @@ public abstract partial class DraggableObject
         }
         IsTouching = true;
         IsDragging = false;
-        lastFinger = UiItem.Finger;
+        LastFinger = UiItem.Finger;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -103,7 +103,7 @@ public abstract partial class DraggableObject
     private void Hold()
     {
         objectRigidbody.Velocity = default;
-        touchDuration += Clock.StepTime;
+        touchDuration += FrameClock.StepTime;
     }
 
     private void StartDrag()
@@ -134,7 +134,7 @@ public abstract partial class DraggableObject
             OnObjectDragEnd();
             objectEvents.OnDragEnd.Raise(this);
         }
-        else if (!isClickCooldown && lastFinger is not { HasScrolled: true })
+        else if (!isClickCooldown && LastFinger is not { HasScrolled: true })
         {
             PlayAtObject(GetClickEffect(), GetClickSound());
             OnObjectClick();

@@ -20,13 +20,13 @@ internal struct Facing(float x)
         if (moved > 0)
         {
             toLeft = 0;
-            toRight += Clock.StepTime;
+            toRight += FrameClock.StepTime;
             return toRight > Patience ? -1 : null;
         }
         if (moved < 0)
         {
             toRight = 0;
-            toLeft += Clock.StepTime;
+            toLeft += FrameClock.StepTime;
             return toLeft > Patience ? 1 : null;
         }
         return null;

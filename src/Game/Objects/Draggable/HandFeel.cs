@@ -46,15 +46,15 @@ public sealed class HandFeel : Component
             return;
         }
         var now = thing.Position.AsVector2();
-        var speed = (now - last) / Clock.FrameTime;
+        var speed = (now - last) / FrameClock.FrameTime;
         last = now;
         if (!thing.IsTouching && turn.IsAtRest && squash.IsAtRest)
         {
             return;
         }
         float lean = thing.IsTouching ? Math.Clamp(speed.X * -Lean * swing, -MostLean, MostLean) : 0;
-        turn.Follow(lean, Clock.FrameTime);
-        squash.Follow(0, Clock.FrameTime);
+        turn.Follow(lean, FrameClock.FrameTime);
+        squash.Follow(0, FrameClock.FrameTime);
         Show();
     }
 

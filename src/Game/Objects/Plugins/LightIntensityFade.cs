@@ -29,13 +29,13 @@ public sealed class LightIntensityFade : Component
     {
         if (remainingDelay > 0)
         {
-            remainingDelay -= Clock.FrameTime;
+            remainingDelay -= FrameClock.FrameTime;
             light.Enabled = remainingDelay <= 0;
         }
         else if (elapsed < duration)
         {
             light.Intensity = float.Lerp(baseIntensity, finalIntensity, elapsed / duration);
-            elapsed += Clock.FrameTime;
+            elapsed += FrameClock.FrameTime;
         }
         else if (autodestruct)
         {

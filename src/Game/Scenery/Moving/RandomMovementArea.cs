@@ -32,7 +32,7 @@ public sealed class RandomMovementArea : EnvironmentObject
 
     protected override void OnUpdate()
     {
-        moveTimer -= Clock.FrameTime;
+        moveTimer -= FrameClock.FrameTime;
         if (moveTimer > 0)
         {
             return;

@@ -14,6 +14,8 @@ public sealed partial class DockPanel
 
     private readonly List<LivelyObject> flying = [];
 
+    internal bool IsOver(Finger finger) => detector.IsInRange(new(finger.WorldPosition, 0));
+
     /// <summary>Lets somebody fly to the button of her tab.</summary>
     internal void FlyToTab(LivelyObject thing, DockRow row, float seconds, Action landed)
     {
@@ -38,7 +40,7 @@ public sealed partial class DockPanel
             return; // it is in the dock, or somebody else has taken it
         }
         var row = RowOf(thing);
-        if (!thing.AllowCollect && !World.IsAuthentication(thing))
+        if (!IsMeant(thing) || (!thing.AllowCollect && !World.IsAuthentication(thing)))
         {
             thing.Lift(true);
         }
@@ -57,6 +59,10 @@ public sealed partial class DockPanel
             });
         }
     }
+
+    /// <summary>Who is put down in front of the room has her feet over the dock, but neither her middle nor the finger.</summary>
+    private bool IsMeant(DraggableObject thing) =>
+        detector.IsInRange(thing.Position) || (thing.LastFinger is { } finger && IsOver(finger));
 
     /// <summary>Before anybody moves to another area, all have to be somewhere.</summary>
     private void LandAll()

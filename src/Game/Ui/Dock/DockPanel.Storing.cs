@@ -20,7 +20,11 @@ public sealed partial class DockPanel
         var box = row.Insert(index, cacheMode);
         box.Add(thing, playAnimate); // and what she carries: by now the box may have another place in the row
         row.MakeRoomFor(box, playAnimate);
-        PlayShotSound(playAnimate ? storeShotSound : null);
+        if (playAnimate)
+        {
+            PlayShotSound(storeShotSound);
+            PlayShotEffect(box.Object.IsActive ? storeShotEffect : null, box.Object, box.Position);
+        }
         Memo(row.Kind);
     }
 

@@ -26,6 +26,7 @@ public sealed partial class DockPanel : UiObject
     [Required] public SceneObject dockObject = null!;
     public DockTab starterTab;
 
+    public ParticleEffect? storeShotEffect;
     public Sound? storeShotSound;
     public Sound? takeOutShotSound;
 

@@ -3,11 +3,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// A finger takes her out: in the box she only goes up and down with it, so that the row can be scrolled by her. High enough she is in the
-// finger's hand, and in the room.
+// A finger takes her out: in the box she only goes up and down with it, so that the row can be scrolled by her. Lifted high enough, or when
+// the finger leaves the dock, she is in its hand, and in the room.
 public partial class DockPanel_Box
 {
     private const float LiftToTakeOut = 50;
+
+    /// <summary>Who scrolls a row moves in an arc: only so much of the way counts that goes up more steeply than this.</summary>
+    private const float Arc = 1 / 3f;
+
+    /// <summary>The share of the way to the finger that she goes in a physics step.</summary>
+    private const float Follow = 0.5f;
 
     private void OnHeldTouchStart(DraggableObject thing)
     {
@@ -22,7 +28,6 @@ public partial class DockPanel_Box
     private void OnHeldTouchEnd(DraggableObject thing)
     {
         DisableFocusSortingLayer();
-        thing.uiDragItem.isUpright = false;
         OrganizeCollected(playAnimate: true);
     }
 
@@ -30,27 +35,21 @@ public partial class DockPanel_Box
 
     private IEnumerator<Wait> TrackDragOut(LivelyObject thing, Finger finger)
     {
-        var grip = thing.Position.AsVector2() - finger.WorldPosition;
+        var (start, grip) = (finger.Position, thing.Position.AsVector2() - finger.WorldPosition);
+        float height = 0;
         thing.Object.SetParent(collectPoint);
         thing.uiDragItem.Release();
-        while (Collected == thing && thing.IsTouching && !thing.IsDragging)
-        {
-            thing.LocalPosition = Vector3.Zero;
-            yield return Wait.Step;
-        }
-        if (Collected != thing || !thing.IsTouching)
-        {
-            yield break;
-        }
-        thing.uiDragItem.isUpright = true;
-        TakeInHand(thing, finger, new(thing.Position.X, finger.WorldPosition.Y + grip.Y));
         while (Collected == thing && thing.IsTouching)
         {
-            thing.LocalPosition = new(0, thing.LocalPosition.Y, 0);
-            if (thing.Position.Y > collectPoint.Position.Y + LiftToTakeOut)
+            if (thing.IsDragging)
             {
-                thing.uiDragItem.isUpright = false;
-                TakeInHand(thing, finger, finger.WorldPosition + grip);
+                height = float.Lerp(height, RiseOf(finger.Position - start), Follow);
+            }
+            thing.Position = collectPoint.Position + new Vector3(0, height, 0);
+            if (height > LiftToTakeOut || (thing.IsDragging && !dockPanel.IsOver(finger)))
+            {
+                thing.Position = new(finger.WorldPosition + grip, thing.Position.Z);
+                thing.uiDragItem.Press(finger);
                 row.LetGoOfFinger();
                 dockPanel.Remove(thing, playAnimate: true);
                 yield break;
@@ -59,9 +58,5 @@ public partial class DockPanel_Box
         }
     }
 
-    private static void TakeInHand(LivelyObject thing, Finger finger, Vector2 at)
-    {
-        thing.Position = new(at, thing.Position.Z);
-        thing.uiDragItem.Press(finger);
-    }
+    private static float RiseOf(Vector2 moved) => moved.Y > 0 ? MathF.Max(moved.Y - MathF.Abs(moved.X) * Arc, 0) : moved.Y;
 }

@@ -133,7 +133,7 @@ public partial class DockPanel_Box : UiObject
         else if (Object.IsActive)
         {
             // A step later: until then she may still be on her way out of somebody's hand.
-            Stage.Tweens.Delay(Clock.StepTime, thing.Object.Id, () => GlideHome(thing));
+            Stage.Tweens.Delay(FrameClock.StepTime, thing.Object.Id, () => GlideHome(thing));
         }
         else
         {

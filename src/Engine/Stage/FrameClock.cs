@@ -4,7 +4,7 @@ namespace Marigold.Engine;
 /// The one clock of the game: 30 frames a second, 50 physics steps a second. It counts in whole 150ths, so that nothing drifts and
 /// the same frames always hold the same steps.
 /// </summary>
-public sealed class Clock
+public sealed class FrameClock
 {
     public const float FrameTime = 1 / 30f;
     public const float StepTime = 0.02f;
