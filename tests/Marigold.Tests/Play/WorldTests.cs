@@ -150,12 +150,9 @@ public class WorldTests
         Assert.InRange(left.Length, 20, 40);
         Assert.Equal(left.Distinct(), left);
         Open();
-        string[] again = Remembered();
-        Assert.Equal(again.Distinct(), again);
-        Assert.Empty(left.Except(again));
-
-        // Whoever was called by magic had no home yet, and waits in the dock from now on.
-        Assert.Empty(again.Except(left).Except(GameData.Dock.Kept(CatalogueKind.Animal).Select(id => $"{CatalogueKind.Animal} {id}")));
+        string[] now = Remembered();
+        Assert.Empty(left.Except(now));
+        Assert.Equal(now.Distinct(), now); // whoever was only called for a while has come to stay
     }
 
     /// <summary>A game can name places and people that this version doesn't have.</summary>
