@@ -80,6 +80,22 @@ public class MannequinTests
         player.Finger.Lift();
     }
 
+    [Fact]
+    public void A_shut_leaf_covers_what_hangs_behind_it_though_the_other_is_open()
+    {
+        dummy.Destroy();
+        var wardrobe = player.Furnish("EndlessWardrobe", 1300, -190);
+        player.Finger.Tap(wardrobe.Position + new Vector3(-90, 60, 0));
+        player.Wait(1.1);
+        var coat = wardrobe.Find("coat")!.Get<Item>()!;
+        player.Finger.Tap(coat.Position);
+        player.Wait(1.1);
+        Assert.False(wardrobe.Find("offStateRightUiItem")!.IsActiveSelf);
+        player.Finger.Hold(coat.Position);
+        Assert.True(coat.IsDragging);
+        player.Finger.Lift();
+    }
+
     private Item Put(string name)
     {
         var thing = player.Put<Item>(name, 1500, -300);

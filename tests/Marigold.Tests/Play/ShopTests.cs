@@ -128,6 +128,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_home_right_after_buying_finds_everything_in_order()
+    {
+        Stars = 100;
+        Open(Screen.shopDialog!, Pip);
+        player.Finger.Tap("shopDialog/buyUiItem");
+        GameManager.SwitchScreen(ScreenType.Home, showAds: false);
+        player.Wait(1.5);
+        Assert.DoesNotContain("fanfare", player.Heard);
+        Assert.Equal((80, true, false), (Stars, answers[0], Screen.shopDialog!.IsForced));
+    }
+
+    [Fact]
     public void Who_is_a_secret_is_shown_after_a_while_and_not_behind_the_explanation()
     {
         GameData.Player.Money[(int)Currency.Diamond] = 50;

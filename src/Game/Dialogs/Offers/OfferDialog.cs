@@ -58,10 +58,10 @@ public abstract class OfferDialog : ResultDialog
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
     }
 
-    /// <summary>Everybody looks at who is new. Then the dialog ends.</summary>
+    /// <summary>Everybody looks at who is new, unless the player has gone home meanwhile. Then the dialog ends.</summary>
     protected void Announce(CatalogueTarget target)
     {
-        if (GameManager.GetPlayScreen()?.discoveriesDialog is not { } discoveries)
+        if (!Object.IsActive || GameManager.GetPlayScreen()?.discoveriesDialog is not { } discoveries)
         {
             Finish();
             return;
