@@ -152,7 +152,7 @@ public class WorldTests
         Open();
         string[] now = Remembered();
         Assert.Empty(left.Except(now));
-        Assert.Equal(now.Distinct(), now); // who was only called for a while waits in the dock now
+        Assert.Equal(now.Distinct(), now); // whoever was only called for a while has come to stay
     }
 
     /// <summary>A game can name places and people that this version doesn't have.</summary>
