@@ -34,6 +34,23 @@ public class GrowthTests
     }
 
     [Fact]
+    public void A_new_night_brings_a_fish_but_not_each_time_that_the_room_is_entered()
+    {
+        var cat = player.Put<Animal>("BlackCat", 1000, -300);
+        cat.data.SleepOnDayChance = 0;
+        foreach (var (cycle, fish) in new[] { (DayNightCycle.Night, 1), (DayNightCycle.Day, 1), (DayNightCycle.Night, 2) })
+        {
+            GameManager.SwitchTimeCycle(cycle, true);
+            player.Wait(61);
+            cat.Object.SetActive(false);
+            cat.Object.SetActive(true);
+            player.Wait(1);
+            Assert.Equal(fish, Things.Count(thing => NameOf(thing) == "Food/BlueFish"));
+            cat.Mind.SetWant(Want.None);
+        }
+    }
+
+    [Fact]
     public void In_a_shop_nobody_lays_or_sleeps()
     {
         GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
@@ -147,6 +164,40 @@ public class GrowthTests
         Assert.True(World.IsAuthentication(grown));
         Assert.Contains(grown, World.CurrentArea!.ChildObjects);
         Assert.Equal(meanwhile == "seated", grown.Holder is SitSpot);
+    }
+
+    /// <summary>Through the night, while the child is elsewhere, and when a finger wakes it.</summary>
+    [Theory]
+    [InlineData("CloudBed", "Sheep_01")]
+    [InlineData("Hollow", "Sheep_01")]
+    [InlineData("Chair", "Chicken_01")]
+    [InlineData("Perch", "OrangeTabbyCat")]
+    [InlineData("Pond", "ShibaDog")]
+    public void Who_sleeps_in_his_place_stays_there(string furniture, string name)
+    {
+        var place = player.Furnish(furniture, 1000, -300).GetInChildren<GuestSpot>()!;
+        var animal = player.Put<Animal>(name, 1000, -300);
+        World.Authentication(animal);
+        World.CurrentArea!.AddChild(animal);
+        animal.data.SleepOnNightChance = 100;
+        place.AddChild(animal, playAnimate: false);
+        GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
+        player.Wait(2.5);
+        Assert.Equal((AnimalState.Sleep, place), (animal.CurrentState, animal.Holder));
+
+        GameManager.SwitchArea(AreaId.Garden, 0.5f, false);
+        player.Wait(3);
+        GameManager.SwitchArea(AreaId.Kitchen, 0.4f, false);
+        player.Wait(4);
+        Assert.Equal((AnimalState.Sleep, place), (animal.CurrentState, animal.Holder));
+
+        player.Finger.Tap(animal.Position);
+        player.Wait(1);
+        Assert.Same(place, animal.Holder);
+        GameManager.SwitchTimeCycle(DayNightCycle.Day, true);
+        player.Wait(3);
+        Assert.Same(place, animal.Holder);
+        Assert.Equal(place is SleepSpot, animal.CurrentState == AnimalState.Sleep);
     }
 
     [Fact]

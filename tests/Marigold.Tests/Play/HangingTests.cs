@@ -13,23 +13,23 @@ public class HangingTests
     public void What_hangs_on_a_hanger_comes_along_with_the_finger_that_pulls_it()
     {
         var hanger = player.Furnish("Hanger", 1300, 100).Get<Hanger>()!;
-        var needle = player.Put<Item>("InjectionNeedle", 1000, -300);
-        player.Finger.Drag("InjectionNeedle", new Vector3(1300, 60, 0));
+        var coat = player.Put<Item>("AdultOnesie/Onesies_005", 1000, -300);
+        player.Finger.Drag(coat.Position, new Vector3(1300, 60, 0));
         player.Wait(0.7);
-        Assert.Equal(hanger.hangSpot, needle.Holder);
+        Assert.Equal(hanger.hangSpot, coat.Holder);
 
         hanger.hangSpot.SwitchControlSpotMode(ControlSpotMode.Lock);
         player.Finger.Drag(hanger.Position, new Vector3(1500, -100, 0));
-        Assert.Equal(hanger.hangSpot, needle.Holder);
+        Assert.Equal(hanger.hangSpot, coat.Holder);
         hanger.hangSpot.SwitchControlSpotMode(ControlSpotMode.Normal);
 
         player.Finger.Press(hanger.Position);
         player.Wait(0.4);
         player.Finger.MoveTo(new Vector3(1500, 0, 0));
-        Assert.True(needle is { IsDragging: true, Holder: null, Position.X: > 1400 });
+        Assert.True(coat is { IsDragging: true, Holder: null, Position.X: > 1400 });
         player.Finger.Lift();
         player.Wait(1);
-        Assert.True(needle is { IsTouching: false, DraggableMode: DraggableMode.Normal });
+        Assert.True(coat is { IsTouching: false, DraggableMode: DraggableMode.Normal });
         Assert.False(hanger.touchArea.Enabled);
     }
 

@@ -30,7 +30,6 @@ public class MagicTests
         player.Wait(2);
         var guest = Assert.Single(Somebody);
         Assert.Equal((who, 1f), (guest.Object.Name, guest.Object.LocalScale.Y));
-        player.Finger.Drag(guest.Position, new Vector3(1500, -250, 0));
         player.Finger.Tap(thing);
         player.Wait(2);
         Assert.Empty(Somebody);

@@ -150,7 +150,9 @@ public class WorldTests
         Assert.InRange(left.Length, 20, 40);
         Assert.Equal(left.Distinct(), left);
         Open();
-        Assert.Equal(left, Remembered());
+        string[] now = Remembered();
+        Assert.Empty(left.Except(now));
+        Assert.Equal(now.Distinct(), now); // whoever was only called for a while has come to stay
     }
 
     /// <summary>A game can name places and people that this version doesn't have.</summary>

@@ -32,21 +32,20 @@ public partial class Animal
         Place(points.back, drawing.picture!.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
-        KeepMouthDry(drawing);
+        LieInPlace(drawing);
         mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, mindDialog.LocalPosition.Z);
     }
 
-    /// <summary>Also who falls asleep in the water goes on floating.</summary>
-    private void KeepMouthDry(Sprite drawing)
+    /// <summary>Who falls asleep in the water goes on floating, and who does so on a branch goes on hanging there.</summary>
+    private void LieInPlace(Sprite drawing)
     {
-        float lift = 0;
         if (Holder is WaterArea water)
         {
             float line = MathF.Min(0, water.RowHeight - OwnSize.Y / 2);
             float mouth = drawing.Object.LocalPosition.Y + (face!.Object.LocalPosition.Y + face.Mouth.Y) * drawing.Object.LocalScale.Y;
-            lift = MathF.Max(0, line + Dry - mouth);
+            offsets.swimming = new(0, MathF.Max(0, line + Dry - mouth));
         }
-        offsets.swimming = offsets.sleeping = new(0, lift);
+        offsets.sleeping = Holder is WaterArea ? offsets.swimming : Holder is ClingSpot ? offsets.clinging : default;
     }
 
     private static void Place(SceneObject? point, Vector2 at, float size = 1)

@@ -61,9 +61,13 @@ public partial class Animal : Resident
     internal override bool GoesAnywhere => true;
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
-    /// <summary>Whoever sits or is carried moves as it does on the ground.</summary>
-    protected override ObjectState BodyState =>
-        State is ObjectState.Preview or ObjectState.Sit or ObjectState.Hold or ObjectState.Custom ? ObjectState.Idle : State;
+    /// <summary>Whoever sits or is carried moves as it does on the ground. On a branch one holds on, also asleep.</summary>
+    protected override ObjectState BodyState => State switch
+    {
+        ObjectState.Preview or ObjectState.Sit or ObjectState.Hold or ObjectState.Custom => ObjectState.Idle,
+        ObjectState.Sleep when Holder is ClingSpot => ObjectState.Cling,
+        _ => State,
+    };
 
     public override void Enter(ObjectState next, bool playAnimate)
     {

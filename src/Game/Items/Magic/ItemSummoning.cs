@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -74,6 +75,10 @@ public sealed class ItemSummoning : Summoning
         Call(caller, caller.Axis.Position with { Y = stands.GetBasePosition().Y - Before }, playAnimate);
         if (Guest is { } guest)
         {
+            // Beside it, where the room is: else nobody could reach the thing again.
+            float aside = stands.GetRightExtents(true) + guest.GetRightExtents(true);
+            bool isNearEnd = caller.GetAreaParent() is { } area && area.DraggableObjectParent.ToLocalPoint(stands.Position).X > area.AreaLength / 2;
+            guest.Position += new Vector3(isNearEnd ? -aside : aside, 0, 0);
             caller.PutDown(guest, playAnimate);
             OnArrive.Raise();
         }
