@@ -114,6 +114,10 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         }
         else if (FindInside(parent, name, node) is { } existing)
         {
+            if (node.Find("use") is { } use)
+            {
+                reader.Problems.Add(use, $"\"{name}\" is there already, and stays what it is: give the new one another name.");
+            }
             written.TryAdd(existing, node);
             WriteKeys(existing, node);
         }

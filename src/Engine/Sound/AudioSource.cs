@@ -2,7 +2,7 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// Lets an object play one sound at a time, once or again and again, for as long as the object is active. What sounds again and again
-/// becomes softer with every step that it is out of view.
+/// becomes softer with every step that it is out of view. It is never louder than the player wants sounds to be.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -10,7 +10,6 @@ public sealed class AudioSource : Component
     private const float Reach = 500;
 
     private MixerChannel? channel;
-    private float volume = 1;
 
     public Sound? clip;
     public bool loop;
@@ -20,21 +19,11 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying => channel?.IsPlaying ?? false;
 
-    public float Volume
-    {
-        get => volume;
-        set
-        {
-            volume = value;
-            Adjust();
-        }
-    }
-
     public void Play()
     {
         if (IsEnabled)
         {
-            channel ??= new(Stage.Sound);
+            channel ??= new(Stage.Sound) { Within = Stage.Sound.Shots };
             Adjust();
             channel.Play(clip, loop);
         }
@@ -64,7 +53,7 @@ public sealed class AudioSource : Component
     {
         if (channel is not null)
         {
-            channel.Volume = loop ? volume * Nearness() : volume;
+            channel.Volume = loop ? Nearness() : 1;
         }
     }
 

@@ -18,6 +18,11 @@ public sealed class MixerChannel(Mixer mixer)
     /// <summary>How loud it is at full volume.</summary>
     internal float Gain { get; init; } = 1;
 
+    /// <summary>Another channel, whose volume counts here, too.</summary>
+    internal MixerChannel? Within { get; init; }
+
+    internal float Loudness => Volume * Gain * (Within?.Loudness ?? 1);
+
     /// <summary>Grows with every stop, so that a voice knows whether it has been told to end.</summary>
     internal int Stops { get; private set; }
 

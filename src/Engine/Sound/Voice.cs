@@ -24,7 +24,7 @@ internal sealed class Voice
     /// <summary>It has been told to end, by its channel or because there are too many.</summary>
     public bool IsLeaving { get; private set; }
 
-    private float Wanted => channel.Volume * channel.Gain * volume;
+    private float Wanted => channel.Loudness * volume;
 
     public void Start(MixerChannel channel, Sound sound, bool isMain, bool loops, float volume, float pan)
     {

@@ -3,20 +3,16 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>What is always heard where it is: water, a fire, crickets.</summary>
-public sealed class Murmur : GameListener
+public sealed class Murmur : Component
 {
     [Required, Main] public Sound sound = null!;
     [OwnPart] public AudioSource audioSource = null!;
 
     protected override void OnAwake()
     {
-        WhileListening(GameEvent.UpdateAudioVolume, RefreshVolume);
-        RefreshVolume();
         audioSource.clip = sound;
         audioSource.loop = true;
         audioSource.playWhenShown = true;
         audioSource.Play(); // if it was shown first
     }
-
-    private void RefreshVolume() => audioSource.Volume = GameData.Setting.AudioSoundVolume;
 }

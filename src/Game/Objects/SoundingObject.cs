@@ -31,33 +31,9 @@ public abstract class SoundingObject : AreaObject
         AudioSource.Stop();
     }
 
-    protected virtual void OnUpdateAudioVolume()
-    {
-    }
-
     protected override void InitObject()
     {
         base.InitObject();
         audioSource ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
     }
-
-    protected override void OnAwake()
-    {
-        WhileListening(GameEvent.UpdateAudioVolume, HandleUpdateAudioVolume);
-        base.OnAwake();
-    }
-
-    protected override void OnEnable()
-    {
-        RefreshAudioVolume();
-        base.OnEnable();
-    }
-
-    private void HandleUpdateAudioVolume()
-    {
-        RefreshAudioVolume();
-        OnUpdateAudioVolume();
-    }
-
-    private void RefreshAudioVolume() => AudioSource.Volume = GameData.Setting.AudioSoundVolume;
 }

@@ -101,6 +101,26 @@ public class SoundMixerTests
         Assert.True(SpinWait.SpinUntil(() => Pull(0.1).Any(sample => sample != 0), Patience));
     }
 
+    [Fact]
+    public void Things_are_as_loud_as_the_player_wants_sounds_to_be()
+    {
+        var stage = new Stage();
+        var cat = new SceneObject("cat");
+        cat.Add(new AudioSource { clip = Ready("purr-loop"), loop = true, playWhenShown = true });
+        stage.Add(cat);
+        Assert.NotEqual(0, Loudest());
+        stage.Sound.Shots.Volume = 0;
+        Loudest();
+        Assert.Equal(0, Loudest());
+
+        int Loudest()
+        {
+            short[] stereo = new short[Mixer.Rate];
+            stage.Sound.Fill(stereo);
+            return stereo.Max(sample => Math.Abs((int)sample));
+        }
+    }
+
     private static Sound Ready(string name)
     {
         var sound = Library.Find(name)!;

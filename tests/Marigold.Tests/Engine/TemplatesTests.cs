@@ -155,6 +155,8 @@ public class TemplatesTests
                       pan: {order: 3}
                     shelf: {things: {}}
                     """,
+                ["rooms/Attic.yaml"] = "use: Cellar\nwine: {use: Stool}",
+                ["rooms/Cellar.yaml"] = "wine: {}",
                 ["rooms/Tower.yaml"] = "use: Tower",
                 ["rooms/Torn.yaml"] = "picture: [a, b\nx: }",
                 ["rooms/Void.yaml"] = "Room: {things: \"\"}\n\"\": {}",
@@ -174,6 +176,7 @@ public class TemplatesTests
 
         Assert.Equal(
         [
+            "content/rooms/Attic.yaml(2): \"wine\" is there already, and stays what it is: give the new one another name.",
             "content/rooms/Hall.yaml(1): Stool lacks \"cushion\". The one below it belongs to Plate, which is nearer: write Stool: {cushion: ...}",
             "content/rooms/Hall.yaml(4): nobody gets anything.",
             "content/rooms/Kitchen.yaml(1): there is no component \"Rom\". Did you mean \"Room\"?",
