@@ -126,6 +126,7 @@ public sealed class SecretSpot : EnvironmentObject
         {
             var found = BringOut(template, Position, playAnimate: true);
             World.Authentication(found);
+            GetAreaParent()?.AddChild(found);
             found.OnRemove.Add(Lose);
             targetSpot?.AddChild(found, playAnimate: true);
         }

@@ -107,7 +107,7 @@ public partial class DockPanel_Box : UiObject
         thing.Enter(ObjectState.Idle, playAnimate);
     }
 
-    /// <summary>Is as new, for the next one. No timer of this one may meet her.</summary>
+    /// <summary>Ends all that it was about to do.</summary>
     internal void Clear()
     {
         if (Collected is { } thing)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -29,7 +28,6 @@ internal sealed class DockRow
     {
         (this.dock, Kind, Button, this.openLook, this.shown, this.area, this.template) = (dock, kind, button, openLook, shown, area, template);
         area.Scrolled.Add(_ => ShowThoseInView());
-        PoolManager.Instance(dock.Stage).CreatePool(template.Object, 0);
     }
 
     public CatalogueKind Kind { get; }
@@ -64,7 +62,8 @@ internal sealed class DockRow
     /// <summary>An empty box, which still has to find its place on the screen.</summary>
     public DockPanel_Box Insert(int index, bool cacheMode)
     {
-        var box = Stage.SpawnFromPool(template, area.content, default, 0);
+        var box = Stage.CopyAsleep(template.Object, area.content).Get<DockPanel_Box>()!;
+        box.Object.SetActive(true);
         box.InitBox(dock, this, cacheMode);
         boxes.Insert(Math.Clamp(index, GiftBoxes, boxes.Count), box);
         return box;
@@ -89,7 +88,7 @@ internal sealed class DockRow
         int index = boxes.IndexOf(box);
         boxes.RemoveAt(index);
         box.Clear();
-        box.ReturnToPool();
+        box.Object.Destroy();
         FitWindow(keepsView: true);
         PutBoxes(i => i < index ? -1 : 1);
         Sort(playAnimate);
