@@ -1,0 +1,43 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Shows what time it really is, with hands or as a text.</summary>
+public sealed class Clock : Furniture
+{
+    private const int Minute = 60;
+    private const float DegreesPerHour = 30;
+    private const float DegreesPerMinute = 6;
+
+    public ClockType clockType;
+    public SceneObject? hourHand;
+    public SceneObject? minuteHand;
+    public Text? timeText;
+
+    public enum ClockType
+    {
+        Analog,
+        Digital,
+    }
+
+    protected override void OnObjectEnable()
+    {
+        UpdateTime();
+        InvokeRepeating(UpdateTime, Minute - GameData.Clock.Now.Second, Minute);
+    }
+
+    protected override void OnObjectDisable() => CancelInvoke(UpdateTime);
+
+    private void UpdateTime()
+    {
+        var now = GameData.Clock.Now;
+        if (clockType == ClockType.Digital)
+        {
+            timeText?.text = $"{now.Hour}:{now.Minute}";
+            return;
+        }
+        var today = now.TimeOfDay;
+        hourHand?.LocalTurn = -DegreesPerHour * (float)today.TotalHours;
+        minuteHand?.LocalTurn = -DegreesPerMinute * (float)today.TotalMinutes;
+    }
+}

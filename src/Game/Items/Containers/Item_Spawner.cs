@@ -1,0 +1,21 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A basket that is never empty, wherever it is carried. Nothing can be put into it.</summary>
+public sealed class Item_Spawner : Item
+{
+    [Required] public KeepSpot keepSpot = null!;
+    public Supply supply = new();
+
+    protected override ControlSpotMode SpotMode => base.SpotMode == ControlSpotMode.Lock ? ControlSpotMode.Lock : ControlSpotMode.Collect;
+
+    protected override void InitItem()
+    {
+        base.InitItem();
+        RefreshChildObjectMode();
+        supply.Begin(this, keepSpot);
+    }
+
+    protected override void OnObjectRecycle() => supply.Refresh();
+}

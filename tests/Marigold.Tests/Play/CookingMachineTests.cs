@@ -1,0 +1,73 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The stove and the juicer with a face: fed, tapped, and proud or ashamed.</summary>
+public class CookingMachineTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Theory]
+    [InlineData("MagicStove", "Egg CowMilk", "Pancake", "ready")]
+    [InlineData("MagicStove", "Ice", "WasteFood", "burnt")]
+    [InlineData("MagicJuicer", "Strawberry CowMilk", "StrawberrySmoothie", "juice-ready")]
+    [InlineData("MagicJuicer", "Bread Beef", "WasteDrink", "yuck")]
+    public void A_tap_makes_a_dish_of_what_is_in_its_mouth(string name, string food, string dish, string heard)
+    {
+        var machine = Feed(name, food.Split(' '));
+        player.Finger.Tap(name);
+        Assert.True(machine.IsCooking);
+        player.Wait(1);
+        Assert.Empty(machine.keepSpot.ChildObjects);
+        player.Finger.Tap(machine.Position + new Vector3(0, 90, 0)); // it keeps its mouth shut
+        Assert.False(machine.door.IsOn);
+        player.Wait(3.8);
+        Assert.True(machine.IsCooking);
+        player.Wait(0.3);
+        Assert.Equal([dish], Inside(machine));
+        Assert.Contains(heard, player.Heard);
+        Assert.True(machine.door.IsOn);
+        Assert.Equal(!dish.StartsWith("Waste"), GameData.SpecialFoods.Exists(known => known.IsDiscovered));
+    }
+
+    [Fact]
+    public void It_takes_what_its_recipes_need_but_no_keys()
+    {
+        var machine = Feed("MagicStove", "PancakeFlour", "AppleKey", "WateringCan_01", "CowMilk");
+        Assert.Equal(["PancakeFlour", "CowMilk"], Inside(machine));
+        machine.Lock();
+        player.Finger.Tap("MagicStove");
+        Assert.False(machine.IsCooking);
+        machine.Unlock();
+        player.Finger.Tap("MagicStove");
+        Assert.True(machine.IsCooking);
+    }
+
+    [Fact]
+    public void A_dish_that_nobody_has_drawn_uses_up_nothing()
+    {
+        var machine = Feed("MagicStove", "Ice", "Honey");
+        var recipes = FoodConfig.Cook.Methods[(int)CookMethod.Bake].Recipes;
+        recipes.Add(new() { MaterialsData = [.. machine.keepSpot.ChildObjects.OfType<Item>().Select(item => item.data.ToItemData())], ResultData = new(9999) });
+        player.Finger.Tap("MagicStove");
+        recipes.RemoveAt(recipes.Count - 1);
+        player.Wait(6);
+        Assert.Equal(["Ice", "Honey"], Inside(machine));
+    }
+
+    private static IEnumerable<string> Inside(CookingMachine machine) => machine.keepSpot.ChildObjects.Select(thing => thing.Object.Name);
+
+    private CookingMachine Feed(string name, params string[] food)
+    {
+        var machine = player.Furnish(name, 1250, -182).Get<CookingMachine>()!;
+        foreach (string thing in food)
+        {
+            player.Put<Item>(thing, 1500, -280);
+            player.Finger.Drag(thing, machine.keepSpot.Position + new Vector3(0, 50, 0));
+            player.Wait(0.7);
+        }
+        return machine;
+    }
+}

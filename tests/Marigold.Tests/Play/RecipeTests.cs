@@ -1,0 +1,72 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Whatever the machines can make, a child can make in the palace: again and again, and not only once.</summary>
+public class RecipeTests
+{
+    private readonly HashSet<ItemData> offered = [];
+    private readonly HashSet<AnimalData> animals = [];
+
+    [Fact]
+    public void Everything_can_be_cooked_with_what_the_palace_offers()
+    {
+        new Player(GameStage.Open()).Start("Kitchen");
+        Explore(World.CurrentArea!.Object.Parent!);
+        offered.UnionWith(FoodConfig.StarterFoods.Select(food => Food(food.FoodData)));
+        animals.UnionWith(AnimalConfig.AnimalCharacters.Where(animal => animal.StartInDock).Select(animal => animal.AnimalData));
+        for (int before = -1; before < offered.Count + animals.Count;)
+        {
+            before = offered.Count + animals.Count;
+            GoOn();
+        }
+        var impossible = Recipes
+            .Select(recipe => (Dish: recipe.ResultData, Missing: recipe.MaterialsData.Except(offered)))
+            .Where(recipe => recipe.Missing.Any())
+            .Select(recipe => $"{Food(recipe.Dish).GetItemName()} lacks {string.Join(", ", recipe.Missing.Select(thing => thing.GetItemName()))}");
+        Assert.True(!impossible.Any(), string.Join("\n", impossible));
+    }
+
+    private static IEnumerable<CookConfig.RecipeConfig> Recipes => FoodConfig.Cook.Methods.SelectMany(method => method.Recipes);
+
+    private static ItemData Food(FoodData food) => new((int)ItemType.Food, 0, 0, food.PrefabId);
+
+    private static List<T> All<T>(SceneObject above) where T : class
+    {
+        var found = new List<T>();
+        above.GetAllInChildren(found);
+        return found;
+    }
+
+    /// <summary>What never runs out in any of the rooms.</summary>
+    private void Explore(SceneObject palace)
+    {
+        offered.UnionWith(All<ItemSpawner>(palace).Select(shelf => shelf.supply.spawnItemData));
+        offered.UnionWith(All<Item_Spawner>(palace).Select(basket => basket.supply.spawnItemData));
+        offered.UnionWith(All<HoldingSpot>(palace).Where(spot => spot.recycleStarterItem).SelectMany(spot => All<Item>(spot.Object)).Select(item => item.data.ToItemData()));
+        offered.UnionWith(All<Item_Seed>(palace).Select(seed => seed.data.ToItemData()));
+        animals.UnionWith(All<Animal>(palace).Select(animal => animal.data.ToAnimalData()));
+        animals.UnionWith(All<SecretSpot>(palace).Select(spot => spot.animalData));
+    }
+
+    /// <summary>What grows, hatches, is given and is made of all that is there so far.</summary>
+    private void GoOn()
+    {
+        foreach (var thing in offered.ToArray())
+        {
+            if (ItemConfig.Prefab.GetPrefab(thing)?.Find<Item>() is Item_Seed seed)
+            {
+                offered.Add(PlantConfig.Crops[(int)seed.Crop].ProduceData);
+            }
+            if (ItemConfig.Prefab.GetPrefab(thing)?.Find<Item>() is Item_Egg egg)
+            {
+                animals.UnionWith(egg.resultAnimals.Keys);
+            }
+            offered.UnionWith(ItemChanges.Instance.transformations.Values.SelectMany(changes => changes.Where(change => change.Key == thing)).Select(change => change.Value));
+        }
+        offered.UnionWith(ProduceConfig.Instance.produces.Where(gifts => animals.Contains(gifts.Key)).SelectMany(gifts => gifts.Value.Values).Select(gift => gift.produceData));
+        offered.UnionWith(Recipes.Where(recipe => recipe.MaterialsData.TrueForAll(offered.Contains)).Select(recipe => Food(recipe.ResultData)).ToList());
+    }
+}
