@@ -65,7 +65,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     /// <summary>Whether it would take what a finger lets go here.</summary>
     public bool Wants(LivelyObject thing) =>
-        ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
+        Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
 
     /// <summary>Takes it in, or moves it aside.</summary>
     public void AddChild(LivelyObject thing, bool playAnimate)
