@@ -31,7 +31,7 @@ internal static class Glance
             somebody.FixedMode();
             somebody.Enter(state, false);
             return somebody.Object;
-        }, entry => entry.Get<Resident>() is not null || entry.Get<Item_Accessory>() is not null);
+        }, entry => entry.Get<Resident>() is not null || entry.Get<Wearable>() is not null);
     }
 
     private static int Save(string table, string file, Func<Stage, SceneObject, SceneObject> show, Func<SceneObject, bool>? filter = null)
@@ -64,13 +64,17 @@ internal static class Glance
             copies[i].Object.LocalScale = new(scale);
         }
         var player = new Player(stage);
-        player.Frames(1);
+        player.Wait(0.5); // until they have sat down
         Photo.Save(player.Picture, file);
         return 0;
     }
 
     private static void Dress(Resident somebody, SceneObject thing)
     {
+        if (thing.Get<Item_Human_Costume>() is { } garment && somebody is Human dressed)
+        {
+            dressed.costumes.IdOf(garment.Kind) = garment.data.templateId;
+        }
         if (thing.Get<Item_Accessory>() is not { } accessory)
         {
             return;

@@ -47,6 +47,17 @@ public sealed partial class PlayScreen
     public float GetScrollPosition() =>
         AreaLength <= ScreenWidth ? 0 : Math.Clamp((CameraX - ScreenWidth / 2) / (AreaLength - ScreenWidth), 0, 1);
 
+    /// <summary>Takes the child to what a machine does. Who has gone to another area meanwhile stays there.</summary>
+    public Tween Lead(AreaObject machine, float from, float to, float time, Action<float> scroll) =>
+        machine.Stage.Tweens.Value(from, to, time, machine.DelayedCall, at =>
+        {
+            if (machine.GetAreaParent() == World.CurrentArea)
+            {
+                ResetTouch();
+                scroll(at);
+            }
+        });
+
     public void LockScreen() => isLockScreen = true;
 
     public void UnlockScreen() => isLockScreen = false;

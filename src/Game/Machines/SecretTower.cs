@@ -28,8 +28,6 @@ public sealed class SecretTower : Tower
         SecretFloor,
     }
 
-    private bool IsShown => GetAreaParent() == World.CurrentArea;
-
     protected override void OnObjectAwake()
     {
         StandAt((int)staterTowerState);
@@ -65,21 +63,14 @@ public sealed class SecretTower : Tower
     /// <summary>Returns how long that takes.</summary>
     private float ScrollHere()
     {
-        if (!IsShown || GameManager.GetPlayScreen() is not { } screen || screen.GetScrollPosition() == targetScreenSection)
+        if (GetAreaParent() != World.CurrentArea || GameManager.GetPlayScreen() is not { } screen || screen.GetScrollPosition() == targetScreenSection)
         {
             return 0;
         }
         float from = screen.GetScrollPosition();
         float time = MathF.Abs(from - targetScreenSection) * ScrollTime;
         screen.ResetTouch();
-        Stage.Tweens.Value(from, targetScreenSection, time, DelayedCall, position =>
-        {
-            if (IsShown)
-            {
-                screen.ResetTouch();
-                screen.SetScrollPosition(position);
-            }
-        }).After(scrollScreenDelay);
+        screen.Lead(this, from, targetScreenSection, time, screen.SetScrollPosition).After(scrollScreenDelay);
         return time + scrollScreenDelay;
     }
 }

@@ -67,6 +67,10 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public bool Wants(LivelyObject thing) =>
         Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
 
+    /// <summary>Where its middle has to be when a finger lets go of it, so that it is taken in.</summary>
+    public Vector3 PlaceToLetGo(LivelyObject thing) =>
+        new Vector3(detector.detectorCollider.Bounds.Center, 0) + thing.Position - GripOf(thing);
+
     /// <summary>Takes it in, or moves it aside.</summary>
     public void AddChild(LivelyObject thing, bool playAnimate)
     {

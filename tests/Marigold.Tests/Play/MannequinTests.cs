@@ -96,6 +96,22 @@ public class MannequinTests
         player.Finger.Lift();
     }
 
+    [Fact]
+    public void Chance_dresses_it_from_head_to_toe()
+    {
+        for (int i = 0; i < 12; i++)
+        {
+            var somebody = player.Stage.CopyAsleep(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent);
+            somebody.Get<Mannequin>()!.randomCostumeOnInit = true;
+            somebody.SetActive(true);
+            var worn = new List<Item_Human_Costume>();
+            somebody.GetAllInChildren(worn);
+            Assert.Matches("Onesie Shoe|Shirt (Pant|Skirt) Shoe", string.Join(' ', worn.Select(thing => thing.Kind).Order()));
+            Assert.All(worn, thing => Assert.True(thing.IsHasParent));
+            somebody.Destroy();
+        }
+    }
+
     private Item Put(string name)
     {
         var thing = player.Put<Item>(name, 1500, -300);

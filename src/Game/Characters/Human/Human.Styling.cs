@@ -19,6 +19,7 @@ public sealed partial class Human
             return;
         }
         tool.ShowStyling();
+        EmotionDisplay(Emotion.Shock, false); // what will it be?
         Stage.Tweens.Delay(TimeToWork, DelayedCall, () => ChangeStyle(tool.Kind, look, true));
     }
 

@@ -8,13 +8,13 @@ internal static class Mood
     /// <summary>Everybody between the wall and the nearest floor.</summary>
     private static readonly ColliderFilter Loose = new(1 << GameLayers.SpecialObject, -150, 150);
 
-    public static void Spread(FixedObject device, float radius, Emotion emotion)
+    public static void Spread(FixedObject device, float radius, Emotion emotion, bool playAnimate = true)
     {
         var found = new List<Collider>();
         device.Stage.Physics.FindInCircle(new(device.Position.X, device.Position.Y), radius, Loose, found);
         foreach (var who in found.Select(collider => collider.Object.Get<Resident>()).Distinct())
         {
-            who?.EmotionDisplay(emotion, playAnimate: true);
+            who?.EmotionDisplay(emotion, playAnimate);
         }
     }
 }

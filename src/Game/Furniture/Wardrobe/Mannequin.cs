@@ -23,6 +23,9 @@ public sealed class Mannequin : ControlSpot, IAged
 
     public AgeGroup AgeGroup { get; set; }
 
+    /// <summary>Chance dresses it, in something else whenever the game begins.</summary>
+    public bool randomCostumeOnInit;
+
     /// <summary>What is let go over it is for the dummy. A tap on something whose middle lies outside takes it off.</summary>
     [Required] public Detector detector = null!;
     [Required] public Collider extentCollider = null!;
@@ -63,6 +66,10 @@ public sealed class Mannequin : ControlSpot, IAged
     protected override void OnObjectAwake()
     {
         var starters = Object.Children.Select(child => child.Get<Item>()).OfType<Item>().ToList();
+        if (randomCostumeOnInit)
+        {
+            starters.AddRange(ChooseRandomCostume());
+        }
         MakePlaces(GameTemplates.All.Find<Human>(AgeGroup.ToString())!);
         WhenDroppedOn(detector, Offer, thing => pushOut.BlockObject(thing));
         foreach (var starter in starters)
@@ -72,6 +79,21 @@ public sealed class Mannequin : ControlSpot, IAged
             parts.For(starter)?.Take(starter);
         }
         BecomeReady();
+    }
+
+    /// <summary>One piece or two, and shoes.</summary>
+    private IEnumerable<Item> ChooseRandomCostume()
+    {
+        CostumeType[] kinds = Stage.Random.Range(0, 100) < 50 ? [CostumeType.Onesie]
+            : [CostumeType.Shirt, Stage.Random.Range(0, 2) == 0 ? CostumeType.Pant : CostumeType.Skirt];
+        foreach (var kind in kinds.Append(CostumeType.Shoe))
+        {
+            int chosen = Stage.Random.Range(1, Math.Max(HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind), 2));
+            if (ItemConfig.Prefab.HumanCostume.GetPrefab((int)AgeGroup, (int)kind, chosen)?.Find() is { } template)
+            {
+                yield return Stage.Copy(template, Object, Position, 0).Get<Item>()!;
+            }
+        }
     }
 
     /// <summary>Everything has its place where the people of that age have it when they stand still.</summary>

@@ -12,24 +12,20 @@ public enum BrushLine
 
 public sealed partial class GameConfig
 {
-    /// <summary>The brushes of the magic drawing board.</summary>
+    /// <summary>How one paints on a canvas.</summary>
     public sealed class DrawingConfig
     {
-        /// <summary>With more strokes than this, the oldest fades.</summary>
+        /// <summary>Beyond this the oldest line goes.</summary>
         public int MaxDrawingLine { get; init; } = 100;
         [KeyedBy(typeof(BrushLine))] public List<BrushLineConfig> BrushLines { get; init; } = [];
     }
 
     public sealed class BrushLineConfig
     {
-        /// <summary>The picture of the dot with which a stroke begins.</summary>
-        public string? Dot { get; init; }
-
-        /// <summary>The picture with which a stroke is drawn.</summary>
-        public string? Material { get; init; }
+        /// <summary>Its paint runs down.</summary>
         public bool PaintDrop { get; init; }
 
-        /// <summary>How many of a hundred points drip.</summary>
+        /// <summary>How many of a hundred points drip; there are 50 a second.</summary>
         public float PaintDropRate { get; init; } = 10;
     }
 }

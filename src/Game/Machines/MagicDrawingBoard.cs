@@ -1,0 +1,113 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A picture comes out while a brush is rubbed over the board, first as a glow, then by itself. A tap wipes it off.</summary>
+public sealed class MagicDrawingBoard : FixedObject
+{
+    [Required] public TouchItem uiItem = null!;
+
+    /// <summary>Each time that a brush comes over it or leaves it counts.</summary>
+    [Required] public Detector detector = null!;
+    [Required] public Sprite drawingImage = null!;
+
+    /// <summary>The glow.</summary>
+    [Required] public Sprite drawingMaskImage = null!;
+    public ParticleEffect? drawingShotEffect;
+    public Sound? drawingShotSound;
+    public ParticleEffect? wipeEffect;
+    public Sound? wipeShotSound;
+
+    /// <summary>Chance chooses one for each blank board.</summary>
+    [Required] public List<DrawingData> drawings = [];
+
+    private DrawingData? drawing;
+    private int drawingTimes;
+
+    public bool IsDrawingComplete => drawing is not null && drawingTimes >= drawing.requireDrawingTimes;
+
+    protected override void OnObjectAwake()
+    {
+        SetDrawing(null);
+        WhileEnabled(uiItem.Clicked, Wipe);
+        WhileEnabled(detector.OnDetectorTriggerEnter, Feel);
+        WhileEnabled(detector.OnDetectorTriggerExit, Feel);
+    }
+
+    private void SetDrawing(DrawingData? next)
+    {
+        drawing = next;
+        drawingTimes = 0;
+        drawingImage.picture = next?.image;
+        drawingImage.color = drawingMaskImage.color = Color.Clear;
+        drawings.ForEach(other => other.drawingCompleteObject?.SetActive(false));
+    }
+
+    private void Wipe()
+    {
+        if (drawing is not null)
+        {
+            SetDrawing(null);
+            PlayEffect(wipeEffect, loop: false);
+            PlayShotSound(wipeShotSound);
+        }
+    }
+
+    private void Feel(Collider met)
+    {
+        if (met.Object.Get<Item_Paintbrush>() is { IsTouching: true, IsDragging: true })
+        {
+            Draw();
+        }
+    }
+
+    private void Draw()
+    {
+        if (drawing is null)
+        {
+            SetDrawing(Stage.Random.Pick(drawings));
+        }
+        if (IsDrawingComplete)
+        {
+            return;
+        }
+        drawingTimes++;
+        ShowProgress((float)drawingTimes / drawing!.requireDrawingTimes);
+        var board = detector.detectorCollider.Bounds;
+        PlayShotEffect(drawingShotEffect, new Vector3(board.Center + Stage.Random.InCircle(1) * board.Size / 2, Position.Z));
+        PlayShotSound(drawingShotSound);
+        if (IsDrawingComplete)
+        {
+            drawing.drawingCompleteObject?.SetActive(true);
+            PlayEffect(drawing.drawingCompleteEffect, loop: false);
+            PlayShotSound(drawing.drawingCompleteShotSound);
+        }
+    }
+
+    /// <summary>In the first half the glow comes, in the second it gives way to the picture.</summary>
+    private void ShowProgress(float share)
+    {
+        float come = Math.Clamp(share * 2, 0, 1);
+        float gone = Math.Clamp(share * 2 - 1, 0, 1);
+        float glow = share <= 0.5f ? Math.Clamp(share * 4, 0, 1) : 1 - gone;
+        drawingMaskImage.color = Color.Lerp(drawing!.startColor, drawing.endColor, come).WithAlpha(glow);
+        drawingImage.color = Color.White.WithAlpha(gone);
+    }
+
+    public sealed class DrawingData
+    {
+        [Required] public Picture image = null!;
+
+        /// <summary>Is there as soon as the picture is complete.</summary>
+        public SceneObject? drawingCompleteObject;
+        public ParticleEffect? drawingCompleteEffect;
+        public Sound? drawingCompleteShotSound;
+
+        /// <summary>The colours of the glow, from the first stroke to the last.</summary>
+        public Color startColor = Color.White;
+        public Color endColor = Color.White;
+
+        public int requireDrawingTimes = 25;
+    }
+}

@@ -1,0 +1,51 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A cauldron that boils while its fire burns, and swallows whatever falls in.</summary>
+public sealed class MagicPot : FixedObject
+{
+    /// <summary>Its motion hears "isHeated".</summary>
+    [Required] public Animator animator = null!;
+    [Required] public KeepSpot keepSpot = null!;
+
+    /// <summary>The fire.</summary>
+    public PropLight? propLight;
+    public ParticleEffect? heatedLoopEffect;
+    public Sound? heatedLoopSound;
+    public ParticleEffect? waterSplashShotEffect;
+    public Sound? waterSplashShotSound;
+
+    protected override void OnObjectAwake()
+    {
+        animator.keepsStateWhenHidden = true;
+        keepSpot.OnOrganizeChildComplete.Add((thing, _) => Swallow(thing));
+        if (propLight is not null)
+        {
+            propLight.OnSetLightState.Add(SetHeatState);
+            SetHeatState(propLight.IsOn); // if the fire was lit first
+        }
+    }
+
+    private void SetHeatState(bool isHeated)
+    {
+        animator.SetBool("isHeated", isHeated);
+        if (isHeated)
+        {
+            PlayEffect(heatedLoopEffect, loop: true);
+            PlaySound(heatedLoopSound, loop: true);
+        }
+        else
+        {
+            StopEffect(heatedLoopEffect, clear: false);
+            StopSound();
+        }
+    }
+
+    private void Swallow(LivelyObject thing)
+    {
+        thing.Remove();
+        PlayShotEffect(waterSplashShotEffect, keepSpot.GetChildParent().Position);
+        PlayShotSound(waterSplashShotSound);
+    }
+}
