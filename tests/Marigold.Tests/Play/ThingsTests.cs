@@ -139,7 +139,7 @@ public class ThingsTests
     }
 
     [Theory]
-    [InlineData("lemonade")]
+    [InlineData("juice")]
     [InlineData("teddy")]
     public void However_quickly_it_is_snatched_it_ends_on_the_floor(string name)
     {
