@@ -26,6 +26,7 @@ public class ThingsTests
         {
             var thing = Put(template);
             var item = thing.Get<Item>()!;
+            item.Content.ForEach(inside => inside.Object.Destroy()); // that would be picked up first
             float foot = item.GetBasePosition().Y;
             var drawn = DrawnBox(item);
             float drawnFoot = drawn.Min.Y;
