@@ -68,7 +68,7 @@ public class BathTests
     {
         var rosa = (Resident)player.Put<LivelyObject>("Rosa", 500, -300);
         rosa.Ailments.Set(CharacterStatus.Burned);
-                player.Finger.Drag("Rosa", new Vector3(1000, 60, 0));
+        player.Finger.Drag("Rosa", new Vector3(1000, 60, 0));
         player.Wait(2);
         Assert.True(rosa.Ailments.IsWell);
     }
