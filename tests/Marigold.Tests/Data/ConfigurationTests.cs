@@ -164,7 +164,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         object[] parts =
         [
             HumanConfig.Instance, HumanConfig.Style, HumanConfig.Costume, AnimalConfig.Instance, GameConfig.Instance, PlantConfig.Instance,
-            StickerBookConfig.StickerCollections, IapConfig.Shop,
+            StickerBookConfig.StickerCollections, IapConfig.Shop, IapConfig.Products,
         ];
         var missing = Pictures(parts, [])
             .Where(name => name != Texture2dString.Blank && pictures.Find(name) == null)
