@@ -156,6 +156,13 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         Assert.Equal("AdultOnesie/Onesies_002", ItemConfig.Prefab.HumanCostume.GetOnesiePrefab(0, 4)!.Name);
     }
 
+    [Fact]
+    public void The_book_has_something_to_tell_of_every_thing_and_every_dish()
+    {
+        Assert.All(ItemConfig.SpecialItems, thing => Assert.NotEqual("", thing.Description));
+        Assert.All(FoodConfig.SpecialFoods, food => Assert.NotNull(FoodConfig.Cook.FindRecipe(food.FoodData).Recipe));
+    }
+
     /// <summary>Pictures may come later, and are listed here; but nobody may be dressed in air.</summary>
     [Fact]
     public void Whatever_is_worn_is_drawn()

@@ -1,4 +1,5 @@
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -32,7 +33,7 @@ public sealed class StoreTests : IDisposable
         player.Wait(1.2);
     }
 
-    private string Row() => string.Join(", ", Shop.storeCatalogPage.GetInChildren<Marigold.Engine.ScrollArea>()!.content.Children
+    private string Row() => string.Join(", ", Shop.storeCatalogPage.GetInChildren<ScrollArea>()!.content.Children
         .Select(box => box.Get<IapPopup_ProductBox>()!).Select(box => box.titleText.text + (box.completeIcon.IsActiveSelf ? " +" : "")));
 
     /// <summary>Touches the second card and its price, and proves to be a grown-up.</summary>
@@ -72,6 +73,7 @@ public sealed class StoreTests : IDisposable
         if (isBought)
         {
             Assert.Equal("Cartload of Presents, Friends Without Videos, The Whole Palace +", Row());
+            Assert.DoesNotContain(GameManager.GetPlayScreen()!.dockPanel!.ChildHumanBoxes, box => box.BoxMode == BoxMode.IapShop);
         }
     }
 
@@ -82,7 +84,7 @@ public sealed class StoreTests : IDisposable
         GameManager.StartListening(GameEvent.UpdateIap, () => told++);
         IapManager.CompleteProduct(Gifts, raiseUpdate: true);
         var dock = GameManager.GetPlayScreen()!.dockPanel!;
-        Assert.Equal(("Theo", true), (dock.ChildHumanBoxes.Single(box => box.BoxMode == BoxMode.UnboxingGift && box.CollectHuman!.data.name == "Theo").CollectHuman!.data.name, Record(Gifts).IsPurchased));
+        Assert.Equal(["Nanna", "Theo"], dock.ChildHumanBoxes.Where(box => box.BoxMode == BoxMode.UnboxingGift).Select(box => box.CollectHuman!.data.name).Order());
         int boxes = dock.ChildHumanBoxes.Count();
         IapManager.CompleteProduct(Everything, raiseUpdate: true);
         IapManager.CompleteProduct(Everything, raiseUpdate: true);
