@@ -11,7 +11,6 @@ public sealed class BookPopup_InfoBox : Component
     /// <summary>Longer names are written smaller.</summary>
     public float nameRoom = 200;
 
-    /// <summary>What a thing is, or what somebody is good at.</summary>
     [Required] public Text descriptionText = null!;
 
     /// <summary>It stands here for the first time.</summary>
@@ -26,6 +25,7 @@ public sealed class BookPopup_InfoBox : Component
     [Required] public SceneObject starIcon5 = null!;
 
     // What only some kinds have.
+    /// <summary>What somebody likes best to eat, or what a dish is made of.</summary>
     public List<DisplayPoint> favFoodPoints = [];
     public SceneObject? lockIcon;
     public SceneObject? unlockIcon;
@@ -47,7 +47,7 @@ public sealed class BookPopup_InfoBox : Component
         newIcon.SetActive(template is not null && !entry.Record.IsDisplayed);
         lockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: false });
         unlockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: true });
-        Describe();
+        Tell(template is null ? BookTale.Riddle : BookTale.Of(entry, displayPoint));
         if (newIcon.IsActiveSelf)
         {
             entry.Record.IsDisplayed = true;
@@ -55,32 +55,21 @@ public sealed class BookPopup_InfoBox : Component
         }
     }
 
-    private void Describe()
+    private void Tell(BookTale tale)
     {
-        var (name, description, stars, rarity) = displayPoint.Model switch
-        {
-            Item { data: var thing } => (thing.name, thing.description, thing.starLevel, thing.rarityLevel),
-            not null when displayPoint.Character is { } who => (who.name, who.StrengthName.ToUpperInvariant(), who.StrengthLevel, (int)who.RarityLevel),
-            _ => ("?????", "????????", 0, -1),
-        };
-        nameText.Write(name.ToUpperInvariant(), nameRoom);
-        descriptionText.text = description;
+        nameText.Write(tale.Name.ToUpperInvariant(), nameRoom);
+        descriptionText.text = tale.Description;
         for (int i = 0; i < Stars.Length; i++)
         {
-            Stars[i].SetActive(i < stars);
+            Stars[i].SetActive(i < tale.Stars);
         }
-        var signs = HumanConfig.Data;
-        rarityLevelIcon?.picture = rarity < 0 ? null : signs.RarityLevel.Icons[rarity].Picture;
-        rarityLevelBadge?.picture = signs.RarityLevel.Labels[Math.Max(0, rarity)].Picture!;
-        genderIcon?.picture = displayPoint.Character is { } character ? signs.Gender.Icons[(int)character.Gender].Picture : null;
-        ShowFavourites((displayPoint.Character as ResidentInfo)?.FavFoodsData ?? []);
-    }
-
-    private void ShowFavourites(List<FoodData> foods)
-    {
+        var signs = HumanConfig.Data; // all kinds have the same
+        rarityLevelIcon?.picture = tale.Rarity is { } rarity ? signs.RarityLevel.Icons[(int)rarity].Picture : null;
+        rarityLevelBadge?.picture = signs.RarityLevel.Labels[(int)(tale.Rarity ?? RarityLevel.Common)].Picture!;
+        genderIcon?.picture = tale.Gender is { } gender ? signs.Gender.Icons[(int)gender].Picture : null;
         for (int i = 0; i < favFoodPoints.Count; i++)
         {
-            favFoodPoints[i].Show(i < foods.Count ? ItemConfig.Prefab.GetPrefab(foods[i])?.Find() : null);
+            favFoodPoints[i].Show(i < tale.Foods.Count ? ItemConfig.Prefab.GetPrefab(tale.Foods[i])?.Find() : null);
         }
     }
 }
