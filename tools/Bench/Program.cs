@@ -22,6 +22,7 @@ ContentFigures.Report();
 SaveFigures.Report();
 CrowdFigures.Report();
 DockFigures.Report();
+BookFigures.Report();
 SoundFigures.Report();
 Alone("memory");
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)

@@ -13,7 +13,7 @@ public sealed partial class PlayScreen
     public VideoRewardDialog? videoRewardDialog;
     public VideoUnlockDialog? videoUnlockDialog;
     public UnboxingGiftDialog? unboxingGiftDialog;
-    public UiObject? newAreaDialog;
+    public MessageDialog? newAreaDialog;
 
     /// <summary>A dialog offers somebody or something from the dock.</summary>
     public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);

@@ -100,32 +100,33 @@ public sealed partial class PlayScreen
 
     private void Follow(Finger finger)
     {
-        if (finger.Phase == FingerPhase.Began)
+        if (finger.Phase == FingerPhase.Began && scrolling is null && finger.Met is null)
         {
-            if (scrolling is null && finger.Met is null)
-            {
-                scrolling = finger;
-                startX = finger.WorldPosition.X;
-                lastMovement = 0;
-                glide = 0;
-            }
+            // A quick finger has gone some way already in the frame in which it came down.
+            scrolling = finger;
+            startX = finger.WorldPosition.X - finger.Movement.X;
+            lastMovement = 0;
+            glide = 0;
         }
-        else if (finger == scrolling && finger.Phase == FingerPhase.Resting)
+        if (finger != scrolling)
+        {
+            return;
+        }
+        if (finger.Phase == FingerPhase.Resting)
         {
             // Another finger may carry a thing through the area meanwhile: the world is held where it is now.
             startX = finger.WorldPosition.X;
             lastMovement = 0;
+            return;
         }
-        else if (finger == scrolling)
+
+        // The point that was touched first stays under the finger.
+        MoveCameraTo(CameraX + startX - finger.WorldPosition.X);
+        if (!finger.IsDown)
         {
-            // The point that was touched first stays under the finger.
-            MoveCameraTo(CameraX + startX - finger.WorldPosition.X);
-            if (!finger.IsDown)
-            {
-                LetGo(finger);
-            }
-            lastMovement = finger.Movement.X;
+            LetGo(finger);
         }
+        lastMovement = finger.Movement.X;
     }
 
     private void LetGo(Finger finger)

@@ -7,4 +7,7 @@ public abstract class CharacterInfo
     public Gender Gender { get; set; }
     public RarityLevel RarityLevel { get; set; }
     public int StrengthLevel { get; set; } = 1;
+
+    /// <summary>What she is good at.</summary>
+    public abstract string StrengthName { get; }
 }

@@ -46,13 +46,19 @@ public abstract partial class Resident
         var point = new WearPoint(this, place, places, thing => thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
         HoldAt(point, _ => Shot.WearAccessory, isPleased: true);
         Senses.Add(new(place, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true)) { IsMadeForIt = true });
+        GiveStarter(point, starter);
+        return point;
+    }
+
+    /// <summary>What content gives her from the start is one of its kind, made for her.</summary>
+    protected void GiveStarter(HeldPoint point, LivelyObject? starter)
+    {
         if (starter is not null)
         {
-            var own = Stage.Copy(starter.Object, place, place.Position, 0).Get<Item_Accessory>()!;
+            var own = Stage.Copy(starter.Object, point.Point, point.Point.Position, 0).Get<LivelyObject>()!;
             own.Init();
             point.Take(own, playAnimate: false);
         }
-        return point;
     }
 
     /// <summary>Here she holds something.</summary>

@@ -74,11 +74,15 @@ public abstract partial class Resident : Character
     protected abstract CharacterShots<ParticleEffect>? OwnEffects { get; }
     protected abstract CharacterShots<Sound>? OwnSounds { get; }
 
-    /// <summary>Shows a feeling: on the face, and with playAnimate over the head and aloud, too.</summary>
+    /// <summary>Shows a feeling: on the face and with the whole body, and with playAnimate over the head and aloud, too.</summary>
     public void EmotionDisplay(Emotion emotion, bool playAnimate)
     {
         var (face, shot) = Moods[(int)emotion];
         faceAnim?.Play(face);
+        if (IsAwake && !IsTouching)
+        {
+            anim.Play(face);
+        }
         if (playAnimate)
         {
             Show(shot, Points.head);
@@ -117,7 +121,7 @@ public abstract partial class Resident : Character
     }
 
     /// <summary>What burns or freezes there leaves the face free.</summary>
-    internal Vector3 Belly => Axis.Position - new Vector3(0, GetSize().Y * 0.2f, 0);
+    internal Vector3 Belly => Axis.Position - new Vector3(0, GetSize().Y * 0.27f, 0);
 
     internal Sound? SoundOf(Shot shot) => (OwnSounds ?? SoundsOfKind).Of(shot);
 

@@ -61,6 +61,10 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     /// <summary>Who or what stands in no catalogue leads nowhere.</summary>
     public static CatalogueTarget? Of(CatalogueKind kind, int index) => index < 0 ? null : new(kind, index);
 
+    /// <summary>Every line of a catalogue.</summary>
+    public static IEnumerable<CatalogueTarget> All(CatalogueKind kind) =>
+        Enumerable.Range(0, Records(kind).Count).Select(index => new CatalogueTarget(kind, index));
+
     /// <summary>What the player has of a whole catalogue.</summary>
     public static IReadOnlyList<DiscoveryData> Records(CatalogueKind kind) => kind switch
     {

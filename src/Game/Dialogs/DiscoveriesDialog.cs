@@ -38,7 +38,9 @@ public sealed class DiscoveriesDialog : UiDialog
     public float textRoom = 720;
 
     private ParticleEffect? celebration;
-    private bool isFilled;
+
+    /// <summary>Opens the book where the find stands; without a find there is nothing to show.</summary>
+    private Action<BookPopup>? opener;
 
     /// <summary>It was closed, or went by itself, or had nothing to announce.</summary>
     public Event OnComplete { get; } = new();
@@ -83,7 +85,7 @@ public sealed class DiscoveriesDialog : UiDialog
             CatalogueKind.Item => (discoveryItemLoopEffect, discoveryItemShotSound),
             _ => (discoveryFoodLoopEffect, discoveryFoodShotSound),
         };
-        Celebrate(begin + name + end, effect, sound);
+        Celebrate(begin + name + end, effect, sound, book => book.Open(target));
     }
 
     public void DiscoverySticker(int collection, int sticker)
@@ -96,13 +98,14 @@ public sealed class DiscoveriesDialog : UiDialog
             return;
         }
         stickerImage.picture = found.Image.Picture;
-        Celebrate($"酷!!已解锁        {found.Name}         ", discoveryStickerLoopEffect, discoveryStickerShotSound);
+        Celebrate(
+            $"酷!!已解锁        {found.Name}         ", discoveryStickerLoopEffect, discoveryStickerShotSound,
+            book => book.Open((StickerCollection)collection));
     }
 
-    /// <summary>Without a find there is nothing to show.</summary>
     public override void Show(bool playAnimate)
     {
-        if (isFilled)
+        if (opener is not null)
         {
             base.Show(playAnimate);
             Stage.Tweens.PunchScale(Object, new(0.12f), PopTime, Object.Id);
@@ -132,7 +135,7 @@ public sealed class DiscoveriesDialog : UiDialog
     protected override void ResetContent()
     {
         Stage.Tweens.Kill(DelayedHide);
-        isFilled = false;
+        opener = null;
         displayPoint.Clear();
         rarityIcon.picture = null;
         stickerImage.picture = null;
@@ -141,13 +144,12 @@ public sealed class DiscoveriesDialog : UiDialog
         celebration = null;
     }
 
-    private void Celebrate(string text, ParticleEffect? effect, Sound? sound)
+    private void Celebrate(string text, ParticleEffect? effect, Sound? sound, Action<BookPopup> opener)
     {
-        isFilled = true;
+        this.opener = opener;
         rarityIcon.Object.SetActive(displayPoint.Character is not null);
         ribbon.picture = ribbonImages[(int)(displayPoint.Character?.RarityLevel ?? RarityLevel.Legendary)].Picture!;
-        discoveryText.text = text;
-        discoveryText.Object.LocalScale = new(MathF.Min(1, textRoom / discoveryText.Size.X));
+        discoveryText.Write(text, textRoom);
         celebration = effect;
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);
@@ -156,7 +158,10 @@ public sealed class DiscoveriesDialog : UiDialog
 
     private void View()
     {
-        GameManager.GetPopup(PopupType.Book)?.SetActivate(true);
+        if (GameManager.GetPopup(PopupType.Book) is BookPopup book)
+        {
+            opener?.Invoke(book);
+        }
         Hide(playAnimate: true);
     }
 }

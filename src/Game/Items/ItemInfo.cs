@@ -1,26 +1,17 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
-/// <summary>Which thing it is, and what the book tells of it.</summary>
+/// <summary>Which thing it is.</summary>
 public sealed class ItemInfo
 {
     public const string Nameless = "?????";
 
     public string name = Nameless;
-    public string description = "?????";
 
     /// <summary>Its place in the catalogue of items. It follows from the name of the template.</summary>
     public int typeId;
     public int subtypeId;
     public int subtype2Id;
     public int templateId;
-
-    /// <summary>Above 0 the book shows how it is used.</summary>
-    public int tutorial;
-
-    [Id(typeof(RarityLevel))] public int rarityLevel;
-    public int starLevel = 1;
 
     private int? specialItemId;
 

@@ -34,7 +34,9 @@ public abstract partial class HoldingSpot
                 starters.Add(thing);
             }
         }
-        starters.RemoveAll(thing => !thing.Exists() || !thing.Object.IsBelow(GetAreaParent()!.Object)); // somebody else may have them by now
+
+        // Somebody else may have them by now. What comes into the world with its belongings isn't in an area yet.
+        starters.RemoveAll(thing => !thing.Exists() || !(thing.Object.IsBelow(Object) || thing.Object.IsBelow(GetAreaParent()!.Object)));
         foreach (var thing in starters)
         {
             thing.Init(); // else its own waking would let it loose again

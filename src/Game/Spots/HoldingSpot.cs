@@ -65,7 +65,11 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     /// <summary>Whether it would take what a finger lets go here.</summary>
     public bool Wants(LivelyObject thing) =>
-        ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
+        Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
+
+    /// <summary>Where its middle has to be when a finger lets go of it, so that it is taken in.</summary>
+    public Vector3 PlaceToLetGo(LivelyObject thing) =>
+        new Vector3(detector.detectorCollider.Bounds.Center, 0) + thing.Position - GripOf(thing);
 
     /// <summary>Takes it in, or moves it aside.</summary>
     public void AddChild(LivelyObject thing, bool playAnimate)

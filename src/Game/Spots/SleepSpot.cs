@@ -8,6 +8,9 @@ public sealed class SleepSpot : GuestSpot
 {
     [Required] public SceneObject sleepPoint = null!;
 
+    /// <summary>From the head of the bed to its foot. Whoever is shorter lies at the head, on the pillow.</summary>
+    public float length;
+
     protected override SceneObject Point => sleepPoint;
     public override ObjectState GuestState => ObjectState.Sleep;
 
@@ -17,5 +20,11 @@ public sealed class SleepSpot : GuestSpot
     protected override Vector3 GripOf(DraggableObject thing) =>
         thing is LivelyObject { State: ObjectState.Sleep } ? thing.Position : base.GripOf(thing);
 
-    protected override HeldPlace PlaceOf(LivelyObject thing) => OwnPlace(thing, humanHeight: 25);
+    protected override HeldPlace PlaceOf(LivelyObject thing)
+    {
+        var place = OwnPlace(thing, humanHeight: 25);
+        var size = thing.GetSize(); // people have that of standing upright
+        float spare = MathF.Max(length - MathF.Max(size.X, size.Y), 0);
+        return place with { At = place.At with { X = -spare / 2 } };
+    }
 }

@@ -17,6 +17,9 @@ public sealed class WaterArea : MixedSpot
     /// <summary>The height of a row.</summary>
     public float deep = 100;
 
+    /// <summary>So high above the ground of its row lies what has sunk: the side of a tub would hide it.</summary>
+    public float sunkHeight;
+
     public WaterArea()
     {
         maxChildObject = 100;
@@ -41,8 +44,9 @@ public sealed class WaterArea : MixedSpot
         var foot = Inside(space, thing, thing.GetBasePosition());
         float top = TopOfRow(foot.Y);
         float height = thing.GetBottomExtents(IsMirrored);
-        bool floats = thing.State != ObjectState.Sink && height < RowHeight;
-        return new(foot.X, floats ? top : top - RowHeight + height, DepthOf(thing, top));
+        bool hasSunk = thing.State == ObjectState.Sink;
+        bool floats = !hasSunk && height < RowHeight;
+        return new(foot.X, floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0), DepthOf(thing, top));
     }
 
     protected override void RefreshDepths()

@@ -32,12 +32,13 @@ public sealed partial class Area
             return;
         }
         var place = Record!.Note(who.Target!.Value);
-        place.AreaPosition = GetAreaPosition(who);
+        var spot = who.Holder as GuestSpot;
+        place.AreaPosition = spot is null ? GetAreaPosition(who) : DraggableObjectParent.ToLocalPoint(who.Position); // may be high up
         foreach (var deed in Deeds)
         {
             place[deed] = -1;
         }
-        if (who.Holder is GuestSpot spot)
+        if (spot is not null)
         {
             place[spot.GuestState] = SpotsFor(spot.GuestState).IndexOf(spot);
         }

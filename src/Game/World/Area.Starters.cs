@@ -43,7 +43,7 @@ public sealed partial class Area
     private void FindStarters()
     {
         Object.GetAllInChildren(starters);
-        starters.RemoveAll(starter => starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldBySomebody(starter));
+        starters.RemoveAll(static starter => starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldBySomebody(starter) || IsInQuest(starter));
         foreach (var starter in starters)
         {
             if (starter.Object.GetInParents<HoldingSpot>() is { } spot)
@@ -55,6 +55,9 @@ public sealed partial class Area
     }
 
     private static bool IsHeldBySomebody(LivelyObject starter) => starter.Object.Parent?.GetInParents<LivelyObject>() is not null;
+
+    /// <summary>They move in when their quest is done.</summary>
+    private static bool IsInQuest(LivelyObject starter) => starter.Object.GetInParents<QuestManager>() is not null;
 
     private void Restore(CatalogueKind kind, GameData.WorldData.AreaData record)
     {

@@ -28,6 +28,9 @@ public sealed partial class World : Component
 
     private static DockPanel? Dock => GameManager.GetPlayScreen()?.dockPanel;
 
+    /// <summary>How many areas can be closed, whether they are now or not.</summary>
+    public static int GetLockAreaCount() => Live?.areas.Count(static area => area is { lockArea: true }) ?? 0;
+
     /// <summary>The area in which an object is; one that is in none belongs to the area that is shown.</summary>
     public static Area? GetAreaParent(SceneObject child) => child.GetInParents<Area>() ?? CurrentArea;
 

@@ -156,6 +156,13 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         Assert.Equal("AdultOnesie/Onesies_002", ItemConfig.Prefab.HumanCostume.GetOnesiePrefab(0, 4)!.Name);
     }
 
+    [Fact]
+    public void The_book_has_something_to_tell_of_every_thing_and_every_dish()
+    {
+        Assert.All(ItemConfig.SpecialItems, thing => Assert.NotEqual("", thing.Description));
+        Assert.All(FoodConfig.SpecialFoods, food => Assert.NotNull(FoodConfig.Cook.FindRecipe(food.FoodData).Recipe));
+    }
+
     /// <summary>Pictures may come later, and are listed here; but nobody may be dressed in air.</summary>
     [Fact]
     public void Whatever_is_worn_is_drawn()
@@ -164,7 +171,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         object[] parts =
         [
             HumanConfig.Instance, HumanConfig.Style, HumanConfig.Costume, AnimalConfig.Instance, GameConfig.Instance, PlantConfig.Instance,
-            StickerBookConfig.StickerCollections, IapConfig.Shop,
+            StickerBookConfig.StickerCollections, IapConfig.Shop, IapConfig.Products,
         ];
         var missing = Pictures(parts, [])
             .Where(name => name != Texture2dString.Blank && pictures.Find(name) == null)

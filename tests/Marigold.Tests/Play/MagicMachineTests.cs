@@ -98,17 +98,19 @@ public class MagicMachineTests
     public void Whoever_stands_near_the_mirror_feels_like_its_guest()
     {
         Go("DuchessBedroom", 1800);
+        var mirror = player.Get<MagicMirror>("dressingTable");
+        mirror.actions.RemoveAll(action => action.emotion != Emotion.Happy);
         player.Put<Human>("Rosa", 1850, -300);
         player.Heard.Clear();
         player.Finger.Tap("dressingTable");
         player.Wait(0.5);
         player.Finger.Tap("dressingTable"); // somebody is coming already
         player.Wait(1);
-        string[] guests = ["moon", "frog", "owl"];
-        Assert.Single(guests, guest => player.Object($"dressingTable/{guest}").IsActive);
+        Assert.True(player.Object("dressingTable/moon").IsActive);
+        player.Wait(2.5);
+        Assert.False(player.Object("dressingTable/moon").IsActive);
         Assert.Single(player.Heard, "mirror");
-        player.Wait(4);
-        Assert.DoesNotContain(guests, guest => player.Object($"dressingTable/{guest}").IsActive);
+        Assert.Contains("giggle", player.Heard);
     }
 
     [Fact]

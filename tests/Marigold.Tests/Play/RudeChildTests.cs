@@ -56,9 +56,9 @@ public class RudeChildTests
         || (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5)
         || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity);
 
-    /// <summary>Behind a door that nobody left open.</summary>
+    /// <summary>Behind a door that nobody left open, or in a basket out of which one can only take.</summary>
     private static bool IsShutIn(DraggableObject thing) =>
-        thing.Object.GetInParents<ControlSpot>() is { ControlSpotMode: ControlSpotMode.Lock };
+        thing.Object.GetInParents<ControlSpot>() is { ControlSpotMode: ControlSpotMode.Lock } || thing.Object.GetInParents<Item_Spawner>() is not null;
 
     /// <summary>How far it is from the nearest place at which a finger can get hold of it.</summary>
     private static float Astray(DraggableObject thing) =>

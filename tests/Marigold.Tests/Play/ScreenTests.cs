@@ -1,4 +1,5 @@
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -20,6 +21,7 @@ public sealed class ScreenTests : IDisposable
         player.Wait(2.7);
         Assert.Equal((ScreenType.Home, false), (GameManager.GetCurrentScreen(), IsCovered));
         Assert.False(GameData.IsReadOnly);
+        GameData.Quests.ForEach(quest => quest.IsCompleted = true);
 
         player.Finger.Tap("homeScreen/palace");
         Assert.True(IsCovered);
@@ -97,6 +99,39 @@ public sealed class ScreenTests : IDisposable
         player.Wait(1.5);
         Assert.Equal(0, player.Stage.Camera!.Position.Y);
         Assert.True(Play.openMenuButton!.IsDisplaying && !Play.homeButton.IsDisplaying);
+    }
+
+    [Fact]
+    public void The_world_follows_a_finger_from_where_it_came_down()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        Play.ScrollToSection(0.5f);
+        float before = player.Stage.Camera!.Position.X;
+        var fingers = player.Stage.Fingers.Queue;
+        fingers.Add(new(PointerPhase.Down, 1, new(200, -345)));
+        fingers.Add(new(PointerPhase.Move, 1, new(100, -345)));
+        player.Frames(1);
+        fingers.Add(new(PointerPhase.Move, 1, new(60, -345)));
+        player.Frames(1);
+        Assert.Equal(140, player.Stage.Camera.Position.X - before, 0.01f);
+    }
+
+    [Fact]
+    public void At_the_lower_edge_of_every_room_there_is_nothing_but_floor_to_scroll_by()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        GameData.Player.UnlockGame = true;
+        foreach (var area in Enum.GetValues<AreaId>())
+        {
+            GameManager.SwitchArea(area, 0, showAds: false);
+            player.Wait(1.1);
+            for (float x = 10; x < World.CurrentArea!.AreaLength; x += 20)
+            {
+                Assert.Equal((area, x, null), (area, x, TouchItem.FrontMost(player.Stage, new(x, -345))?.Object.Name));
+            }
+        }
     }
 
     [Fact]

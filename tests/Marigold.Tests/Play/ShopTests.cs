@@ -30,7 +30,7 @@ public sealed class ShopTests : IDisposable
     public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
 
     private static CatalogueTarget Line(CatalogueKind kind, string name) =>
-        Enumerable.Range(0, CatalogueTarget.Records(kind).Count).Select(index => new CatalogueTarget(kind, index)).First(line => line.Name == name);
+        CatalogueTarget.All(kind).First(line => line.Name == name);
 
     /// <summary>As the dock does it.</summary>
     private void Open(OfferDialog dialog, CatalogueTarget target)

@@ -24,7 +24,7 @@ public class SpotKindsTests
     [InlineData("BellPerch", "ShibaDog", null)]
     [InlineData("KeyHook", "AppleKey", ObjectState.Hang)]
     [InlineData("KeyHook", "Apple", null)]
-    [InlineData("SwimmingPool", "Duck_01", ObjectState.Swim)]
+    [InlineData("SwimmingPool", "Turtle_01_Baby", ObjectState.Swim)]
     [InlineData("SwimmingPool", "OrangeTabbyCat", null)]
     [InlineData("SwimmingPool", "SqueezeDuck", ObjectState.Float)]
     [InlineData("SwimmingPool", "AppleKey", ObjectState.Sink)]

@@ -59,7 +59,7 @@ public class SpotTests
     [Fact]
     public void Things_stand_on_a_table_as_long_as_there_is_room()
     {
-        Assert.Equal(["pan", "fruit", "lemonade"], table.ChildObjects.Select(thing => thing.Object.Name));
+        Assert.Equal(["pan", "fruit", "cake"], table.ChildObjects.Select(thing => thing.Object.Name));
         Drag("cupcake", Table);
         Drag("apple", Table);
         Assert.Equal(5, table.ChildObjects.Count);
@@ -78,7 +78,7 @@ public class SpotTests
         float before = fruit.Position.X;
         fruit.Remove();
         player.Wait(1);
-        Assert.Equal(["pan", "lemonade"], table.ChildObjects.Select(thing => thing.Object.Name));
+        Assert.Equal(["pan", "cake"], table.ChildObjects.Select(thing => thing.Object.Name));
         foreach (string name in new[] { "cupcake", "apple", "chefHat" })
         {
             Drag(name, Table);

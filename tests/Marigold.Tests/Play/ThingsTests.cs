@@ -26,6 +26,7 @@ public class ThingsTests
         {
             var thing = Put(template);
             var item = thing.Get<Item>()!;
+            item.Content.ForEach(inside => inside.Object.Destroy()); // that would be picked up first
             float foot = item.GetBasePosition().Y;
             var drawn = DrawnBox(item);
             float drawnFoot = drawn.Min.Y;
@@ -138,7 +139,7 @@ public class ThingsTests
     }
 
     [Theory]
-    [InlineData("lemonade")]
+    [InlineData("juice")]
     [InlineData("teddy")]
     public void However_quickly_it_is_snatched_it_ends_on_the_floor(string name)
     {

@@ -45,6 +45,7 @@ public partial class Animal
             float mouth = drawing.Object.LocalPosition.Y + (face!.Object.LocalPosition.Y + face.Mouth.Y) * drawing.Object.LocalScale.Y;
             offsets.swimming = new(0, MathF.Max(0, line + Dry - mouth));
         }
+        HideShadows(Holder is WaterArea or ClingSpot);
         offsets.sleeping = Holder is WaterArea ? offsets.swimming : Holder is ClingSpot ? offsets.clinging : default;
     }
 

@@ -164,6 +164,11 @@ public partial class Animal
 
     private void Change()
     {
+        if (GetDragObjectParent() is LivelyObject { State: ObjectState.Collect })
+        {
+            change.Start(TimeToGrow, Change); // somebody has taken it along into the dock
+            return;
+        }
         ShowChanging(false);
         bool grows = step > 0;
         int next = stage + step;

@@ -30,6 +30,8 @@ public sealed class AnimalInfo : ResidentInfo
     public int TypeId => InCatalogue?.TypeId ?? typeId;
     public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
 
+    public override string StrengthName => Strengths.ToString();
+
     public override float BrushCooldown => brushCooldown;
 
     protected override CareConfig OfKind => AnimalConfig.Data;

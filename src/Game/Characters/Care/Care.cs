@@ -113,6 +113,7 @@ public sealed class Care(Resident who)
             return;
         }
         who.Show(Shot.Excrete, who.Points.ass);
+        who.faceAnim?.Play("pressing");
         Begin(ExcreteTime, () =>
         {
             DropPoo();
@@ -183,7 +184,7 @@ public sealed class Care(Resident who)
         {
             who.Mind.Pause(2);
         }
-        else if (IsUsingToilet || (force && want == Want.Excrete))
+        else if (IsUsingToilet || !who.GoesAnywhere || (force && want == Want.Excrete))
         {
             who.Mind.Fulfil(who.Wants.RewardFor(want));
         }
@@ -219,6 +220,10 @@ public sealed class Care(Resident who)
             return;
         }
         who.Show(shot, where, where == who.Points.body ? who.SomewhereOnBody() : default);
+        if (kind != Want.BrushTeeth) // for that the mouth stays open
+        {
+            who.faceAnim?.Play("enjoying");
+        }
         Begin(StrokeTime, () =>
         {
             if (who.Mind.CountStroke(kind))

@@ -15,11 +15,11 @@ public sealed partial class Human
 
     private void SetUpHands()
     {
-        LeftHand = SetUpHand(leftReach, points.leftHand, "Left");
-        RightHand = SetUpHand(rightReach, points.rightHand, "Right");
+        LeftHand = SetUpHand(leftReach, points.leftHand, "Left", carryAnimals.starterLeftHand, carryItems.starterLeftHand);
+        RightHand = SetUpHand(rightReach, points.rightHand, "Right", carryAnimals.starterRightHand, carryItems.starterRightHand);
     }
 
-    private HeldPoint? SetUpHand(SceneObject? shoulder, SceneObject? point, string side)
+    private HeldPoint? SetUpHand(SceneObject? shoulder, SceneObject? point, string side, params LivelyObject?[] starters)
     {
         if (shoulder is null || point is null)
         {
@@ -30,6 +30,7 @@ public sealed partial class Human
         string up = $"isPut{side}HandUp";
         HoldAt(hand, thing => thing is Animal ? Shot.HoldAnimal : Shot.HoldItem, isPleased: false);
         Senses.Add(new(shoulder, handReach, CanHold, thing => hand.Take(thing, playAnimate: true)) { Sign = _ => up });
+        Array.ForEach(starters, starter => GiveStarter(hand, starter));
         return hand;
     }
 

@@ -16,6 +16,8 @@ public sealed partial class Human : Resident, IAged
     public HumanStyle styles = new();
     public HumanCostume costumes = new();
     public HumanAccessory accessories = new();
+    public HumanCarryAnimal carryAnimals = new();
+    public HumanCarryItem carryItems = new();
     public HumanLoopEffect loopEffects = new();
     public HumanLoopSound loopSounds = new();
     public HumanShotEffect shotEffects = new();

@@ -28,6 +28,8 @@ public sealed class HumanInfo : ResidentInfo
     public HumanStrength Strengths { get; set; }
     public float brushHairCooldown = 10;
 
+    public override string StrengthName => Strengths.ToString();
+
     public override float BrushCooldown => brushHairCooldown;
 
     protected override CareConfig OfKind => HumanConfig.Data;

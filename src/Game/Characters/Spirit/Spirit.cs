@@ -33,4 +33,10 @@ public class Spirit : Character
 
     /// <summary>A picture for the dock alone doesn't count.</summary>
     protected override bool HasStateImages => IsImage(images.idle) || IsImage(images.touching);
+
+    protected override void OnObjectClick()
+    {
+        Answer();
+        base.OnObjectClick();
+    }
 }

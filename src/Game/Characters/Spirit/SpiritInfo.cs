@@ -17,6 +17,8 @@ public sealed class SpiritInfo : CharacterInfo
     public int Subtype2Id { get; set; }
     public AnimalStrength Strengths { get; set; }
 
+    public override string StrengthName => Strengths.ToString();
+
     public int TypeId => InCatalogue?.TypeId ?? typeId;
     public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
 

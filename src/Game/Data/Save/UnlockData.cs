@@ -5,6 +5,9 @@ public abstract class DiscoveryData
 {
     public bool IsDiscovered;
     public bool IsDisplayed;
+
+    /// <summary>The book has something to show.</summary>
+    public bool IsNew => IsDiscovered && !IsDisplayed;
 }
 
 /// <summary>What the player has of one entry of a catalogue from which things are unlocked.</summary>

@@ -1,14 +1,100 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
-/// <summary>The book of everybody and everything that the player has found.</summary>
-public sealed class BookPopup : Popup
+/// <summary>
+/// The book of everybody and everything that the player has found. Each catalogue has a tab; what is new in it calls by a mark on the
+/// tab, and on the button that opens the book.
+/// </summary>
+public sealed partial class BookPopup : Popup
 {
-    /// <summary>Something was found that the book has not shown yet.</summary>
-    public bool HasNotification =>
-        HasNews(GameData.HumanCharacters) || HasNews(GameData.AnimalCharacters) || HasNews(GameData.SpiritCharacters)
-        || HasNews(GameData.SpecialItems) || HasNews(GameData.SpecialFoods)
-        || GameData.StickerCollections.Exists(collection => HasNews(collection.Stickers));
+    public enum BookTab
+    {
+        /// <summary>No tab is open.</summary>
+        Idle,
+        HumanInfo,
+        AnimalInfo,
+        SpiritInfo,
+        ItemInfo,
+        FoodInfo,
+        StickerCollection,
+        GameGuide,
+    }
 
-    private static bool HasNews<T>(List<T> records) where T : DiscoveryData =>
-        records.Exists(record => record.IsDiscovered && !record.IsDisplayed);
+    public BookTab starterTab;
+
+    private BookTab currentTab;
+
+    /// <summary>Something was found that the book has not shown yet.</summary>
+    public static bool HasNotification => Enum.GetValues<BookTab>().Any(HasNews);
+
+    /// <summary>Opens a tab. It stays open when the book is closed.</summary>
+    public void SwitchTab(BookTab tab)
+    {
+        currentTab = tab;
+        foreach (var (kind, _, button, page, _) in Tabs)
+        {
+            button.SetActive(kind == tab);
+            page.SetActive(kind == tab);
+        }
+    }
+
+    /// <summary>Opens the book at somebody or something.</summary>
+    public void Open(CatalogueTarget found)
+    {
+        var (tab, page) = found.Kind switch
+        {
+            CatalogueKind.Human => (BookTab.HumanInfo, humanInfoTab),
+            CatalogueKind.Animal => (BookTab.AnimalInfo, animalInfoTab),
+            CatalogueKind.Spirit => (BookTab.SpiritInfo, spiritInfoTab),
+            CatalogueKind.Item => (BookTab.ItemInfo, itemInfoTab),
+            _ => (BookTab.FoodInfo, foodInfoTab),
+        };
+        page.Display(found.Index);
+        Open(tab);
+    }
+
+    /// <summary>Opens the book at a page of stickers.</summary>
+    public void Open(StickerCollection stickers)
+    {
+        stickerCollectionTab.SwitchPage((int)stickers);
+        Open(BookTab.StickerCollection);
+    }
+
+    protected override void OnObjectAwake()
+    {
+        if (currentTab == BookTab.Idle)
+        {
+            SwitchTab(starterTab);
+        }
+        foreach (var tab in Tabs)
+        {
+            WhileEnabled(tab.UiItem.Clicked, () => SwitchTab(tab.Kind));
+        }
+        WhileListening(GameEvent.UpdateBookNotification, RefreshNotifications);
+    }
+
+    protected override void OnObjectEnable() => RefreshNotifications();
+
+    /// <summary>Who leafs to a page before it is seen, fills no other one.</summary>
+    private void Open(BookTab tab)
+    {
+        SwitchTab(tab);
+        SetActivate(true);
+    }
+
+    private void RefreshNotifications()
+    {
+        foreach (var tab in Tabs)
+        {
+            tab.NotificationIcon?.SetActive(HasNews(tab.Kind));
+        }
+    }
+
+    private static bool HasNews(BookTab tab) => tab switch
+    {
+        BookTab.Idle or BookTab.GameGuide => false,
+        BookTab.StickerCollection => GameData.StickerCollections.Exists(static page => page.Stickers.Exists(static sticker => sticker.IsNew)),
+        _ => CatalogueTarget.Records((CatalogueKind)(tab - BookTab.HumanInfo)).Any(static record => record.IsNew),
+    };
 }

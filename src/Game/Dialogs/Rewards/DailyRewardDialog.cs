@@ -77,7 +77,7 @@ public sealed class DailyRewardDialog : UiDialog
         MoneyPanel.GiveMoney(Daily.Rewards[day].CurrencyType, value, boxes[day].rewardEffectPoint.Position);
         Statistics.Count("DailyReward_Claim", ("Combo", day + 1), ("Method", method));
         boxes[day].State = ButtonState.Complete;
-        PlayShotEffect(rewardedShotEffect, boxes[day].rewardEffectPoint);
+        PlayShotEffect(rewardedShotEffect, boxes[day].rewardEffectPoint.Position);
         PlayShotSound(rewardedShotSound);
         CountDownTo(DueTime, " 下次奖励 :");
         FinishLater(after: RewardedTime);

@@ -32,8 +32,6 @@ public sealed class Item_Chest : OpenableItem
 
     protected override bool AnswersTap => State == ObjectState.Idle;
 
-    protected override ControlSpotMode SpotMode => IsOpened ? base.SpotMode : ControlSpotMode.Lock;
-
     public override void SetOpened(bool opened, bool playAnimate)
     {
         if (opened && IsLocked)
@@ -48,7 +46,6 @@ public sealed class Item_Chest : OpenableItem
         base.SetOpened(opened, playAnimate);
         keepSpot.Object.SetActive(IsOpened);
         keyDetector.Object.SetActive(!IsOpened);
-        RefreshChildObjectMode();
         if (playAnimate)
         {
             anim?.Play("jelly_soft");

@@ -31,7 +31,7 @@ public sealed partial class DockPanel
     private void Fill(DockRow row)
     {
         var kind = row.Kind;
-        List<CatalogueTarget> all = [.. Enumerable.Range(0, CatalogueTarget.Records(kind).Count).Select(index => new CatalogueTarget(kind, index))];
+        List<CatalogueTarget> all = [.. CatalogueTarget.All(kind)];
         Place(row, all.Where(who => who.Unlock is { IsUnlocked: false, IsGiftUnlocked: true }), comesBack: false);
         if (kind == CatalogueKind.Item)
         {

@@ -74,7 +74,7 @@ public sealed partial class DockPanel
     }
 
     /// <summary>Somebody is new in the palace: she comes to the front of her row.</summary>
-    private void AddEntry(CatalogueTarget who)
+    public void AddEntry(CatalogueTarget who)
     {
         if (Spawn(who) is { } made)
         {

@@ -12,5 +12,5 @@ public sealed class BookNotificationPanel : UiObject
     protected override void OnObjectEnable() => RefreshNotification();
 
     private void RefreshNotification() =>
-        notificationIcon.SetActive(GameManager.GetPopup(PopupType.Book) is BookPopup { HasNotification: true });
+        notificationIcon.SetActive(GameManager.GetPopup(PopupType.Book) is not null && BookPopup.HasNotification);
 }

@@ -20,6 +20,9 @@ public sealed class MoneyPanel : UiObject
     public Sound? collectShotSound;
     public Currency currencyType;
 
+    /// <summary>The numbers of the rich are written smaller.</summary>
+    public float textRoom = 94;
+
     /// <summary>The amount that the panel shows; money in flight isn't in it yet.</summary>
     private int shownMoney;
     private int pendingCount;
@@ -103,12 +106,12 @@ public sealed class MoneyPanel : UiObject
     private void ShowMoney(int money)
     {
         shownMoney = money;
-        moneyText.text = money.ToString(CultureInfo.InvariantCulture);
+        Stage.Tweens.Kill(Punch, complete: true);
+        moneyText.Write(money.ToString(CultureInfo.InvariantCulture), textRoom);
     }
 
     private void PunchMoney()
     {
-        Stage.Tweens.Kill(Punch, complete: true);
         Stage.Tweens.PunchScale(currencyIcon.Object, new(0.5f), PunchTime, Punch, PunchSwings);
         Stage.Tweens.PunchScale(moneyText.Object, new(0.25f), PunchTime, Punch, PunchSwings);
     }

@@ -38,20 +38,22 @@ public sealed class SunMoon : CycleFollower
     {
         var (up, down, turn) = World.IsNight ? (moonUiItem, sunUiItem, -180) : (sunUiItem, moonUiItem, -360);
         down.Enabled = false;
+        up.area.Enabled = true;
         if (playAnimate)
         {
-            Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => Rest(up, turn));
+            Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => Rest(up, down, turn));
         }
         else
         {
-            Rest(up, turn);
+            Rest(up, down, turn);
         }
     }
 
-    private void Rest(TouchItem up, float turn)
+    private void Rest(TouchItem up, TouchItem down, float turn)
     {
         Object.LocalTurn = turn % 360;
         up.Enabled = true;
+        down.area.Enabled = false; // what has set is in nobody's way: there is only floor to be seen
     }
 
     private void SetLocked(bool locked)

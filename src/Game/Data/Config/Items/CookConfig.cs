@@ -29,6 +29,12 @@ public sealed class CookConfig
         return best is null ? Methods[method].WasteData : new((int)ItemType.Food, 0, 0, best.ResultData.PrefabId);
     }
 
+    /// <summary>How a food is made, if a machine makes it.</summary>
+    public (CookMethod Method, RecipeConfig? Recipe) FindRecipe(FoodData food) =>
+        Enum.GetValues<CookMethod>()
+            .Select(method => (method, Methods[(int)method].Recipes.Find(recipe => recipe.ResultData == food)))
+            .FirstOrDefault(static found => found.Item2 is not null);
+
     private static bool Fits(RecipeConfig recipe, List<ItemData> items, Dice dice)
     {
         var missing = recipe.MaterialsData.ToList();

@@ -29,6 +29,11 @@ public sealed class ItemConfig : Configuration<ItemConfig>
         public override TemplateRef? Template => ItemConfig.Prefab.GetPrefab(ItemData);
         public bool SecretItem { get => IsSecret; init => IsSecret = value; }
 
+        // What the book tells of it.
+        public string Description { get; init; } = "";
+        public RarityLevel RarityLevel { get; init; }
+        public int StarLevel { get; init; } = 1;
+
         private protected override bool FindTemplate(string name)
         {
             ItemData = ItemKinds.Find(name) ?? new();

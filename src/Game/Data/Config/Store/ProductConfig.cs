@@ -33,6 +33,8 @@ public enum SellType
 
 public sealed partial class IapConfig
 {
+    private static readonly CatalogueKind[] Kinds = [CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit, CatalogueKind.Item];
+
     public sealed class ProductConfig
     {
         /// <summary>Whether the store is told of the product at all.</summary>
@@ -42,8 +44,11 @@ public sealed partial class IapConfig
         public ProductType ProductType { get; init; }
         public ClassLevel ClassLevel { get; init; }
         public PromotionBadge PromotionBadge { get; init; }
-        public string? Icon { get; init; }
-        public List<string> Screenshots { get; init; } = [];
+        public Texture2dString Icon { get; init; } = new();
+        public List<Texture2dString> Screenshots { get; init; } = [];
+
+        /// <summary>What the stand-in for a store asks for it. Real ones know their own prices.</summary>
+        public float Price { get; init; }
         public SellType SellType { get; init; }
 
         /// <summary>The full game: no advertising, and everything that waits for it.</summary>
@@ -56,5 +61,22 @@ public sealed partial class IapConfig
         [Id("SpiritCharacter")] public List<int> UnlockSpiritCharacters { get; init; } = [];
         [Id("SpecialItem")] public List<int> UnlockSpecialItems { get; init; } = [];
         [Id("Product")] public List<int> UnlockProducts { get; init; } = [];
+
+        /// <summary>The single products that belong to it. A bundle in a bundle doesn't count.</summary>
+        public IEnumerable<ProductConfig> Parts =>
+            SellType == SellType.Single ? [this] : UnlockProducts.Select(static index => Products[index]).Where(static part => part.SellType == SellType.Single);
+
+        /// <summary>Who and what would otherwise have to be won in another way.</summary>
+        public IEnumerable<CatalogueTarget> Unlocked => Kinds.SelectMany(CatalogueTarget.All).Where(target => target.Entry!.UnlockMethod switch
+        {
+            UnlockMethod.UnlockGame => UnlockGame,
+            UnlockMethod.WatchVideo => UnlockWatchAdsObjects,
+            _ => false,
+        });
+
+        /// <summary>Who and what comes as a present.</summary>
+        public IEnumerable<CatalogueTarget> Gifts =>
+            Kinds.Zip([UnlockHumanCharacters, UnlockAnimalCharacters, UnlockSpiritCharacters, UnlockSpecialItems])
+                .SelectMany(static gifts => gifts.Second.Select(index => new CatalogueTarget(gifts.First, index)));
     }
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Tells about new areas, while the menu is closed.</summary>
+/// <summary>Tells of an area that is still to be found, while the menu is closed.</summary>
 public sealed class NewAreaDialogButton : UiButton
 {
     public bool playAnimate;

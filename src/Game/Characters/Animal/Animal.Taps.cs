@@ -1,16 +1,8 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
-// How it answers a tap: with its voice, with a movement of its own temper, and with what its kind leaves behind.
+// What a tap does: it wakes whoever sleeps, and from the others something may come out.
 public partial class Animal
 {
-    /// <summary>It uses one of them at a time.</summary>
-    public List<Sound> voice = [];
-
-    /// <summary>What flies about then: hearts, feathers, smoke.</summary>
-    public ParticleEffect? sheds;
-
     protected override void OnObjectClick()
     {
         if (State == ObjectState.Sleep)
@@ -31,16 +23,5 @@ public partial class Animal
             }
         }
         base.OnObjectClick();
-    }
-
-    private void Answer()
-    {
-        if (voice.Count > 0)
-        {
-            PlayShotSound(Stage.Random.Pick(voice));
-        }
-        PlayShotEffect(sheds);
-        anim.Play("tapped");
-        faceAnim?.Play("call");
     }
 }

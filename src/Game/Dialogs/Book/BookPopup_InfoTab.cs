@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Everybody or everything of one catalogue, a few boxes to a page.</summary>
+public sealed class BookPopup_InfoTab : BookPage
+{
+    [Main] public CatalogueKind kind;
+    [Required] public Text pageText = null!;
+
+    /// <summary>What each box of a page is a copy of.</summary>
+    [Required] public BookPopup_InfoBox infoBox = null!;
+
+    /// <summary>Where on the page they stand, as one reads them.</summary>
+    public List<Vector2> places = [];
+
+    private List<BookPopup_InfoBox> boxes = [];
+
+    protected override int PageCount => (CatalogueTarget.Records(kind).Count + places.Count - 1) / places.Count;
+
+    /// <summary>Turns to the page on which an entry stands.</summary>
+    internal void Display(int index)
+    {
+        if (new CatalogueTarget(kind, index).IsListed && index / places.Count != CurrentPage)
+        {
+            SwitchPage(index / places.Count);
+        }
+    }
+
+    protected override void OnObjectAwake()
+    {
+        base.OnObjectAwake();
+        boxes = places.ConvertAll(place => Stage.Copy(infoBox.Object, Object, Position + new Vector3(place, 0), 0).Get<BookPopup_InfoBox>()!);
+    }
+
+    protected override void ShowPage()
+    {
+        pageText.text = string.Create(CultureInfo.InvariantCulture, $"{CurrentPage + 1} / {PageCount}");
+        for (int i = 0; i < boxes.Count; i++)
+        {
+            boxes[i].Display(new(kind, i + places.Count * CurrentPage));
+        }
+    }
+}

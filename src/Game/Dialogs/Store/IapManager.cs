@@ -1,0 +1,131 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// Everything between the game and the store in which it is sold for real money. Nobody else talks to the store; whoever wants to know
+/// what came of it listens to the game's events.
+/// </summary>
+public sealed partial class IapManager : Component
+{
+    private static IapManager? instance;
+
+    private StandInStore store = null!;
+    private bool isOpen;
+    private bool isBuying;
+    private bool isRestoring;
+
+    private static IapManager? Live => instance.Exists() ? instance : null;
+
+    private static IapManager? Open => Live is { isOpen: true } shop ? shop : null;
+
+    /// <summary>Asks the store to open, unless it is open.</summary>
+    public static void InitStore()
+    {
+        if (Live is { isOpen: false } shop)
+        {
+            shop.store.Open(IapConfig.Products.Where(static product => product.Available), shop.OnInitialized);
+        }
+    }
+
+    public static bool IsInitStore() => Open is not null;
+
+    /// <summary>A purchase or a restore waits for its answer.</summary>
+    public static bool IsTransacting() => Live is { isBuying: true } or { isRestoring: true };
+
+    public static IReadOnlyList<StoreProduct> GetProducts() => Open?.store.Products ?? [];
+
+    public static StoreProduct? GetProduct(string id) => GetProducts().FirstOrDefault(product => product.Id == id);
+
+    public static void PurchaseProduct(string id)
+    {
+        if (!IsReady("PurchaseProduct"))
+        {
+            return;
+        }
+        if (GetProduct(id) is { IsAvailable: true })
+        {
+            Open!.isBuying = true;
+            Report($"PurchaseProduct > Product Id = {id}");
+            Open.store.Buy(id, answer => Live?.OnPurchaseAnswered(id, answer));
+        }
+        else
+        {
+            GameManager.TriggerEvent(GameEvent.IapPurchaseProductComplate);
+            Report("PurchaseProduct > Product not found or aviailable !!");
+        }
+    }
+
+    /// <summary>Asks for what was bought before. It is delivered like anything bought now.</summary>
+    public static void RestorePurchases()
+    {
+        if (!IsReady("RestorePurchases"))
+        {
+            return;
+        }
+        Open!.isRestoring = true;
+        Report("RestorePurchases > Started ...");
+        Open.store.Restore(ProcessPurchase, success => Live?.OnRestored(success));
+    }
+
+    protected override void OnAwake()
+    {
+        instance = this;
+        store = new(Stage, TagOf("_store"));
+        InitStore();
+    }
+
+    protected override void OnDestroy() => Stage.Tweens.Kill(TagOf("_store"));
+
+    private static bool IsReady(string request)
+    {
+        if (!IsInitStore())
+        {
+            Report($"{request} > Store not init !!");
+        }
+        else if (IsTransacting())
+        {
+            Report($"{request} > Store is transacting !!");
+        }
+        return IsInitStore() && !IsTransacting();
+    }
+
+    private void OnInitialized(StoreAnswer? failure)
+    {
+        isOpen = failure is null;
+        GameManager.TriggerEvent(isOpen ? GameEvent.IapInitStoreSuccess : GameEvent.IapInitStoreFail);
+        Report(isOpen ? "OnInitialized > Initialization > Success !!" : $"OnInitializeFailed > Initialization > Failure > Reason = {failure}");
+    }
+
+    private void OnPurchaseAnswered(string id, StoreAnswer answer)
+    {
+        isBuying = false;
+        if (answer == StoreAnswer.Bought)
+        {
+            ProcessPurchase(id);
+        }
+        else
+        {
+            GameManager.TriggerEvent(GameEvent.IapPurchaseProductComplate);
+            Report($"OnPurchaseFailed > Failure > Product Id = {id} > Reason = {answer}");
+        }
+    }
+
+    /// <summary>Something bought is delivered, now or once more.</summary>
+    private static void ProcessPurchase(string id)
+    {
+        CompleteProduct(id, raiseUpdate: true);
+        GameData.SaveSoon();
+        GameManager.TriggerEvent(GameEvent.IapPurchaseProductComplate);
+        Report($"ProcessPurchase > Success > Product Id = {id}");
+    }
+
+    private void OnRestored(bool success)
+    {
+        isRestoring = false;
+        GameManager.TriggerEvent(GameEvent.IapRestorePurchasesComplate);
+        Report($"RestorePurchases > Result = {(success ? "Success" : "Failure")} !!");
+    }
+
+    private static void Report(string line) => Log.Info($"IapManager : {line}");
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>A row of all products. What is still to be had comes first.</summary>
+public sealed class IapPopup_CatalogPage : UiObject
+{
+    /// <summary>Brings back what was bought before.</summary>
+    [Required] public TouchItem restoreUiItem = null!;
+    [Required] public IapPopup_ProductPage productPage = null!;
+    [Required] public ScrollArea productScrollArea = null!;
+    [Required] public IapPopup_ProductBox productBoxPrefab = null!;
+    public float productBoxSpace = 20;
+
+    private readonly List<IapPopup_ProductBox> boxes = [];
+
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(restoreUiItem.Clicked, Restore);
+        WhileListening(GameEvent.UpdateIap, RefreshProductBoxes);
+    }
+
+    protected override void OnObjectEnable()
+    {
+        productPage.Close();
+        RefreshProductBoxes();
+    }
+
+    private void RefreshProductBoxes()
+    {
+        boxes.ForEach(static box => box.Object.Destroy());
+        boxes.Clear();
+        float width = productBoxPrefab.boxSize.X;
+        float x = productBoxSpace;
+        foreach (int product in Offered())
+        {
+            var row = productScrollArea.content;
+            var box = Stage.Copy(productBoxPrefab.Object, row, row.Position + new Vector3(x + width / 2, 0, 0), 0).Get<IapPopup_ProductBox>()!;
+            box.InitBox(productPage, product);
+            boxes.Add(box);
+            x += width + productBoxSpace;
+        }
+        productScrollArea.ContentLength = x;
+    }
+
+    /// <summary>A bundle is of no use to who has a part of it.</summary>
+    private static IEnumerable<int> Offered() =>
+        IapManager.GetProducts()
+            .Where(static product => product.IsAvailable)
+            .Select(static product => IapConfig.FindProductIndex(product.Id))
+            .Where(static product => !IsBundle(product) || !IapConfig.Products[product].UnlockProducts.Exists(IsPurchased))
+            .OrderBy(static product => IsBundle(product) ? 0 : IsPurchased(product) ? 2 : 1);
+
+    private static bool IsBundle(int product) => IapConfig.Products[product].SellType == SellType.Bundle;
+
+    private static bool IsPurchased(int product) => GameData.IapProducts[product].IsPurchased;
+
+    private void Restore()
+    {
+        IapManager.RestorePurchases();
+        Object.GetInParents<IapPopup>()?.RefreshTransacting();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Shows a product: what it is called, what one gets with it, and what it costs.</summary>
+public abstract class IapPopup_Product : UiObject
+{
+    [Required] public Sprite productIcon = null!;
+
+    /// <summary>The place of the picture: its middle, and how large it may be.</summary>
+    public Vector2 iconMiddle;
+    public Vector2 iconRoom = new(200, 200);
+
+    /// <summary>It is bought.</summary>
+    [Required] public SceneObject completeIcon = null!;
+    [Required] public Sprite promotionBadge = null!;
+    [Required] public Frame titleBg = null!;
+    [Required] public Text titleText = null!;
+    [Required] public Text priceText = null!;
+
+    /// <summary>How many areas, people, animals, spirits and things one gets.</summary>
+    [Required] public Text detailText = null!;
+
+    /// <summary>Longer texts are written smaller.</summary>
+    public float titleRoom = 280;
+    public float detailRoom = 330;
+
+    protected IapConfig.ProductConfig? Product { get; private set; }
+
+    protected bool IsPurchased => Product is { } product && GameData.IapProducts[IapConfig.Products.IndexOf(product)].IsPurchased;
+
+    /// <summary>What is written after each number; a short list has only pictures.</summary>
+    protected abstract IReadOnlyList<string> Labels { get; }
+
+    protected void Display(int index)
+    {
+        Product = IapConfig.Products[index];
+        RefreshProduct();
+    }
+
+    protected virtual void RefreshProduct()
+    {
+        if (Product is not { } product)
+        {
+            return;
+        }
+        var offer = IapManager.GetProduct(product.Id);
+        var look = IapConfig.Shop.ClassLevel;
+        int level = (int)product.ClassLevel;
+        completeIcon.SetActive(IsPurchased);
+        productIcon.Show(product.Icon.Picture, iconMiddle, iconRoom);
+        promotionBadge.picture = IapConfig.Shop.Promotion.Badges.ElementAtOrDefault((int)product.PromotionBadge)?.Picture;
+        titleBg.picture = look.Labels[level].Picture!;
+        titleText.color = look.TextMaterials[level];
+        titleText.Write(offer?.Title ?? product.Name, titleRoom);
+        priceText.color = look.TextColors[level];
+        priceText.text = offer?.PriceText ?? "???";
+        detailText.Write(string.Concat(Count(product).Select(Describe)), detailRoom);
+    }
+
+    private string Describe(int count, int icon) =>
+        count > 0 ? string.Create(CultureInfo.InvariantCulture, $"<size=100%><sprite={icon}><size=75%>{count}{Labels[icon]}") : "";
+
+    /// <summary>Areas, people, animals, spirits and things. However many parts of a bundle unlock somebody, she counts once.</summary>
+    private static int[] Count(IapConfig.ProductConfig product)
+    {
+        List<CatalogueTarget> all = [.. product.Parts.SelectMany(static part => part.Unlocked).Distinct(), .. product.Parts.SelectMany(static part => part.Gifts)];
+        int areas = product.Parts.Any(static part => part.UnlockGame) ? World.GetLockAreaCount() : 0;
+        return [areas, Of(CatalogueKind.Human), Of(CatalogueKind.Animal), Of(CatalogueKind.Spirit), Of(CatalogueKind.Item)];
+
+        int Of(CatalogueKind kind) => all.Count(target => target.Kind == kind);
+    }
+}

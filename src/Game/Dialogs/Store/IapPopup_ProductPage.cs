@@ -1,0 +1,103 @@
+using System.Globalization;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>All about one product, with postcards of what is in it. Here it is bought.</summary>
+public sealed class IapPopup_ProductPage : IapPopup_Product
+{
+    /// <summary>Leads back to the row.</summary>
+    [Required] public UiWindow window = null!;
+    [Required] public TouchItem buyUiItem = null!;
+    [Required] public SceneObject buyButton = null!;
+    [Required] public ScrollArea screenshotScrollArea = null!;
+    public float screenshotSpace = 20;
+    public ParticleEffect? buyEffect;
+    public Sound? buyShotSound;
+
+    /// <summary>The store has answered, and nothing was bought.</summary>
+    public Sound? refuseShotSound;
+
+    private readonly List<SceneObject> screenshots = [];
+
+    protected override IReadOnlyList<string> Labels { get; } =
+        ["  Unlock all area\n", "  Human Characters\n", "  Animal Characters\n", "  Spirit Characters\n", "  Special Items\n"];
+
+    private StateButton BuyButton => field ??= new(buyUiItem, buyButton);
+
+    public void DisplayProduct(int index)
+    {
+        Object.SetActive(true);
+        window.DropIn();
+        Display(index);
+        ShowScreenshots(IapConfig.Products[index].Screenshots);
+    }
+
+    public void Close() => Object.SetActive(false);
+
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(window.closeUiItem.Clicked, Close);
+        WhileEnabled(buyUiItem.Clicked, AskToBuy);
+        WhileListening(GameEvent.UpdateIap, Celebrate);
+        WhileListening(GameEvent.IapPurchaseProductComplate, () => PlayShotSound(IsPurchased ? null : refuseShotSound));
+    }
+
+    protected override void RefreshProduct()
+    {
+        base.RefreshProduct();
+        BuyButton.State = IsPurchased ? ButtonState.Hidden : ButtonState.Enable;
+    }
+
+    private void ShowScreenshots(List<Texture2dString> pictures)
+    {
+        screenshots.ForEach(static screenshot => screenshot.Destroy());
+        screenshots.Clear();
+        float x = screenshotSpace;
+        foreach (var picture in pictures.Select(static name => name.Picture).OfType<Picture>())
+        {
+            var screenshot = Stage.Create(string.Create(CultureInfo.InvariantCulture, $"screenshot-{screenshots.Count + 1:00}"), screenshotScrollArea.content);
+            screenshot.Add<Sprite>().picture = picture;
+            screenshot.LocalPosition = new(x + picture.Bounds.Size.X / 2, 0, 0);
+            screenshots.Add(screenshot);
+            x += picture.Bounds.Size.X + screenshotSpace;
+        }
+        screenshotScrollArea.ContentLength = x;
+        screenshotScrollArea.SetSilently(0);
+    }
+
+    private void AskToBuy()
+    {
+        if (IapManager.IsTransacting())
+        {
+            return;
+        }
+        if (IapConfig.Shop.ParentalGate)
+        {
+            GameManager.AskGrownUp(Buy);
+        }
+        else
+        {
+            Buy();
+        }
+    }
+
+    private void Buy()
+    {
+        if (Product is { } product && !IsPurchased)
+        {
+            IapManager.PurchaseProduct(product.Id);
+            Object.GetInParents<IapPopup>()?.RefreshTransacting();
+        }
+    }
+
+    private void Celebrate()
+    {
+        RefreshProduct();
+        if (IsPurchased)
+        {
+            PlayEffect(buyEffect, loop: false);
+            PlayShotSound(buyShotSound);
+        }
+    }
+}

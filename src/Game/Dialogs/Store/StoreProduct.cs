@@ -1,0 +1,9 @@
+using System.Globalization;
+
+namespace Marigold.Game;
+
+/// <summary>A product as the store offers it: with its own title, and its price in the money of the country.</summary>
+public sealed record StoreProduct(string Id, string Title, string Currency, float Price, bool IsAvailable)
+{
+    public string PriceText => string.Create(CultureInfo.InvariantCulture, $"{Currency} {Price:0.00}");
+}

@@ -1,0 +1,67 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// What a child needs for a step stays where it finds it, and what the step has opened is closed again with its help.
+public abstract partial class QuestManager
+{
+    /// <summary>Nobody keeps it, and it doesn't leave the picture.</summary>
+    /// <param name="mayStay">Whether it may stay with who holds it.</param>
+    protected static void KeepInReach(LivelyObject thing, Predicate<IHolder>? mayStay = null)
+    {
+        if (thing.IsTouching)
+        {
+            return;
+        }
+        if (thing.Holder is { } holder && mayStay?.Invoke(holder) != true)
+        {
+            thing.ReleaseParent();
+        }
+        if (thing.DraggableMode == DraggableMode.Normal)
+        {
+            float middle = thing.Stage.Camera!.Position.X;
+            float half = Camera.ViewSize.X / 2;
+            float least = middle - half + thing.GetLeftExtents(false);
+            float most = middle + half - thing.GetRightExtents(false);
+            if (thing.Position.X < least || thing.Position.X > most)
+            {
+                thing.Position = thing.Position with { X = Math.Clamp(thing.Position.X, least, Math.Max(least, most)) };
+            }
+        }
+    }
+
+    /// <summary>A find has opened a dialog, and that may lead into the book: points at the way on until all is closed.</summary>
+    /// <param name="intoBook">Shows the find in the book first.</param>
+    protected IEnumerator<Wait> LeadThroughWindows(bool intoBook)
+    {
+        float pause = 0;
+        while (true)
+        {
+            if (Play.discoveriesDialog is { IsDisplaying: true } found)
+            {
+                pause = Look;
+                bool hasView = intoBook && found.ViewUiItem.Object.IsActive;
+                Hand.TapButton(hasView ? found.ViewUiItem : found.CloseUiItem!, hasView ? QuestPointer.FromAbove : QuestPointer.FromLeft);
+            }
+            else if (GameManager.GetPopup(PopupType.Book) is { IsActivate: true, CloseUiItem: { } close })
+            {
+                pause -= FrameClock.StepTime;
+                if (pause > 0)
+                {
+                    Hand.BeIdle();
+                }
+                else
+                {
+                    Hand.TapButton(close, QuestPointer.FromLeft);
+                }
+            }
+            else
+            {
+                break;
+            }
+            yield return Wait.Step;
+        }
+        Hand.Hide();
+        yield return Wait.Seconds(Look);
+    }
+}

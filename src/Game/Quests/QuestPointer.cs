@@ -1,0 +1,174 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// The hand of a quest, with the ring around what it is about. It shows how to tap something, or how to carry it somewhere, again and
+/// again. Whoever waits for the child calls it every physics step.
+/// </summary>
+public sealed class QuestPointer(QuestManager quest)
+{
+    /// <summary>From which side it points: from below on the right, from below on the left, or from above on the left.</summary>
+    public static readonly Vector2 FromRight = new(1, 1);
+    public static readonly Vector2 FromLeft = new(-1, 1);
+    public static readonly Vector2 FromAbove = new(-1, -1);
+
+    /// <summary>So long the hand rests on a thing before it carries it away.</summary>
+    private const float Rest = 0.5f;
+    private const float WayTime = 1.5f;
+
+    private readonly Animator hand = quest.pointer;
+    private readonly ParticleEffect? ring = quest.pointerRing;
+    private readonly ParticleEffect? trail = quest.pointerTrail;
+
+    /// <summary>Over the room and the interface, but below the dialogs.</summary>
+    private readonly float depth = quest.pointer.Position.Z;
+
+    /// <summary>What it shows how to carry, and for how long it has done so.</summary>
+    private LivelyObject? carried;
+    private float shown;
+
+    private Tag Way => new(quest.Id, "_animate-pointer");
+
+    /// <summary>It has just come to a thing, to show its way anew.</summary>
+    public bool IsBeginning => carried is not null && shown <= FrameClock.StepTime;
+
+    public void Hide()
+    {
+        BeIdle();
+        hand.Object.SetActive(false);
+    }
+
+    /// <summary>There is nothing to do for the child just now.</summary>
+    public void BeIdle()
+    {
+        StopCarrying();
+        Play("idle");
+        Ring(null);
+    }
+
+    /// <summary>Waits where it is to be seen later.</summary>
+    public void WaitAt(Vector3 place, Vector2 side)
+    {
+        BeIdle();
+        Put(place, side);
+    }
+
+    /// <summary>Moves as if it pulled the room aside.</summary>
+    public void Scroll(Vector3 place)
+    {
+        Put(place, FromRight);
+        Play("scroll");
+    }
+
+    /// <param name="how">"tap", or "taptap" for what wants more than one.</param>
+    public void Tap(Vector3 place, Vector2 side, string how = "tap")
+    {
+        StopCarrying();
+        Put(place, side);
+        Play(how);
+        Ring(place);
+    }
+
+    /// <summary>Taps a button that may lie over everything else.</summary>
+    public void TapButton(Component button, Vector2 side)
+    {
+        var at = button.Position;
+        Tap(at, side);
+        if (at.Z <= depth)
+        {
+            hand.Position = at with { Z = at.Z - 2 };
+            ring?.Position = at with { Z = at.Z - 1 };
+        }
+    }
+
+    /// <summary>Shows where a thing belongs. While the child has it, nothing is around it.</summary>
+    /// <param name="every">Seconds until it shows it again.</param>
+    /// <returns>Whether it is on its way: then the goal can be marked.</returns>
+    public bool Carry(LivelyObject thing, Vector3 goal, Vector2 side, float every = 2.5f)
+    {
+        Begin(thing);
+        Ring(thing.IsTouching ? null : thing.Position);
+        float before = shown;
+        shown += FrameClock.StepTime;
+        if (before == 0)
+        {
+            Put(thing.Position, side);
+            Play("idle");
+            Nudge(thing);
+        }
+        else if (before < Rest && shown >= Rest)
+        {
+            hand.Play("drag");
+            Nudge(thing);
+            trail?.Play();
+            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, WayTime, Way).After(Rest).Then(() => trail?.Stop(clear: false));
+        }
+        else if (shown >= Rest + every)
+        {
+            StopCarrying();
+        }
+        return shown >= Rest;
+    }
+
+    private void Begin(LivelyObject thing)
+    {
+        hand.Object.SetActive(true);
+        if (carried != thing)
+        {
+            StopCarrying();
+            carried = thing;
+        }
+    }
+
+    private void StopCarrying()
+    {
+        quest.Stage.Tweens.Kill(Way);
+        trail?.Stop(clear: false);
+        carried = null;
+        shown = 0;
+    }
+
+    private void Put(Vector3 place, Vector2 side)
+    {
+        hand.Object.SetActive(true);
+        hand.Position = place with { Z = depth };
+        hand.Object.LocalScale = side;
+    }
+
+    /// <summary>What it does already it goes on doing.</summary>
+    private void Play(string state)
+    {
+        if (hand.Object.IsActive && hand.CurrentState != state && hand.CurrentState != $"{state}-loop")
+        {
+            hand.Play(state);
+        }
+    }
+
+    private void Ring(Vector3? place)
+    {
+        if (ring is null)
+        {
+            return;
+        }
+        if (place is not { } at)
+        {
+            ring.Stop(clear: true);
+            return;
+        }
+        ring.Position = at with { Z = depth + 1 };
+        if (!ring.IsPlaying)
+        {
+            ring.Play();
+        }
+    }
+
+    private static void Nudge(LivelyObject thing)
+    {
+        if (!thing.IsTouching)
+        {
+            thing.TriggerAnimate();
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// The pumpkin, the carriage, and the ride.
+public sealed partial class Quest_BasicTutorial_01
+{
+    /// <summary>One looks at the carriage for so long before the hand shows on.</summary>
+    private const float Wonder = 3;
+
+    /// <summary>Where the carriage is tapped, seen from its foot.</summary>
+    public Vector2 carriagePointerOffset;
+
+    private IEnumerator<Wait> TakeRide()
+    {
+        float wonder = 0;
+        tutorHuman.NormalMode();
+        magicPumpkin.Object.SetActive(!magicCarriage.Object.IsActive);
+        magicPumpkin.Unlock();
+        magicCarriage.Lock();
+        while (!magicCarriage.IsMoving)
+        {
+            if (!magicCarriage.Object.IsActive)
+            {
+                wonder = Wonder;
+                TakeBackGlass();
+                Hand.Tap(magicPumpkin.Position + new Vector3(0, 80, 0), QuestPointer.FromLeft);
+            }
+            else if (magicCarriageSitSpot.ChildObjects.Any(static guest => guest is Human))
+            {
+                magicCarriage.Unlock();
+                magicCarriageDoor.Unlock();
+                Hand.Tap(magicCarriage.Position + new Vector3(carriagePointerOffset, 0), QuestPointer.FromRight);
+            }
+            else
+            {
+                OpenCarriage();
+                wonder -= FrameClock.StepTime;
+                ShowSeat(wonder > 0);
+            }
+            yield return Wait.Step;
+        }
+        Hand.Hide();
+        yield return Do(FollowCarriage());
+        Finish(Ride);
+        yield return Wait.Seconds(0.5f);
+        magicCarriage.StopSummon();
+        yield return Wait.Seconds(2.5f);
+    }
+
+    /// <summary>It may lie right before the pumpkin.</summary>
+    private void TakeBackGlass()
+    {
+        if (!tutorMagnifyingGlass.IsTouching && !tutorMagnifyingGlass.IsHasParent)
+        {
+            tutorHuman.LeftHand!.Take(tutorMagnifyingGlass, playAnimate: true);
+        }
+    }
+
+    /// <summary>The door stays open, and the seat free: a squirrel doesn't ride alone.</summary>
+    private void OpenCarriage()
+    {
+        magicCarriage.Lock();
+        if (!magicCarriageDoor.IsLocked)
+        {
+            magicCarriageDoor.Open(playAnimate: false);
+            magicCarriageDoor.Lock();
+        }
+        foreach (var guest in magicCarriageSitSpot.ChildObjects.Where(static guest => !guest.IsTouching).ToArray())
+        {
+            magicCarriageSitSpot.DropChild(guest, playAnimate: true);
+        }
+    }
+
+    private void ShowSeat(bool isLooking)
+    {
+        KeepInReach(tutorHuman);
+        if (isLooking)
+        {
+            Hand.Hide();
+            return;
+        }
+        Hand.Carry(tutorHuman, magicCarriageSitSpot.PlaceToLetGo(tutorHuman), QuestPointer.FromRight);
+        if (Hand.IsBeginning)
+        {
+            magicCarriageBlockArea.RefreshDetector();
+        }
+    }
+
+    private IEnumerator<Wait> FollowCarriage()
+    {
+        AllowScrolling();
+        while (magicCarriage.IsMoving)
+        {
+            Play.ResetTouch();
+            Play.MoveCameraTo(magicCarriage.Position.X);
+            yield return Wait.EndOfFrame;
+        }
+        HoldScreen();
+    }
+}

@@ -1,0 +1,24 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The first look around: everything else rests until it is shown.</summary>
+public sealed class Quest_BasicTutorial_02 : ScrollQuest
+{
+    protected override IEnumerator<Wait> CreateQuestRoutine()
+    {
+        HoldScreen();
+        yield return Do(CloseMenu());
+        yield return Wait.Seconds(2.5f);
+        yield return UntilPresentIsOpened();
+        AllowScrolling();
+        if (Progress == 0)
+        {
+            float start = Here;
+            ShowHint();
+            yield return Wait.Seconds(5);
+            yield return Wait.Until(() => Here != start);
+            Finish(0);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>The same in the palace, and only for who doesn't look around by himself.</summary>
+public sealed class Quest_BasicTutorial_05 : ScrollQuest
+{
+    protected override IEnumerator<Wait> CreateQuestRoutine()
+    {
+        float start = Here;
+        AllowScrolling();
+        yield return Do(CloseMenu());
+        if (Progress == 0)
+        {
+            yield return Wait.Seconds(5);
+            yield return UntilPresentIsOpened();
+            if (Here == start)
+            {
+                ShowHint();
+            }
+            yield return Wait.Until(() => Here != start);
+            Finish(0);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Makes what differs in size fit its place.</summary>
+public static class FitExtensions
+{
+    private const float Sharp = 1.4f;
+
+    /// <summary>A text that is longer than its line is written smaller.</summary>
+    public static void Write(this Text line, string text, float room)
+    {
+        line.text = text;
+        line.Object.LocalScale = new(MathF.Min(1, room / line.Size.X));
+    }
+
+    /// <summary>Shows a picture in the middle of its place, as large as there is room and as it stays sharp.</summary>
+    public static void Show(this Sprite place, Picture? picture, Vector2 middle, Vector2 room)
+    {
+        place.picture = picture;
+        if (picture?.Bounds is { } bounds)
+        {
+            float scale = MathF.Min(Sharp, MathF.Min(room.X / bounds.Size.X, room.Y / bounds.Size.Y));
+            place.Object.LocalScale = new(scale);
+            place.LocalPosition = new(middle - (bounds.Min + bounds.Max) / 2 * scale, place.LocalPosition.Z);
+        }
+    }
+}

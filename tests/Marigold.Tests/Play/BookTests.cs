@@ -1,0 +1,122 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The book keeps who and what was found, and calls when there is something new.</summary>
+public class BookTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    public BookTests()
+    {
+        foreach (var record in Enum.GetValues<CatalogueKind>().SelectMany(CatalogueTarget.Records))
+        {
+            record.IsDiscovered = record.IsDisplayed = false;
+        }
+    }
+
+    private static BookPopup Book => (BookPopup)GameManager.GetPopup(PopupType.Book)!;
+
+    private BookPopup_InfoTab Open(CatalogueTarget found)
+    {
+        Book.Open(found);
+        player.Wait(0.4);
+        return Book.humanInfoTab.IsEnabled ? Book.humanInfoTab : Book.animalInfoTab;
+    }
+
+    private static List<BookPopup_InfoBox> Boxes(Component tab)
+    {
+        var boxes = new List<BookPopup_InfoBox>();
+        tab.Object.GetAllInChildren(boxes);
+        return boxes;
+    }
+
+    [Fact]
+    public void What_was_found_calls_until_it_was_looked_at()
+    {
+        GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: false);
+        var mark = player.Get<BookNotificationPanel>("bookNotificationPanel").notificationIcon;
+        GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
+        Assert.False(mark.IsActiveSelf);
+
+        GameData.AnimalCharacters[5].IsDiscovered = true;
+        GameData.StickerCollections[2].Stickers[1].IsDiscovered = true;
+        GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
+        Assert.True(mark.IsActiveSelf);
+
+        player.Finger.Tap("bookButton");
+        player.Wait(0.4);
+        Assert.Equal((false, true, true), (
+            Book.humanInfoNotificationIcon.IsActiveSelf, Book.animalInfoNotificationIcon.IsActiveSelf, Book.stickerCollectionNotificationIcon.IsActiveSelf));
+        player.Finger.Tap("animalInfoUiItem");
+        player.Finger.Tap("animalInfoTab/nextUiItem");
+        Assert.True(Boxes(Book.animalInfoTab)[1].newIcon.IsActiveSelf);
+        Assert.False(Book.animalInfoNotificationIcon.IsActiveSelf);
+        player.Finger.Tap("animalInfoTab/previousUiItem");
+        player.Finger.Tap("animalInfoTab/nextUiItem");
+        Assert.False(Boxes(Book.animalInfoTab)[1].newIcon.IsActiveSelf);
+
+        player.Finger.Tap("stickerCollectionUiItem");
+        player.Finger.Tap("stickerCollectionTab/nextUiItem");
+        Assert.True(mark.IsActiveSelf);
+        player.Finger.Tap("stickerCollectionTab/nextUiItem");
+        Assert.False(mark.IsActiveSelf);
+        player.Finger.Tap("book/closeUiItem");
+        Assert.False(Book.IsActivate);
+    }
+
+    [Fact]
+    public void An_announcement_leads_to_the_page_of_the_find()
+    {
+        GameData.AnimalCharacters[0].IsDiscovered = GameData.AnimalCharacters[42].IsDiscovered = true;
+        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        dialog.DiscoveryAnimal(42);
+        dialog.Show(playAnimate: false);
+        player.Wait(0.6);
+        player.Finger.Tap("discoveriesDialog/viewUiItem");
+        player.Wait(0.4);
+        Assert.Equal((true, 10), (Book.animalInfoTab.IsEnabled, Book.animalInfoTab.CurrentPage));
+        Assert.Equal(Boxes(Book.animalInfoTab)[2].displayPoint.Character!.name.ToUpperInvariant(), Boxes(Book.animalInfoTab)[2].nameText.text);
+        Assert.True(GameData.AnimalCharacters[0].IsNew); // nobody has looked at the first page
+    }
+
+    [Fact]
+    public void Who_is_known_is_told_of_and_who_is_not_stays_a_riddle()
+    {
+        var felix = CatalogueTarget.All(CatalogueKind.Human).First(who => who.Name == "Felix");
+        felix.Record.IsDiscovered = true;
+        var boxes = Boxes(Open(felix));
+        var known = boxes[felix.Index];
+        Assert.Equal(("FELIX", "PRINCE"), (known.nameText.text, known.descriptionText.text));
+        Assert.All(known.favFoodPoints, point => Assert.NotNull(point.Model));
+        Assert.False(known.placeholderIcon.IsActiveSelf);
+
+        var riddle = boxes[felix.Index == 0 ? 1 : 0];
+        Assert.Equal(("?????", "????????"), (riddle.nameText.text, riddle.descriptionText.text));
+        Assert.True(riddle.placeholderIcon.IsActiveSelf);
+        Assert.All(riddle.favFoodPoints.Prepend(riddle.displayPoint), point => Assert.Null(point.Model));
+    }
+
+    [Theory]
+    [InlineData(0, "1 / 0", 0)]
+    [InlineData(12, "3 / 3", 4)]
+    [InlineData(13, "4 / 4", 1)]
+    public void One_leafs_to_the_last_page_and_no_farther(int entries, string pages, int shown)
+    {
+        GameData.HumanCharacters.RemoveRange(entries, GameData.HumanCharacters.Count - entries);
+        var tab = Open(new(CatalogueKind.Human, 0));
+        while (tab.nextUiItem.Enabled)
+        {
+            player.Finger.Tap("humanInfoTab/nextUiItem");
+        }
+        Assert.Equal((pages, false), (tab.pageText.text, tab.nextButton.IsActiveSelf));
+        Assert.Equal(shown, Boxes(tab).Count(box => box.Object.IsActiveSelf));
+        int last = tab.CurrentPage;
+        Book.Open(new CatalogueTarget(CatalogueKind.Human, 99));
+        Assert.Equal(last, tab.CurrentPage);
+        Book.Open(new CatalogueTarget(CatalogueKind.Human, 5));
+        Assert.Equal(entries > 0 ? 1 : 0, tab.CurrentPage);
+    }
+}

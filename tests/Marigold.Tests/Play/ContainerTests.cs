@@ -1,0 +1,108 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Chests, boxes, baskets and stands: what is in them goes with them.</summary>
+public class ContainerTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    [Fact]
+    public void A_chest_opens_to_its_key_alone_and_gives_it_back()
+    {
+        var chest = player.Put<Item_Chest>("OldChest", 1200, -250);
+        var wrong = player.Put<Item>("AppleKey", 1450, -250);
+        var key = player.Put<Item>("OldChestKey", 1000, -250);
+        player.Finger.Tap("OldChest");
+        player.Finger.Drag("AppleKey", "OldChest");
+        player.Wait(1.5);
+        Assert.False(chest.IsOpened);
+        Assert.Contains("door-locked", player.Heard);
+        Assert.Contains("refuse", player.Heard);
+        Assert.Null(wrong.Holder);
+
+        player.Finger.Drag("OldChestKey", "OldChest");
+        Assert.Contains("unlock", player.Heard);
+        player.Wait(1.5);
+        Assert.True(chest.IsOpened);
+        Assert.Null(key.Holder);
+        Assert.Equal(["scroll", "coin", "ruby"], Inside(chest));
+    }
+
+    [Fact]
+    public void A_chest_shuts_when_it_is_carried_and_keeps_what_is_in_it()
+    {
+        var chest = player.Put<Item_Chest>("SkyChest", 1200, -250);
+        player.Put<Item>("Apple", 1450, -250);
+        player.Finger.Drag("Apple", "SkyChest");
+        player.Wait(0.7);
+        Assert.Equal("Apple", World.CurrentArea!.DraggableObjectParent.Find("Apple")?.Name); // it is shut
+        player.Finger.Drag("Apple", new Vector3(1000, -250, 0));
+        player.Finger.Tap("SkyChest");
+        player.Wait(1);
+        player.Finger.Drag("Apple", chest.Position + new Vector3(0, 30, 0));
+        player.Wait(0.7);
+        Assert.Equal(["star", "jewel", "Apple"], Inside(chest));
+
+        player.Finger.Drag(chest.Position + new Vector3(0, -30, 0), new Vector3(1400, -250, 0));
+        player.Wait(1);
+        Assert.False(chest.IsOpened);
+        Assert.False(player.Object("Apple").IsActive);
+        player.Finger.Tap(chest.Position + new Vector3(0, -30, 0));
+        player.Finger.Drag("Apple", new Vector3(1100, -250, 0));
+        player.Wait(0.7);
+        Assert.Equal(["star", "jewel"], Inside(chest));
+    }
+
+    [Fact]
+    public void A_basket_is_never_empty_wherever_it_is()
+    {
+        var basket = player.Put<Item_Spawner>("WickerBasket_01", 1200, -250);
+        player.Wait(0.2);
+        for (int time = 0; time < 2; time++)
+        {
+            var apple = basket.Content.Single();
+            player.Finger.Drag(apple.Position, new Vector3(1400 + 60 * time, -250, 0));
+            player.Wait(1.7);
+            Assert.Null(apple.Holder);
+            player.Finger.Drag(basket.Position + new Vector3(0, -30, 0), new Vector3(1100, -250, 0));
+        }
+        Assert.Single(basket.Content);
+    }
+
+    [Fact]
+    public void A_present_is_unwrapped_once_and_is_a_box_from_then_on()
+    {
+        var box = player.Put<Item_Box>("Box_01", 1200, -250);
+        player.Put<Item>("Apple", 1000, -250);
+        player.Finger.Drag("Apple", "Box_01");
+        Assert.Empty(box.Content);
+        player.Finger.Drag("Apple", new Vector3(1500, -250, 0));
+        player.Finger.Tap(box.Position + new Vector3(-20, -30, 0));
+        player.Wait(1.5);
+        var things = World.CurrentArea!.DraggableObjectParent.Children.Count;
+        player.Finger.Tap(box.Position + new Vector3(-20, -30, 0));
+        player.Wait(1.5);
+        Assert.Equal(things, World.CurrentArea!.DraggableObjectParent.Children.Count);
+        player.Finger.Drag("Apple", box.Position + new Vector3(0, 20, 0));
+        player.Wait(0.7);
+        Assert.Equal(["Apple"], Inside(box));
+    }
+
+    [Fact]
+    public void A_tube_hangs_in_each_hole_of_the_stand()
+    {
+        var stand = player.Put<Item_ScienceTubeStand>("ScienceTubeStand", 1200, -250);
+        player.Put<Item>("StarMagicTube", 1400, -250);
+        player.Put<Item>("Apple", 1500, -250);
+        player.Finger.Drag("Apple", stand.Position + new Vector3(34, 20, 0));
+        player.Finger.Drag("StarMagicTube", stand.Position + new Vector3(34, 20, 0));
+        player.Wait(0.7);
+        Assert.All([stand.leftHangSpot, stand.centerHangSpot, stand.rightHangSpot], hole => Assert.Single(hole.ChildObjects));
+        Assert.Equal("StarMagicTube", stand.rightHangSpot.ChildObjects[0].Object.Name);
+    }
+
+    private static IEnumerable<string> Inside(LivelyObject container) => container.Content.Select(thing => thing.Object.Name);
+}

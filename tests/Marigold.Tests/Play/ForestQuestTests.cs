@@ -1,0 +1,65 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The first minutes of a new game, played as the hand shows.</summary>
+public class ForestQuestTests
+{
+    private static GameData.QuestData Forest => GameData.Quests[(int)QuestId.BasicTutorial_01];
+
+    [Fact]
+    public void The_glass_finds_a_sticker_a_horse_and_a_pumpkin_that_takes_Finn_for_a_ride()
+    {
+        var player = new Player(GameStage.Open(beginning: Beginning.Quests));
+        player.Start("FrontPalace");
+        player.Wait(3);
+        foreach (string spot in new[] { "tutorStickerSecretSpot", "tutorHorseSecretSpot", "tutorPumpkinSecretSpot" })
+        {
+            int before = Forest.Progress;
+            player.Finger.Hold("tutorMagnifyingGlass");
+            player.Finger.MoveTo(spot);
+            player.Until(() => Forest.Progress > before);
+            player.Finger.Lift();
+            player.Wait(13);
+        }
+        Assert.True(player.Object("tutorAnimal").IsActive);
+        player.Finger.Drag("squirrel", (0, -60), 1); // it wants to ride, too
+        Ride(player);
+        Assert.Contains(World.CurrentArea!.ChildObjects, who => who.Object.Name == "tutorHuman");
+        Assert.Equal((UiMode.Normal, null), (GameManager.GetPlayScreen()!.UiMode, player.Stage.Find("forestQuest")));
+
+        player.Wait(5);
+        float start = player.Stage.Camera!.Position.X;
+        player.Finger.Drag((300, 150), (-300, 150));
+        Assert.NotEqual(start, player.Stage.Camera!.Position.X);
+        player.Until(() => GameData.Quests[(int)QuestId.BasicTutorial_02].IsCompleted, atMost: 10);
+    }
+
+    [Fact]
+    public void Whoever_left_before_the_ride_goes_on_there()
+    {
+        var saved = new Preferences();
+        GameData.Open(saved);
+        GameData.Load(readOnly: false);
+        Forest.Progress = 3;
+        GameData.SaveAll();
+        var player = new Player(GameStage.Open(beginning: Beginning.Quests), saved);
+        player.Start("FrontPalace");
+        player.Wait(5);
+        Assert.True(player.Get<SecretSpot>("tutorStickerSecretSpot").stickerData.Record.IsDiscovered);
+        Ride(player);
+    }
+
+    private static void Ride(Player player)
+    {
+        player.Finger.Tap("pumpkin");
+        player.Wait(4);
+        player.Finger.Drag("tutorHuman", (0, -60), 1);
+        player.Wait(1);
+        player.Finger.Tap((112, -80));
+        player.Until(() => Forest.IsCompleted, atMost: 20);
+        player.Wait(1);
+    }
+}
