@@ -30,6 +30,12 @@ public class KitchenTests
         player.Wait(2.5);
         Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name));
         Assert.Contains("ready", player.Heard);
+
+        player.Wait(12);
+        Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name)); // there is time to fetch a plate
+        player.Wait(6);
+        Assert.Equal(["WasteFood"], pan.Content.Select(thing => thing.Object.Name));
+        Assert.Contains("burnt", player.Heard);
     }
 
     [Fact]
