@@ -82,8 +82,8 @@ public sealed class Player
     {
         string[] names = path.Split('/');
         var room = World.CurrentArea is { } area && area.Object.Stage == Stage ? area.Object : null;
-        var first = room?.Find(names[0]) ?? Stage.Find(names[0]);
-        var found = names[1..].Aggregate(first, (above, name) => above?.Find(name));
+        SceneObject?[] places = [room?.Find(names[0]), Stage.Find("world")?.Find(names[0]), Stage.Find(names[0])];
+        var found = places.Select(first => names[1..].Aggregate(first, (above, name) => above?.Find(name))).FirstOrDefault(thing => thing is not null);
         return found ?? throw new KeyNotFoundException($"there is no \"{path}\" on the stage");
     }
 

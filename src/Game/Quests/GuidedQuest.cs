@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -5,6 +6,8 @@ namespace Marigold.Game;
 /// <summary>A quest of several steps, which begins at a certain place of its area and ends with a celebration.</summary>
 public abstract class GuidedQuest : QuestManager
 {
+    private const float Seed = 0.001f;
+
     /// <summary>Where in the area it takes place: 0 is its left edge, 1 its right.</summary>
     public float targetAreaSection;
     public ParticleEffect? questCompleteEffect;
@@ -26,10 +29,25 @@ public abstract class GuidedQuest : QuestManager
     }
 
     /// <summary>Something appears there out of thin air.</summary>
-    protected void Surprise(System.Numerics.Vector3 place)
+    protected void Surprise(Vector3 place)
     {
         PlayShotEffect(surpriseShotEffect, place);
         PlayShotSound(surpriseShotSound);
+    }
+
+    protected Item Spawn(ItemData data, Vector3 place) =>
+        Stage.SpawnFromPool(ItemConfig.Prefab.GetPrefab(data)!.Find<Item>()!, QuestArea.DraggableObjectParent, place, 0);
+
+    /// <summary>Something grows out of thin air, also if it was used up before.</summary>
+    protected void ShowUp(Item thing, SceneObject point)
+    {
+        thing.Object.SetParent(QuestArea.DraggableObjectParent);
+        thing.Object.SetActive(true);
+        thing.Position = point.Position + new Vector3(0, thing.GetBottomExtents(false), 0);
+        thing.Object.LocalScale = new(Seed);
+        thing.NormalMode();
+        thing.Enter(ObjectState.Idle, playAnimate: true);
+        Surprise(thing.Position);
     }
 
     /// <summary>Leaves a present in the area, which stays there when the quest goes.</summary>
@@ -37,7 +55,7 @@ public abstract class GuidedQuest : QuestManager
     {
         present.Object.SetParent(QuestArea.EnvironmentParent);
         present.Object.SetActive(true);
-        Surprise(present.Position + new System.Numerics.Vector3(0, -50, -1));
+        Surprise(present.Position + new Vector3(0, -50, -1));
     }
 
     /// <summary>Whoever helped belongs to the player from now on.</summary>

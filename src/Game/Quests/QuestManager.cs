@@ -37,6 +37,9 @@ public abstract partial class QuestManager : AreaObject
 
     private GameData.QuestData Record => GameData.Quests[(int)quest];
 
+    /// <summary>So many steps it has.</summary>
+    protected abstract int StepCount { get; }
+
     /// <summary>Finds what it is about, and puts everything into its place. It runs once while the game is open.</summary>
     protected virtual void SetupQuest()
     {
@@ -136,12 +139,8 @@ public abstract partial class QuestManager : AreaObject
             isQuestStarted = true;
         }
         yield return Do(CreateQuestRoutine());
-        Complete();
-    }
-
-    private void Complete()
-    {
-        if (!Record.IsCompleted)
+        bool isDone = Progress >= StepCount;
+        if (isDone && !Record.IsCompleted)
         {
             Record.IsCompleted = true;
             Statistics.Count("Quest_Completed", ("Quest", quest));
@@ -149,10 +148,13 @@ public abstract partial class QuestManager : AreaObject
             GameData.SaveSoon();
         }
         Hand.Hide();
-        Restore();
+        Restore(); // also if it could not go on: nothing stays locked
 
         // First, because the next quest begins at once, and takes the screen for itself.
         ReleaseScreen();
-        GameManager.TriggerEvent(GameEvent.UpdateQuest);
+        if (isDone)
+        {
+            GameManager.TriggerEvent(GameEvent.UpdateQuest);
+        }
     }
 }

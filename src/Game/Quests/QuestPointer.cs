@@ -85,8 +85,9 @@ public sealed class QuestPointer(QuestManager quest)
 
     /// <summary>Shows where a thing belongs. While the child has it, nothing is around it.</summary>
     /// <param name="every">Seconds until it shows it again.</param>
+    /// <param name="thenDo">What it does when it is there.</param>
     /// <returns>Whether it is on its way: then the goal can be marked.</returns>
-    public bool Carry(LivelyObject thing, Vector3 goal, Vector2 side, float every = 2.5f)
+    public bool Carry(LivelyObject thing, Vector3 goal, Vector2 side, float every = 2.5f, string? thenDo = null)
     {
         Begin(thing);
         Ring(thing.IsTouching ? null : thing.Position);
@@ -103,13 +104,22 @@ public sealed class QuestPointer(QuestManager quest)
             hand.Play("drag");
             Nudge(thing);
             trail?.Play();
-            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, WayTime, Way).After(Rest).Then(() => trail?.Stop(clear: false));
+            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, WayTime, Way).After(Rest).Then(() => Arrive(thenDo));
         }
         else if (shown >= Rest + every)
         {
             StopCarrying();
         }
         return shown >= Rest;
+    }
+
+    private void Arrive(string? thenDo)
+    {
+        trail?.Stop(clear: false);
+        if (thenDo is not null)
+        {
+            hand.Play(thenDo);
+        }
     }
 
     private void Begin(LivelyObject thing)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -11,7 +10,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
 {
     private const int Pumpkin = 2;
     private const int Ride = 3;
-    private const int Done = 4;
+    private const int Joy = 4;
 
     [Required] public Human tutorHuman = null!;
     [Required] public Animal tutorAnimal = null!;
@@ -30,6 +29,8 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
     [Required] public SitSpot magicCarriageSitSpot = null!;
     [Required] public IdleSpot oldTreeIdleSpot = null!;
     [Required] public RewardSpot forestRewardSpot = null!;
+
+    protected override int StepCount => 5;
 
     private SecretSpot[] SecretSpots => [tutorStickerSecretSpot, tutorHorseSecretSpot, tutorPumpkinSecretSpot];
 
@@ -86,9 +87,9 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
         {
             yield return Do(TakeRide());
         }
-        if (Progress == Done)
+        if (Progress == Joy)
         {
-            yield return Do(Celebrate(Done, 0.5f));
+            yield return Do(Celebrate(Joy, 0.5f));
         }
     }
 

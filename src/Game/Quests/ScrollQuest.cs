@@ -9,6 +9,8 @@ public abstract class ScrollQuest : QuestManager
     /// <summary>Behind the hand: the way that it goes.</summary>
     [Required] public SceneObject focusBg = null!;
 
+    protected override int StepCount => 1;
+
     protected float Here => Stage.Camera!.Position.X;
 
     protected override void CleanupQuest() => focusBg.SetActive(false);

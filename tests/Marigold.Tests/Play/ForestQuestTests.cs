@@ -1,5 +1,4 @@
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -40,13 +39,7 @@ public class ForestQuestTests
     [Fact]
     public void Whoever_left_before_the_ride_goes_on_there()
     {
-        var saved = new Preferences();
-        GameData.Open(saved);
-        GameData.Load(readOnly: false);
-        Forest.Progress = 3;
-        GameData.SaveAll();
-        var player = new Player(GameStage.Open(beginning: Beginning.Quests), saved);
-        player.Start("FrontPalace");
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
         player.Wait(5);
         Assert.True(player.Get<SecretSpot>("tutorStickerSecretSpot").stickerData.Record.IsDiscovered);
         Ride(player);

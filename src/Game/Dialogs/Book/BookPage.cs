@@ -12,6 +12,10 @@ public abstract class BookPage : UiObject
     [Required] public TouchItem previousUiItem = null!;
     [Required] public SceneObject previousButton = null!;
 
+
+    /// <summary>The leaf that is seen turning, while the next page is there already.</summary>
+    [Required] public Animator leaf = null!;
+
     public int CurrentPage { get; private set; }
 
     protected abstract int PageCount { get; }
@@ -34,11 +38,17 @@ public abstract class BookPage : UiObject
 
     protected override void OnObjectAwake()
     {
-        WhileEnabled(nextUiItem.Clicked, () => SwitchPage(CurrentPage + 1));
-        WhileEnabled(previousUiItem.Clicked, () => SwitchPage(CurrentPage - 1));
+        WhileEnabled(nextUiItem.Clicked, () => Turn(CurrentPage + 1, "next"));
+        WhileEnabled(previousUiItem.Clicked, () => Turn(CurrentPage - 1, "previous"));
     }
 
     protected override void OnObjectEnable() => RefreshPage();
+
+    private void Turn(int page, string movement)
+    {
+        SwitchPage(page);
+        leaf.Play(movement);
+    }
 
     private void RefreshPage()
     {

@@ -60,6 +60,9 @@ public sealed partial class DockPanel : UiObject
     /// <summary>Whether it lies in the dock.</summary>
     public bool IsInParent(SceneObject thing) => thing.IsBelow(Object);
 
+    /// <summary>The button that opens the tab in which somebody waits, or would wait; none if it is open.</summary>
+    public TouchItem? ButtonTo(LivelyObject thing) => RowOf(thing) is var row && row.Tab != CurrentTab ? row.Button : null;
+
     /// <summary>Scrolls all rows; 0 is their beginning.</summary>
     public void SetAllDockScrollSection(float section)
     {

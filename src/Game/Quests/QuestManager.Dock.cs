@@ -1,0 +1,97 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Many things of a quest wait in the dock. The hand shows the button that opens it, then the tab, and then the thing.
+public abstract partial class QuestManager
+{
+    /// <summary>The button calls for attention so often.</summary>
+    private const float CallTime = 1.5f;
+
+    private float untilCall;
+
+    /// <summary>The dock comes up only after a moment.</summary>
+    private float opening;
+
+    protected static DockPanel Dock => Play.dockPanel!;
+
+    /// <summary>Shows how to open the dock.</summary>
+    /// <returns>Whether it is open.</returns>
+    protected bool OpenDock()
+    {
+        if (Play.UiMode == UiMode.Menu)
+        {
+            opening -= FrameClock.StepTime;
+            if (opening > 0)
+            {
+                Hand.Hide();
+            }
+            return opening <= 0;
+        }
+        opening = Look;
+        var button = Play.openMenuButton!;
+        Hand.TapButton(button, QuestPointer.FromLeft);
+        untilCall -= FrameClock.StepTime;
+        if (untilCall <= 0)
+        {
+            untilCall = CallTime;
+            (button as UiButton)?.TriggerAnimate();
+        }
+        return false;
+    }
+
+    /// <summary>The same, and how to find something in the dock.</summary>
+    /// <returns>Whether it is in sight.</returns>
+    protected bool OpenDockAt(LivelyObject thing)
+    {
+        if (!OpenDock())
+        {
+            return false;
+        }
+        if (Dock.ButtonTo(thing) is { } tab)
+        {
+            Hand.TapButton(tab, QuestPointer.FromLeft);
+            return false;
+        }
+        if (MathF.Abs(thing.Position.X - Stage.Camera!.Position.X) > Camera.ViewSize.X / 2)
+        {
+            Dock.SetAllDockScrollSection(0); // it was scrolled out of the picture
+        }
+        return true;
+    }
+
+    /// <summary>Shows how a tool gets out of the dock, and where it helps.</summary>
+    /// <returns>Whether the hand is on its way there.</returns>
+    protected bool ShowTool(LivelyObject tool, Vector3 goal, float every, string? thenDo = null)
+    {
+        if (Dock.IsInParent(tool.Object))
+        {
+            return OpenDockAt(tool) && Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);
+        }
+        if (Play.UiMode == UiMode.Menu)
+        {
+            Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
+        }
+        KeepInReach(tool);
+        return Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);
+    }
+
+    /// <summary>Shows how something is put away.</summary>
+    protected void ShowStoring(LivelyObject thing)
+    {
+        if (OpenDock())
+        {
+            KeepInReach(thing);
+            Hand.Carry(thing, new(Stage.Camera!.Position.AsVector2() - new Vector2(0, Camera.ViewSize.Y / 3), 0), QuestPointer.FromLeft);
+        }
+    }
+
+    /// <summary>Puts somebody to the front of the dock, from wherever he is.</summary>
+    protected static void PutIntoDock(LivelyObject thing, int index)
+    {
+        thing.ResetTouch();
+        Dock.Remove(thing, playAnimate: false);
+        Dock.AddAtIndex(thing, index, cacheMode: false, playAnimate: false);
+    }
+}

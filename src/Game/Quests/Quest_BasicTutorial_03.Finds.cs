@@ -1,0 +1,118 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Her thanks: an egg, and a key that only the magnifying glass sees. Both are put away, and the way into the palace is free.
+public sealed partial class Quest_BasicTutorial_03
+{
+    private Item_Egg? summonedEgg;
+    private Animal? hatchedAnimal;
+
+    private IEnumerator<Wait> HatchEgg()
+    {
+        if (!summonedEgg.Exists() || !summonedEgg.Object.IsActive)
+        {
+            var made = Spawn(tutorSummonEggData, tutorSummonEggPoint.Position);
+            if (made is not Item_Egg egg)
+            {
+                made.Remove();
+                Log.Error($"Quest {quest} > Progree [6] > Tutor summon egg is not type egg !!");
+                yield break;
+            }
+            summonedEgg = egg;
+            ShowUp(egg, tutorSummonEggPoint);
+            egg.FixedMode();
+            egg.OnHatchComplete.Add((_, animal) =>
+            {
+                hatchedAnimal = animal;
+                Finish(Step.Hatch);
+            });
+            yield return Wait.Seconds(LookBack);
+        }
+        for (float untilCall = 1; Next == Step.Hatch; untilCall -= FrameClock.StepTime)
+        {
+            if (summonedEgg.DraggableMode == DraggableMode.Lock)
+            {
+                Hand.Hide(); // somebody is about to come out
+            }
+            else
+            {
+                Hand.Tap(summonedEgg.Position, QuestPointer.FromRight, "taptap");
+                if (untilCall <= 0)
+                {
+                    untilCall = 5;
+                    summonedEgg.TriggerAnimate();
+                }
+            }
+            yield return Wait.Step;
+        }
+        Hand.Hide();
+        hatchedAnimal!.FixedMode();
+        hatchedAnimal.Mind.EnableForceHideMind();
+        yield return Wait.Seconds(LookBack);
+        yield return Do(LeadThroughWindows(intoBook: false));
+    }
+
+    private IEnumerator<Wait> FindKey()
+    {
+        AllowMenu();
+        tutorKeySecretSpot.Object.SetActive(true);
+        var place = tutorKeySecretSpot.Position;
+        tutorMagnifyingGlassHint.Position = place with { Z = tutorMagnifyingGlassHint.Position.Z };
+        if (!tutorKeySecretSpot.IsSpawned)
+        {
+            tutorItem.Object.SetActive(true); // it was found before
+            Finish(Step.FindKey);
+        }
+        while (Next == Step.FindKey)
+        {
+            bool isOnWay = ShowTool(Glass, place, every: 5);
+            tutorMagnifyingGlassHint.SetActive(isOnWay);
+            yield return Wait.Step;
+        }
+        tutorMagnifyingGlassHint.SetActive(false);
+        tutorItem.FixedMode();
+        yield return Do(TidyUp());
+    }
+
+    private IEnumerator<Wait> StoreKey() => Store(tutorItem, Step.StoreKey);
+
+    private IEnumerator<Wait> StoreAnimal()
+    {
+        yield return Do(Store(hatchedAnimal!, Step.StoreAnimal));
+        yield return Do(CloseMenu());
+        yield return Wait.Seconds(LookBack);
+    }
+
+    private IEnumerator<Wait> Store(LivelyObject thing, Step step)
+    {
+        AllowMenu();
+        thing.NormalMode();
+        while (!Dock.IsInParent(thing.Object))
+        {
+            ShowStoring(thing);
+            yield return Wait.Step;
+        }
+        Finish(step);
+        Hand.Hide();
+        KeepMenu();
+        yield return Wait.Seconds(1.5f);
+        thing.LockMode();
+    }
+
+    private IEnumerator<Wait> OpenGate()
+    {
+        yield return Do(TurnTo(DayNightCycle.Day));
+        yield return Do(GlideTo(courtGate.Position.X, pace: 0.005f, most: 5));
+        courtGate.Unlock();
+        while (!courtGate.IsOn)
+        {
+            Hand.Tap(courtGate.Position + new Vector3(125, 150, 0), QuestPointer.FromRight);
+            yield return Wait.Step;
+        }
+        Hand.Hide();
+        Finish(Step.OpenGate);
+        yield return Wait.Seconds(1);
+    }
+}

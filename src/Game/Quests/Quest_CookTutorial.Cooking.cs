@@ -1,0 +1,146 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// The two dishes. What doesn't belong into them comes out again at once, and what is lost comes back.
+public sealed partial class Quest_CookTutorial
+{
+    private void LayOutMaterials()
+    {
+        foreach (var material in tutorMagicStoveMaterialsData.Skip(tutorMaterials.Count))
+        {
+            var item = Spawn(material.itemData, material.spawnPoint.Position);
+            tutorMaterials.Add(item);
+            PutThere();
+            item.OnRecycle.Add(_ =>
+            {
+                if (Progress <= Bake)
+                {
+                    PutThere();
+                }
+            });
+
+            void PutThere()
+            {
+                ShowUp(item, material.spawnPoint);
+                material.spawnKeepSpot.AddChild(item, playAnimate: true);
+            }
+        }
+    }
+
+    private IEnumerator<Wait> BakeInStove()
+    {
+        ClearMagicStove();
+        while (!magicStove.IsCooking)
+        {
+            if (tutorMaterials.Find(item => !magicStoveKeepSpot.ChildObjects.Contains(item)) is { } missing)
+            {
+                magicStove.Lock();
+                ShowWay(missing, magicStoveKeepSpot);
+            }
+            else
+            {
+                magicStove.Unlock();
+                Hand.Tap(magicStoveUiItem.Position, QuestPointer.FromRight);
+            }
+            yield return Wait.Step;
+        }
+        Finish(Bake);
+        magicStove.Lock();
+        Hand.Hide();
+        yield return Wait.Until(() => !magicStove.IsCooking);
+        yield return Wait.Seconds(1.5f);
+        yield return Do(LeadThroughWindows(intoBook: false));
+    }
+
+    private IEnumerator<Wait> FryEgg()
+    {
+        tutorLockArea.SetActive(false);
+        ClearFireplace();
+        if (tutorSummonEgg is null)
+        {
+            LayOutEgg();
+            yield return Wait.Seconds(2.5f);
+        }
+        while (Progress == Fry)
+        {
+            if (!cookAreaStoveKeepSpot.ChildObjects.Contains(pan))
+            {
+                ShowWay(pan, cookAreaStoveKeepSpot);
+            }
+            else if (!cookAreaFire.IsOn)
+            {
+                Hand.Tap(cookAreaFire.realLight?.Position ?? cookAreaFire.Position, QuestPointer.FromRight);
+            }
+            else if (!panKeepSpot.ChildObjects.Contains(tutorSummonEgg!))
+            {
+                ShowWay(tutorSummonEgg!, panKeepSpot);
+            }
+            else
+            {
+                Hand.Hide();
+            }
+            yield return Wait.Step;
+        }
+        Hand.Hide();
+        yield return Wait.Seconds(1.5f);
+        yield return Do(LeadThroughWindows(intoBook: false));
+    }
+
+    private void LayOutEgg()
+    {
+        var egg = tutorSummonEgg = Spawn(tutorSummonEggData, tutorSummonEggPoint.Position);
+        PutThere();
+        egg.OnTransformation.Add((_, _) => Finish(Fry));
+        egg.OnRecycle.Add(_ =>
+        {
+            if (Progress == Fry)
+            {
+                PutThere();
+            }
+        });
+
+        void PutThere()
+        {
+            ShowUp(egg, tutorSummonEggPoint);
+            longTableKeepSpot.AddChild(egg, playAnimate: true);
+        }
+    }
+
+    /// <summary>It may wait on a shelf or a hook, but not in somebody's hand.</summary>
+    private void ShowWay(Item thing, KeepSpot goal)
+    {
+        if (!thing.Object.IsActive || thing.IsDoingSomething)
+        {
+            Hand.Hide();
+            return;
+        }
+        KeepInReach(thing, static holder => holder is KeepSpot or HangSpot);
+        Hand.Carry(thing, goal.PlaceToLetGo(thing), QuestPointer.FromLeft);
+    }
+
+    private void ClearMagicStove()
+    {
+        if (Progress <= Bake)
+        {
+            KeepOnly(magicStoveKeepSpot, tutorMaterials.Contains);
+        }
+    }
+
+    private void ClearFireplace()
+    {
+        if (Progress <= Fry)
+        {
+            KeepOnly(cookAreaStoveKeepSpot, item => item == pan);
+            KeepOnly(panKeepSpot, item => item == tutorSummonEgg);
+        }
+    }
+
+    private static void KeepOnly(KeepSpot spot, Predicate<Item> isNeeded)
+    {
+        foreach (var other in spot.ChildObjects.Where(thing => thing is not Item item || !isNeeded(item)).ToArray())
+        {
+            spot.RemoveChild(other, playAnimate: true);
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>
+/// In the kitchen: what belongs into the stove with a face, and how an egg is fried. Whatever else one could open or cook with is locked
+/// meanwhile.
+/// </summary>
+public sealed partial class Quest_CookTutorial : GuidedQuest
+{
+    private const int Come = 0;
+    private const int Bake = 1;
+    private const int Fry = 2;
+    private const int Joy = 3;
+
+    /// <summary>So far beside the stove the camera looks: what it needs stands there, too.</summary>
+    private const float BesideStove = 250;
+
+    /// <summary>Keeps fingers from what isn't needed for baking.</summary>
+    [Required] public SceneObject tutorLockArea = null!;
+    [Required] public SceneObject tutorSummonEggPoint = null!;
+    [Required] public List<TutorMagicStoveMaterialData> tutorMagicStoveMaterialsData = [];
+    [Required] public MagicJuicer magicJuicer = null!;
+    [Required] public MagicStove magicStove = null!;
+    [Required] public Door_Swing magicStoveDoor = null!;
+    [Required] public KeepSpot magicStoveKeepSpot = null!;
+
+    /// <summary>Here the stove is tapped.</summary>
+    [Required] public SceneObject magicStoveUiItem = null!;
+    [Required] public PropLight cookAreaFire = null!;
+    [Required] public StickerSpot cookAreaStickerSpot = null!;
+    [Required] public KeepSpot cookAreaStoveKeepSpot = null!;
+    [Required] public KeepSpot longTableKeepSpot = null!;
+    [Required] public Item_Pan pan = null!;
+    [Required] public KeepSpot panKeepSpot = null!;
+    [Required] public Drawer cabinetDrawer = null!;
+    [Required] public Door_Swing refrigeratorDoor = null!;
+    public ItemData tutorSummonEggData = new();
+    public StickerData tutorRewardStickerData = new();
+
+    private readonly List<Item> tutorMaterials = [];
+    private Item? tutorSummonEgg;
+
+    protected override int StepCount => 4;
+
+    protected override void SetupQuest()
+    {
+        cookAreaStickerSpot.Object.SetActive(false);
+        foreach (var opening in new Opening[] { cabinetDrawer, refrigeratorDoor })
+        {
+            opening.Unlock();
+            opening.Shut();
+            opening.Lock();
+        }
+        magicJuicer.Lock();
+        magicStoveKeepSpot.OnAddChild.Add((_, _) => ClearMagicStove());
+        cookAreaStoveKeepSpot.OnAddChild.Add((_, _) => ClearFireplace());
+        panKeepSpot.OnAddChild.Add((_, _) => ClearFireplace());
+    }
+
+    protected override IEnumerator<Wait> CreateQuestRoutine()
+    {
+        magicStove.Lock();
+        magicStoveDoor.Unlock();
+        magicStoveDoor.SetDoorState(!magicStove.IsCooking, playAnimate: false);
+        magicStoveDoor.Lock();
+        yield return Wait.Step; // the places for the goods are only ready then
+        if (Progress <= Bake)
+        {
+            LayOutMaterials();
+            tutorLockArea.SetActive(true);
+        }
+        while (Progress == Come)
+        {
+            if (Play.GetScreenSection() >= targetAreaSection)
+            {
+                Finish(Come);
+            }
+            yield return Wait.Step;
+        }
+        HoldScreen();
+        yield return Do(CloseMenu());
+        if (Progress == Bake)
+        {
+            yield return Do(GlideTo(magicStove.Position.X - BesideStove));
+            yield return Do(BakeInStove());
+        }
+        yield return Do(GlideTo(cookAreaFire.Position.X));
+        if (Progress == Fry)
+        {
+            yield return Do(FryEgg());
+        }
+        if (Progress == Joy)
+        {
+            yield return Do(Celebrate(Joy, 2.5f));
+        }
+    }
+
+    protected override void Reward()
+    {
+        tutorRewardStickerData.Record.IsDiscovered = true;
+        GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
+        Play.discoveriesDialog?.DiscoverySticker((int)tutorRewardStickerData.stickerCollection, tutorRewardStickerData.stickerId);
+        Play.discoveriesDialog?.Show(playAnimate: false);
+    }
+
+    protected override void Restore()
+    {
+        tutorLockArea.SetActive(false);
+        cookAreaStickerSpot.Object.SetActive(true);
+        cabinetDrawer.Unlock();
+        refrigeratorDoor.Unlock();
+        magicJuicer.Unlock();
+        magicStove.Unlock();
+        magicStoveDoor.Unlock();
+    }
+
+    /// <summary>What the stove needs, and where it stands.</summary>
+    public sealed class TutorMagicStoveMaterialData
+    {
+        public ItemData itemData = new();
+        [Required] public SceneObject spawnPoint = null!;
+        [Required] public KeepSpot spawnKeepSpot = null!;
+    }
+}

@@ -1,0 +1,44 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>A pancake and a fried egg, cooked as the hand shows.</summary>
+public class CookQuestTests
+{
+    private static GameData.QuestData Quest => GameData.Quests[(int)QuestId.CookTutorial];
+
+    [Fact]
+    public void A_pancake_comes_out_of_the_stove_and_an_egg_out_of_the_pan()
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
+        player.Wait(5);
+        var (mouth, fireplace) = (player.Get<KeepSpot>("magicStove/keepSpot"), player.Get<KeepSpot>("stove/keepSpot"));
+        Bring("banana", mouth); // nobody asked for it
+        Assert.Empty(mouth.ChildObjects);
+        Bring("rightTop/Egg", mouth);
+        Bring("rightTop/CowMilk", mouth);
+        player.Finger.Tap("magicStove/face");
+        player.Until(() => Quest.Progress == 2);
+        player.Wait(20);
+        Assert.Equal("Pancake", Assert.Single(mouth.ChildObjects).Object.Name);
+
+        Bring("table/pan", fireplace);
+        player.Finger.Tap("stove/fire"); // out, and on again
+        player.Wait(1);
+        player.Finger.Tap("stove/fire");
+        Bring("table/Egg", player.Get<KeepSpot>("stove/pan"));
+        player.Until(() => Quest.IsCompleted, atMost: 20);
+        player.Wait(1);
+        Assert.Equal((false, false), (player.Get<Opening>("fridge").IsLocked, player.Get<MagicStove>("magicStove").IsLocked));
+        Assert.True(GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
+
+        void Bring(string thing, HoldingSpot spot)
+        {
+            player.Finger.Drag(thing, spot.PlaceToLetGo(player.Get<Item>(thing)), 1);
+            player.Wait(1);
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The fawn before the palace, cared for as the hand shows.</summary>
+public class CourtQuestTests
+{
+    private static GameData.QuestData Court => GameData.Quests[(int)QuestId.BasicTutorial_03];
+
+    private Player player = null!;
+
+    [Fact]
+    public void Who_cares_for_the_fawn_gets_an_egg_a_key_and_the_way_into_the_palace()
+    {
+        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03);
+        player.Wait(1);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
+        Step(1);
+        player.Wait(5);
+        UseTool("InjectionNeedle", 2);
+        player.Wait(8);
+        player.Finger.Tap("tutorAnimal/mindDialog"); // never mind, then; but she is hungry
+        player.Finger.Drag("Carrot", (300, 200), 1);
+        player.Wait(2);
+        player.Finger.Drag("Carrot", "tutorAnimal/mouth", 1);
+        Step(3);
+        player.Wait(2);
+        UseTool("PetBrush_01", 4, strokes: 12);
+        player.Wait(8);
+        player.Finger.Tap("sunMoon/sun");
+        Step(5);
+        player.Wait(4);
+        Step(6);
+        player.Wait(6);
+        for (int tap = 0; tap < 12; tap++)
+        {
+            player.Finger.Tap("ButterFlyFairyEgg");
+            player.Wait(1.1);
+        }
+        Step(7);
+        player.Wait(3);
+        player.Wait(8);
+        UseTool("MagicMagnifyingGlass_Blue", 8, "tutorKeySecretSpot");
+        player.Wait(8);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(1.5);
+        player.Finger.Drag("tutorItem", (100, -250), 1);
+        Step(9);
+        player.Wait(2);
+        player.Finger.Drag("ButterflyFairy_01", (100, -250), 1);
+        Step(10);
+        player.Wait(10);
+        player.Finger.Tap("gate");
+        Step(12);
+        player.Wait(1);
+        Assert.True(Court.IsCompleted);
+        Assert.True(GameManager.GetPlayScreen()!.dailyRewardDialog!.IsDisplaying);
+    }
+
+    /// <summary>By night, and with an animal that nobody remembers: the fawn wants the night once more, and the egg is there again.</summary>
+    [Theory]
+    [InlineData(4, 4, false)]
+    [InlineData(10, 6, true)]
+    public void Whoever_left_goes_on_where_the_hand_can_help(int left, int goesOn, bool isNight)
+    {
+        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, left, () => GameData.World.Cycle = DayNightCycle.Night);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.77f);
+        player.Wait(12);
+        Assert.Equal((goesOn, isNight), (Court.Progress, World.IsNight));
+        Assert.True(player.Object("courtQuest/pointer").IsActive);
+    }
+
+    private void Step(int done) => player.Until(() => Court.Progress == done, atMost: 20);
+
+    private void UseTool(string name, int done, string goal = "tutorAnimal", int strokes = 0)
+    {
+        player.Finger.Tap("openMenuButton");
+        player.Wait(1.5);
+        player.Finger.Tap("itemDockUiItem");
+        player.Wait(1);
+        player.Finger.Hold($"dockPanel/{name}");
+        player.Finger.MoveTo((0, 0));
+        player.Wait(1.2); // the menu closes by itself
+        player.Finger.MoveTo(goal, 1);
+        for (int i = 0; i < strokes; i++)
+        {
+            player.Finger.MoveTo((-200, 100), 0.3);
+            player.Finger.MoveTo(goal, 0.3);
+        }
+        Step(done);
+        player.Finger.Lift();
+    }
+}

@@ -1,0 +1,28 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Somebody and an animal come out of the dock, as the hand shows.</summary>
+public class DockQuestTests
+{
+    private static GameData.QuestData Quest => GameData.Quests[(int)QuestId.BasicTutorial_04];
+
+    [Fact]
+    public void Marigold_and_Biscuit_come_out_to_play()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
+        player.Wait(3);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
+        player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
+        player.Until(() => Quest.Progress == 1);
+        player.Wait(3);
+        player.Finger.Tap("animalDockUiItem");
+        player.Wait(2);
+        player.Finger.Drag("dockPanel/OrangeTabbyCat", (250, 60), 1);
+        player.Until(() => Quest.IsCompleted, atMost: 10);
+        player.Wait(1);
+        Assert.Equal((DraggableMode.Normal, DraggableMode.Normal), (player.Get<Human>("Marigold").DraggableMode, player.Get<Animal>("OrangeTabbyCat").DraggableMode));
+    }
+}
