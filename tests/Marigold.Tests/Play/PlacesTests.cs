@@ -1,4 +1,5 @@
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -14,6 +15,9 @@ public class PlacesTests
     ];
 
     private readonly Player player = EmptyRoom.Open();
+
+    /// <summary>What isn't there yet when the area is seen first: a carriage, a scene of the theatre.</summary>
+    private readonly Dictionary<HoldingSpot, SceneObject> hidden = [];
 
     public static TheoryData<AreaId> Areas => [.. Enum.GetValues<AreaId>()];
 
@@ -36,7 +40,7 @@ public class PlacesTests
                 faults.Add($"below {Name(spot)} there is no floor for what it refuses");
             }
             faults.AddRange(loose.Where(spot.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
-            faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Touch(spot, other))
+            faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Touch(spot, other) && !TakeTurns(spot, other))
                 .Select(other => $"{Name(spot)} and {Name(other)} take the same things away from each other"));
         }
         Assert.Empty(faults);
@@ -105,7 +109,11 @@ public class PlacesTests
         {
             for (var above = spot.Object; above is not null && !spot.Object.IsActive; above = above.Parent)
             {
-                above.SetActive(true);
+                if (!above.IsActiveSelf)
+                {
+                    hidden[spot] = above;
+                    above.SetActive(true);
+                }
             }
         }
         player.Frames(2);
@@ -124,6 +132,10 @@ public class PlacesTests
         var (a, b) = (one.detector.detectorCollider.Bounds, other.detector.detectorCollider.Bounds);
         return a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
     }
+
+    /// <summary>Of the scenes of a theatre one is shown.</summary>
+    private bool TakeTurns(HoldingSpot one, HoldingSpot other) =>
+        hidden.TryGetValue(one, out var scene) && hidden.TryGetValue(other, out var next) && scene != next && scene.Parent == next.Parent;
 
     private static string Name(HoldingSpot spot) => $"{spot.Object.Parent?.Name}/{spot.Object.Name}";
 }
