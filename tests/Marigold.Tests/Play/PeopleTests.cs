@@ -77,12 +77,11 @@ public class PeopleTests
     [Fact]
     public void Whoever_is_lifted_hangs_from_the_finger_and_lands_on_both_feet()
     {
-        player.Start("Kitchen");
-        player.Wait(1);
-        var rosa = player.Get<Human>("rosa");
+        var player = EmptyRoom.Open();
+        var rosa = player.Put<Human>("Rosa", 790, -228);
         Assert.True(rosa.shadow!.Object.IsActive);
 
-        player.Finger.Hold("rosa");
+        player.Finger.Hold("Rosa");
         player.Finger.MoveTo((0, 100));
         Assert.Equal(("touching", false), (rosa.anim.CurrentState, rosa.shadow.Object.IsActive));
 
