@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;

@@ -68,7 +68,7 @@ public class BathTests
     {
         var rosa = (Resident)player.Put<LivelyObject>("Rosa", 500, -300);
         rosa.Ailments.Set(CharacterStatus.Burned);
-                player.Finger.Drag("Rosa", new Vector3(1000, 60, 0));
+        player.Finger.Drag("Rosa", new Vector3(1000, 60, 0));
         player.Wait(2);
         Assert.True(rosa.Ailments.IsWell);
     }
@@ -83,6 +83,19 @@ public class BathTests
         var duck = Assert.Single(tub.centerWaterArea.ChildObjects);
         Assert.Equal("SqueezeDuck", duck.Object.Name);
         Assert.True(HasRing(duck));
+    }
+
+    [Fact]
+    public void Nothing_is_lost_in_or_behind_it()
+    {
+        string[] names = ["Apple", "BigSpoon_01", "Bo", "AbcBlock", "Soap_01"];
+        for (int i = 0; i < names.Length; i++)
+        {
+            var thing = Bathe(names[i], 760 + i * 170, y: 120);
+            player.Wait(2.5);
+            float foot = thing.GetBasePosition().Y;
+            Assert.True(thing.Holder is WaterArea ? thing.Position.Y > -95 : foot < tub.Position.Y, $"{names[i]} is at {thing.Position}, {thing.State}");
+        }
     }
 
     private int Splashes() => player.Heard.Count(name => name == "ripple");

@@ -1,4 +1,3 @@
-using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 

@@ -82,7 +82,7 @@ public class ContainerTests
         player.Finger.Drag("Apple", new Vector3(1500, -250, 0));
         player.Finger.Tap(box.Position + new Vector3(-20, -30, 0));
         player.Wait(1.5);
-        var things = World.CurrentArea!.DraggableObjectParent.Children.Count;
+        int things = World.CurrentArea!.DraggableObjectParent.Children.Count;
         player.Finger.Tap(box.Position + new Vector3(-20, -30, 0));
         player.Wait(1.5);
         Assert.Equal(things, World.CurrentArea!.DraggableObjectParent.Children.Count);

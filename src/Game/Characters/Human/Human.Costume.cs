@@ -97,7 +97,8 @@ public sealed partial class Human
         if (points.body is { } body)
         {
             Senses.Add(new(bodyDetector?.Object ?? body, 75, thing => thing is Item_Human_Costume garment && CanPutOn(garment),
-                thing => WearCostume((Item_Human_Costume)thing, playAnimate: true)) { IsMadeForIt = true });
+                thing => WearCostume((Item_Human_Costume)thing, playAnimate: true))
+            { IsMadeForIt = true });
         }
     }
 

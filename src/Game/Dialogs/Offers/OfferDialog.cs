@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Marigold.Engine;
 
 namespace Marigold.Game;
 

@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 /// <summary>A toy to sit on. Whoever sits down can set it going.</summary>

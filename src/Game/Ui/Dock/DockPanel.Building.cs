@@ -47,7 +47,7 @@ public sealed partial class DockPanel
             Place(row, all.Where(who => who.Entry!.StartInDock && IsUnlocked(who)));
             GameData.Dock.Set(kind);
         }
-        List<CatalogueTarget> locked = all.FindAll(who => who.Entry!.StartInDock && !IsUnlocked(who));
+        var locked = all.FindAll(who => who.Entry!.StartInDock && !IsUnlocked(who));
         Place(row, locked.Where(who => who.Entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: false }));
         Place(row, locked.Where(who => who.Entry!.UnlockMethod == UnlockMethod.WatchVideo));
         Place(row, locked.Where(who => who.Entry!.UnlockMethod == UnlockMethod.UnlockGame));

@@ -47,7 +47,7 @@ public sealed partial class IapConfig : Configuration<IapConfig>
     {
         [KeyedBy(typeof(ClassLevel))] public List<Texture2dString> Labels { get; init; } = [];
         [KeyedBy(typeof(ClassLevel))] public List<Color> TextColors { get; init; } = [];
-        
+
         /// <summary>The colours of the titles, each on its label.</summary>
         [KeyedBy(typeof(ClassLevel))] public List<Color> TextMaterials { get; init; } = [];
     }
