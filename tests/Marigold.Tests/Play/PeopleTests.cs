@@ -78,7 +78,8 @@ public class PeopleTests
     public void Whoever_is_lifted_hangs_from_the_finger_and_lands_on_both_feet()
     {
         var player = EmptyRoom.Open();
-        var rosa = player.Put<Human>("Rosa", 790, -228);
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        player.Wait(1);
         Assert.True(rosa.shadow!.Object.IsActive);
 
         player.Finger.Hold("Rosa");
