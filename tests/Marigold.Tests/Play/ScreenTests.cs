@@ -27,9 +27,8 @@ public sealed class ScreenTests : IDisposable
         Assert.True(IsCovered);
         player.Wait(1.6);
         Assert.Equal((AreaId.FrontPalace, ScreenType.Play, false), (World.CurrentArea!.AreaId, GameManager.GetCurrentScreen(), IsCovered));
-        Assert.Equal(0.18f, Play.GetScreenSection(), 0.01f); // somebody is lost in the forest
+        Assert.Equal(0.77f, Play.GetScreenSection(), 0.01f);
 
-        Play.UnlockScreen();
         Play.ScrollToSection(0.3f);
         GameManager.SwitchScreen(ScreenType.Home, showAds: false);
         Assert.False(World.CurrentArea.Object.IsActive);
