@@ -14,6 +14,7 @@ public class GateTests
         player.Start("Game");
         var gates = new List<WarpGate>();
         player.Object("world").GetAllInChildren(gates);
+        gates.RemoveAll(gate => gate.Object.Path.Contains("beanstalk")); // one climbs up, and comes home over the bridge
         Assert.Equal(18, gates.Count);
         foreach (var gate in gates)
         {

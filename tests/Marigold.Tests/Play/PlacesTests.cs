@@ -52,7 +52,7 @@ public class PlacesTests
     {
         var area = Build(id);
         var faults = new List<string>();
-        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot)) // soil keeps nothing as it was
+        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot && spot.Object.GetInParents<MagicPot>() is null)) // these keep nothing as it was
         {
             spot.RemoveAllChildren(playAnimate: false);
             spot.SwitchControlSpotMode(ControlSpotMode.Normal);
