@@ -27,7 +27,7 @@ public sealed class ScreenTests : IDisposable
         Assert.True(IsCovered);
         player.Wait(1.6);
         Assert.Equal((AreaId.FrontPalace, ScreenType.Play, false), (World.CurrentArea!.AreaId, GameManager.GetCurrentScreen(), IsCovered));
-        Assert.Equal(0.18f, Play.GetScreenSection(), 0.01f); // somebody is lost in the forest
+        Assert.Equal(0.77f, Play.GetScreenSection(), 0.01f); // before the gate
 
         Play.UnlockScreen();
         Play.ScrollToSection(0.3f);
