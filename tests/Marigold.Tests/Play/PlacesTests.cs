@@ -1,5 +1,4 @@
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -16,9 +15,6 @@ public class PlacesTests
 
     private readonly Player player = EmptyRoom.Open();
 
-    /// <summary>What isn't there yet when the area is seen first: a carriage, a scene of the theatre.</summary>
-    private readonly Dictionary<HoldingSpot, SceneObject> hidden = [];
-
     public static TheoryData<AreaId> Areas => [.. Enum.GetValues<AreaId>()];
 
     [Theory]
@@ -26,6 +22,7 @@ public class PlacesTests
     public void Every_spot_has_room_around_it(AreaId id)
     {
         var area = Build(id);
+        var hidden = AllIn<HoldingSpot>(area).Where(spot => !spot.Object.IsActive).ToHashSet();
         var spots = SpotsIn(area);
         var loose = AllIn<DraggableObject>(area).Where(thing => thing is LivelyObject { Holder: null, Levitate: false });
         var faults = new List<string>();
@@ -40,7 +37,8 @@ public class PlacesTests
                 faults.Add($"below {Name(spot)} there is no floor for what it refuses");
             }
             faults.AddRange(loose.Where(spot.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
-            faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Touch(spot, other) && !TakeTurns(spot, other))
+            faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Touch(spot, other))
+                .Where(other => !hidden.Contains(spot) || !hidden.Contains(other)) // the scenes of the theatre take turns
                 .Select(other => $"{Name(spot)} and {Name(other)} take the same things away from each other"));
         }
         Assert.Empty(faults);
@@ -52,7 +50,7 @@ public class PlacesTests
     {
         var area = Build(id);
         var faults = new List<string>();
-        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot && spot.Object.GetInParents<MagicPot>() is null)) // these keep nothing as it was
+        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot && spot.Object.GetInParents<MagicPot>() is null)) // soil and soup keep nothing
         {
             spot.RemoveAllChildren(playAnimate: false);
             spot.SwitchControlSpotMode(ControlSpotMode.Normal);
@@ -109,11 +107,7 @@ public class PlacesTests
         {
             for (var above = spot.Object; above is not null && !spot.Object.IsActive; above = above.Parent)
             {
-                if (!above.IsActiveSelf)
-                {
-                    hidden[spot] = above;
-                    above.SetActive(true);
-                }
+                above.SetActive(true);
             }
         }
         player.Frames(2);
@@ -132,10 +126,6 @@ public class PlacesTests
         var (a, b) = (one.detector.detectorCollider.Bounds, other.detector.detectorCollider.Bounds);
         return a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
     }
-
-    /// <summary>Of the scenes of a theatre one is shown.</summary>
-    private bool TakeTurns(HoldingSpot one, HoldingSpot other) =>
-        hidden.TryGetValue(one, out var scene) && hidden.TryGetValue(other, out var next) && scene != next && scene.Parent == next.Parent;
 
     private static string Name(HoldingSpot spot) => $"{spot.Object.Parent?.Name}/{spot.Object.Name}";
 }

@@ -178,11 +178,10 @@ public class RiddleTests
     public void A_marble_chimes_on_its_stand()
     {
         Go("TopDeck", 2360);
-        var marble = player.Object("marbles/rain");
         player.Finger.Drag("marbles/rain", (100, -300));
         player.Wait(1);
         player.Heard.Clear();
-        player.Finger.Drag(marble.Position, "marbles/hollow2");
+        player.Finger.Drag("draggableObjectParent/rain", "marbles/hollow2");
         player.Wait(1);
         Assert.Contains("marble", player.Heard);
     }
