@@ -19,7 +19,7 @@ public sealed class Picture
         Box source,
         float scale,
         Vector2 pivot,
-        Dictionary<string, Vector2> points)
+        IReadOnlyDictionary<string, Vector2> points)
     {
         this.sheet = sheet;
         Collection = collection;
@@ -62,6 +62,18 @@ public sealed class Picture
         }
         int end = Math.Max(0, Name.LastIndexOf('_'));
         return sheet.GetValueOrDefault(Name + name) ?? sheet.GetValueOrDefault(string.Concat(Name.AsSpan(0, end), name));
+    }
+
+    /// <summary>What of it lies below a height, as if the rest were hidden.</summary>
+    public Picture Below(float top)
+    {
+        if (top >= Bounds.Max.Y)
+        {
+            return this;
+        }
+        float scale = Source.Size.Y / Bounds.Size.Y;
+        var pivot = Source.Min + new Vector2(-Bounds.Min.X, Bounds.Max.Y) * scale;
+        return new(Collection, Name, sheet, Page, new(Source.Min with { Y = pivot.Y - top * scale }, Source.Max), scale, pivot, Points);
     }
 
     /// <summary>Where the page shows a point of the drawing, as the graphics card counts: 0 to 1, from the upper left.</summary>

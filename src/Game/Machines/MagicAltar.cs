@@ -13,8 +13,7 @@ public sealed partial class MagicAltar : FixedObject
     public ParticleEffect? actionEffect;
     public Sound? actionShotSound;
 
-    /// <summary>By the number of their marble.</summary>
-    [Required] public List<ActionData> actions = [];
+    [Required, KeyedBy(typeof(SkyMarble))] public List<ActionData> actions = [];
     public float actionDelay = 1;
     public bool analyticsEvent;
 

@@ -32,13 +32,12 @@ public sealed partial class Area
             return;
         }
         var place = Record!.Note(who.Target!.Value);
-        var spot = who.Holder as GuestSpot;
-        place.AreaPosition = spot is null ? GetAreaPosition(who) : DraggableObjectParent.ToLocalPoint(who.Position); // may be high up
+        place.AreaPosition = GetAreaPosition(who);
         foreach (var deed in Deeds)
         {
             place[deed] = -1;
         }
-        if (spot is not null)
+        if (who.Holder is GuestSpot spot)
         {
             place[spot.GuestState] = SpotsFor(spot.GuestState).IndexOf(spot);
         }

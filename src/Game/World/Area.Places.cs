@@ -16,10 +16,14 @@ public sealed partial class Area
             && foot.X + thing.GetRightExtents(false) < AreaLength + Slack;
     }
 
-    /// <summary>Its place in the area's space, or the nearest one at which it is inside and not above the floor.</summary>
-    public Vector3 GetAreaPosition(DraggableObject thing) => GetAreaPosition(thing, DraggableObjectParent.ToLocalPoint(thing.Position));
+    /// <summary>Its place in the area's space. If nothing holds it up, that is the nearest one at which it is inside and on the floor.</summary>
+    public Vector3 GetAreaPosition(DraggableObject thing)
+    {
+        var at = DraggableObjectParent.ToLocalPoint(thing.Position);
+        return thing is LivelyObject { IsHasParent: true } ? at : GetAreaPosition(thing, at);
+    }
 
-    /// <summary>The same for a place at which it is to be put.</summary>
+    /// <summary>The nearest place to a given one at which it is inside and not above the floor.</summary>
     public Vector3 GetAreaPosition(DraggableObject thing, Vector3 at)
     {
         float height = thing.GetBottomExtents(false);

@@ -85,6 +85,19 @@ public class BathTests
         Assert.True(HasRing(duck));
     }
 
+    [Fact]
+    public void Nothing_is_lost_in_or_behind_it()
+    {
+        string[] names = ["Apple", "BigSpoon_01", "Bo", "AbcBlock", "Soap_01"];
+        for (int i = 0; i < names.Length; i++)
+        {
+            var thing = Bathe(names[i], 760 + i * 170, y: 120);
+            player.Wait(2.5);
+            float foot = thing.GetBasePosition().Y;
+            Assert.True(thing.Holder is WaterArea ? thing.Position.Y > -95 : foot < tub.Position.Y, $"{names[i]} is at {thing.Position}, {thing.State}");
+        }
+    }
+
     private int Splashes() => player.Heard.Count(name => name == "ripple");
 
     private static bool HasRing(LivelyObject who)

@@ -34,6 +34,19 @@ public class ClothesTests
     }
 
     [Theory]
+    [InlineData("Adult")]
+    [InlineData("Child")]
+    public void Shoes_are_put_on_where_her_feet_are(string age)
+    {
+        var somebody = player.Put<Human>(age, 1000, -250);
+        somebody.ChangeCostume(CostumeType.Shoe, 0, false);
+        var shoes = player.Put<Item_Human_Costume>($"{age}Shoe/Shoes_001", 1500, -300);
+        player.Finger.Drag(shoes.Position, somebody.GetBasePosition() + new Vector3(10, 12, 0));
+        player.Frames(1);
+        Assert.Equal(1, somebody.costumes.shoeId);
+    }
+
+    [Theory]
     [InlineData("ChildShirt/Shirt_001", false)]
     [InlineData("AdultShirt/Shirt_001", true)]
     public void What_she_cannot_wear_is_not_lost(string name, bool isLocked)

@@ -37,12 +37,21 @@ public class ForestQuestTests
     }
 
     [Fact]
-    public void Whoever_left_before_the_ride_goes_on_there()
+    public void Whoever_left_before_the_ride_goes_on_there_and_has_made_friends_for_good()
     {
-        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
+        var saved = new Preferences();
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3, saved: saved);
         player.Wait(5);
         Assert.True(player.Get<SecretSpot>("tutorStickerSecretSpot").stickerData.Record.IsDiscovered);
         Ride(player);
+
+        player.Stage.Quit();
+        player = new(GameStage.Open(beginning: Beginning.Quests), saved);
+        player.Start("FrontPalace");
+        player.Wait(1);
+        string[] friends = [.. World.CurrentArea!.ChildObjects.Select(who => who.Target!.Value.Name)];
+        Assert.Contains("Finn", friends);
+        Assert.Contains("WhiteHorse_Junior", friends);
     }
 
     private static void Ride(Player player)

@@ -62,6 +62,23 @@ public class MannequinTests
     }
 
     [Fact]
+    public void It_takes_shoes_at_its_feet_and_lets_go_of_a_hat_that_is_tapped_before_it_sits()
+    {
+        var shoes = player.Put<Item>("AdultShoe/Shoes_001", 1500, -300);
+        player.Finger.Drag(shoes.Position, dummy.Position + new Vector3(10, 12, 0));
+        Assert.True(shoes.IsHasParent);
+
+        var hat = player.Put<Item>("WizardHat", 1500, -300);
+        player.Finger.Drag(hat.Position, dummy.Find("head")!.Position + new Vector3(0, 85, 0));
+        Assert.True(hat.IsHasParent);
+        player.Finger.Press(hat.Position);
+        player.Finger.Lift();
+        player.Wait(1.5);
+        Assert.Equal((false, DraggableMode.Normal), (hat.IsHasParent, hat.DraggableMode));
+        Assert.True(hat.GetBasePosition().Y < -170);
+    }
+
+    [Fact]
     public void Its_hands_hold_small_things_and_a_lock_keeps_everything()
     {
         var bag = player.Put<Item>("Bag_01", 1500, -300);

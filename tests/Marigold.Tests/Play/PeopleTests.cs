@@ -77,12 +77,12 @@ public class PeopleTests
     [Fact]
     public void Whoever_is_lifted_hangs_from_the_finger_and_lands_on_both_feet()
     {
-        player.Start("Kitchen");
+        var player = EmptyRoom.Open();
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
         player.Wait(1);
-        var rosa = player.Get<Human>("rosa");
         Assert.True(rosa.shadow!.Object.IsActive);
 
-        player.Finger.Hold("rosa");
+        player.Finger.Hold("Rosa");
         player.Finger.MoveTo((0, 100));
         Assert.Equal(("touching", false), (rosa.anim.CurrentState, rosa.shadow.Object.IsActive));
 

@@ -9,9 +9,10 @@ public static class QuestPlay
 {
     /// <param name="progress">The steps of it that were done before the game was closed.</param>
     /// <param name="before">What else had happened by then.</param>
-    public static Player Open(string area, QuestId quest, int progress = 0, Action? before = null)
+    /// <param name="saved">Keeps the game, to go on with it later.</param>
+    public static Player Open(string area, QuestId quest, int progress = 0, Action? before = null, Preferences? saved = null)
     {
-        var saved = new Preferences();
+        saved ??= new();
         GameData.Open(saved);
         GameData.Load(readOnly: false);
         for (int i = 0; i < GameData.Quests.Count; i++)

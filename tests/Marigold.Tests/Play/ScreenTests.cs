@@ -21,15 +21,13 @@ public sealed class ScreenTests : IDisposable
         player.Wait(2.7);
         Assert.Equal((ScreenType.Home, false), (GameManager.GetCurrentScreen(), IsCovered));
         Assert.False(GameData.IsReadOnly);
-        GameData.Quests.ForEach(quest => quest.IsCompleted = true);
 
         player.Finger.Tap("homeScreen/palace");
         Assert.True(IsCovered);
         player.Wait(1.6);
         Assert.Equal((AreaId.FrontPalace, ScreenType.Play, false), (World.CurrentArea!.AreaId, GameManager.GetCurrentScreen(), IsCovered));
-        Assert.Equal(0.18f, Play.GetScreenSection(), 0.01f); // somebody is lost in the forest
+        Assert.Equal(0.77f, Play.GetScreenSection(), 0.01f);
 
-        Play.UnlockScreen();
         Play.ScrollToSection(0.3f);
         GameManager.SwitchScreen(ScreenType.Home, showAds: false);
         Assert.False(World.CurrentArea.Object.IsActive);
@@ -119,11 +117,12 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void At_the_lower_edge_of_every_room_there_is_nothing_but_floor_to_scroll_by()
+    public void Every_room_answers_where_it_feels_a_finger_and_scrolls_by_its_lower_edge()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
         GameData.Player.UnlockGame = true;
+        var touchable = new List<TouchItem>();
         foreach (var area in Enum.GetValues<AreaId>())
         {
             GameManager.SwitchArea(area, 0, showAds: false);
@@ -132,6 +131,9 @@ public sealed class ScreenTests : IDisposable
             {
                 Assert.Equal((area, x, null), (area, x, TouchItem.FrontMost(player.Stage, new(x, -345))?.Object.Name));
             }
+            touchable.Clear();
+            World.CurrentArea.EnvironmentParent.GetAllInChildren(touchable);
+            Assert.Equal((area, null), (area, touchable.Find(IsDeaf)?.Object.Name));
         }
     }
 
@@ -146,4 +148,7 @@ public sealed class ScreenTests : IDisposable
         player.Wait(1.1);
         Assert.Contains("garden", player.Heard);
     }
+
+    private static bool IsDeaf(TouchItem item) =>
+        item.Object.IsActive && !item.letsThrough && !item.Pressed.HasHandlers && !item.Clicked.HasHandlers && item.Object.Get<DraggableObject>() is null;
 }

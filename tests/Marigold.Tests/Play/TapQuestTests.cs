@@ -30,4 +30,25 @@ public class TapQuestTests
         Assert.True(GameData.Quests[(int)quest].IsCompleted);
         Assert.Null(player.Stage.Find(name));
     }
+
+    /// <summary>A picture is rubbed out of the board first, and may be looked at.</summary>
+    [Fact]
+    public void A_finished_drawing_can_be_wiped_away()
+    {
+        var player = QuestPlay.Open("PuzzleHall", QuestId.MagicDrawingBoardTutorial);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("drawingBoard").Position.X);
+        var pointer = player.Object("drawingQuest/pointer");
+        player.Finger.Hold("brush");
+        for (int stroke = 0; stroke < 16; stroke++)
+        {
+            player.Finger.MoveTo((stroke % 2 * 360 - 180, 0), 0.2);
+        }
+        player.Finger.MoveTo((400, -260));
+        player.Finger.Lift();
+        Assert.False(pointer.IsActive);
+        player.Until(() => pointer.IsActive, atMost: 8);
+        player.Finger.Tap(pointer.Position);
+        player.Until(() => GameData.Quests[(int)QuestId.MagicDrawingBoardTutorial].IsCompleted);
+    }
 }

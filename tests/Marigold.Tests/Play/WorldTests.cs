@@ -73,6 +73,21 @@ public class WorldTests
     }
 
     [Fact]
+    public void Who_stands_high_on_a_cloud_does_so_the_next_time()
+    {
+        Open("SkyLand");
+        var dragon = Somebody("CloudDragon_Baby");
+        dragon.Position = new(820, 200, 0);
+        player.Get<IdleSpot>("cloud").AddChild(dragon, playAnimate: false);
+        var before = dragon.Position;
+        player.Wait(0.2);
+        player.Stage.Quit();
+
+        Open("SkyLand");
+        Assert.Equal((player.Get<IdleSpot>("cloud"), before), (Somebody("CloudDragon_Baby").Holder, Somebody("CloudDragon_Baby").Position));
+    }
+
+    [Fact]
     public void A_copy_belongs_to_nobody()
     {
         var rosa = Somebody("Rosa");

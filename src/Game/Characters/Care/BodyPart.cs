@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -12,4 +13,15 @@ public sealed record BodyPart(SceneObject Place, float Reach, Func<LivelyObject,
 
     /// <summary>It comes before a nearer part that takes anything.</summary>
     public bool IsMadeForIt { get; init; }
+
+    /// <summary>Where such a thing will be, if that isn't the place itself: shoes are held before the feet. Its reach counts from there, too.</summary>
+    public Func<LivelyObject, Vector3>? Goal { get; init; }
+
+    internal float DistanceTo(LivelyObject thing)
+    {
+        float distance = Distance(Place.Position, thing);
+        return Goal is null ? distance : MathF.Min(distance, Distance(Goal(thing), thing));
+    }
+
+    private static float Distance(Vector3 place, LivelyObject thing) => Vector2.Distance(place.AsVector2(), thing.Position.AsVector2());
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marigold.Game;
 
 /// <summary>All parts of a body that take things.</summary>
@@ -16,9 +14,13 @@ public sealed class BodyParts
         float least = float.MaxValue;
         foreach (var part in parts)
         {
-            float distance = Vector2.Distance(part.Place.Position.AsVector2(), thing.Position.AsVector2());
+            if (!part.Takes(thing))
+            {
+                continue;
+            }
+            float distance = part.DistanceTo(thing);
             bool isBetter = best is null || (part.IsMadeForIt == best.IsMadeForIt ? distance < least : part.IsMadeForIt);
-            if (distance <= part.Reach && isBetter && part.Takes(thing))
+            if (distance <= part.Reach && isBetter)
             {
                 (best, least) = (part, distance);
             }

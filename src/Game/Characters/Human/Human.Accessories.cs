@@ -5,11 +5,20 @@ namespace Marigold.Game;
 // Her hats, glasses, earrings and wings. A hat needs room: it hides the hair that would stick out of it.
 public sealed partial class Human
 {
+    /// <summary>Hair that is higher than a head finds no room under a hat: what stands on it, such as a ship, is hidden down to the brim.</summary>
+    private const float HeadHeight = 122;
+    private const float Brim = 98;
+
     private WearPoint? hat;
 
     public void RefreshHairTopVisibility()
     {
         var fit = (hat?.InPlace as Item_Accessory)?.humanWearSettings;
+        if (styles.hairTopFrontSprite is { } fringe)
+        {
+            var whole = PictureOf(HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId)!.TopFrontPartImage);
+            fringe.picture = fit is { hideTopBack: true } && whole?.Bounds.Max.Y > HeadHeight ? whole.Below(Brim) : whole;
+        }
         ShowHair(styles.hairTopFrontSprite, fit?.hideTopFront);
         ShowHair(styles.hairTopMiddleFrontSprite, fit?.hideTopMidFront);
         ShowHair(styles.hairTopMiddleBackSprite, fit?.hideTopMidBack);

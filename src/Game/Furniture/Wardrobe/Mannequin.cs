@@ -140,7 +140,11 @@ public sealed class Mannequin : ControlSpot, IAged
     private void Add(HeldPoint point, float reach, Func<LivelyObject, bool> suits, bool isMadeForIt, ParticleEffect? effect, Sound? sound)
     {
         places.Add(point);
-        parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady)) { IsMadeForIt = isMadeForIt });
+        parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
+        {
+            IsMadeForIt = isMadeForIt,
+            Goal = thing => point.Point.ToWorldPoint(point.PlaceOf(thing)),
+        });
         point.OnSettled.Add((thing, playAnimate) =>
         {
             BringToMode(thing);

@@ -52,6 +52,7 @@ public sealed class ObjectPlugin_OnClick : Component
         }
         else
         {
+            Log.Error($"\"{Object.Name}\" can't answer a tap: it is neither furniture nor a thing to carry.");
             return;
         }
         if (draggableObject is not null && !usePluginUiItem)

@@ -1,0 +1,139 @@
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The altar, the theatre, the mirror and the cauldron, where they stand.</summary>
+public class MagicMachineTests
+{
+    private readonly Player player = new(GameStage.Open());
+
+    [Fact]
+    public void A_marble_on_the_altar_lets_its_sky_out_until_it_is_taken_away()
+    {
+        Go("TopDeck", 2200);
+        player.Finger.Drag("marbles/snow", "altar/keepSpot");
+        player.Wait(0.5);
+        Assert.False(player.Object("snowman").IsActive);
+        player.Wait(3);
+        Assert.True(player.Object("snowman").IsActive);
+        Assert.Equal(0.61, GameManager.GetPlayScreen()!.GetScreenSection(), 2);
+
+        GameManager.GetPlayScreen()!.MoveCameraTo(2200);
+        player.Finger.Drag("marbles/firework", "altar/keepSpot"); // the snow has to make way
+        player.Wait(3);
+        Assert.Equal((false, true), (player.Object("snowman").IsActive, World.IsNight));
+        player.Finger.Drag("firework", (-300, -300));
+        player.Wait(0.5);
+        Assert.False(player.Get<ParticleEffect>("altar/fireworks").IsPlaying);
+        Assert.True(World.IsNight); // whoever wants day has to ask the moon
+    }
+
+    [Fact]
+    public void Who_changes_her_mind_while_the_altar_begins_gets_what_lies_there_then()
+    {
+        Go("TopDeck", 2200);
+        player.Finger.Drag("marbles/snow", "altar/keepSpot");
+        player.Finger.Drag("snow", (-300, -300), 0.2);
+        player.Put<Item>("MarbleOfSky_Dragon", 2100, -250);
+        player.Finger.Drag("MarbleOfSky_Dragon", "altar/keepSpot", 0.3);
+        player.Wait(2.5);
+        Assert.False(player.Object("snowman").IsActive);
+        var dragon = player.Get<Animal>("CloudDragon_Perfect");
+        Assert.InRange(dragon.Position.X, 1900, 2200);
+
+        player.Finger.Drag("MarbleOfSky_Dragon", (-300, -300), 0.3);
+        player.Wait(1);
+        Assert.False(dragon.Object.Exists());
+    }
+
+    [Fact]
+    public void The_altar_scrolls_nobody_who_has_left()
+    {
+        Go("TopDeck", 2200);
+        player.Finger.Drag("marbles/rainbow", "altar/keepSpot");
+        GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
+        player.Wait(4);
+        Assert.Equal(AreaId.RoyalHall, World.CurrentArea!.AreaId);
+        Assert.Equal(0.5, GameManager.GetPlayScreen()!.GetScreenSection(), 2);
+    }
+
+    [Fact]
+    public void The_theatre_changes_its_scene_behind_a_drawn_curtain()
+    {
+        Go("PuzzleHall", 1200);
+        player.Put<Item>("JigsawKey_Egg", 900, -310);
+        player.Finger.Tap("theatre/curtain");
+        player.Wait(1.2);
+        Assert.Equal((0, true), (Scene(), IsOpen()));
+
+        player.Finger.Drag("doll", "theatre/hook");
+        player.Wait(0.5);
+        Assert.Equal(0, Scene()); // the curtain is still falling
+        player.Finger.Tap("theatre/string");
+        player.Wait(2.5);
+        Assert.Equal((1, true), (Scene(), IsOpen()));
+
+        player.Finger.Drag("doll", (500, -300));
+        player.Finger.Drag("JigsawKey_Egg", "theatre/hook"); // while the curtain falls
+        player.Wait(3);
+        Assert.Equal((5, true), (Scene(), IsOpen()));
+        var actor = player.Get<Item>("scene5/toy/actor");
+        player.Finger.Drag("scene5/toy/actor", (0, -300));
+        Assert.False(actor.IsHasParent);
+
+        player.Finger.Drag("JigsawKey_Egg", (500, -300));
+        player.Wait(2.5);
+        Assert.Equal((0, false), (Scene(), IsOpen()));
+        player.Finger.Tap("theatre/string");
+        player.Wait(1.2);
+        Assert.True(IsOpen());
+
+        int Scene() => Enumerable.Range(0, 7).Single(scene => player.Object($"theatre/scene{scene}").IsActive);
+        bool IsOpen() => player.Object("theatre/curtain").LocalPosition.Y > 500;
+    }
+
+    [Fact]
+    public void Whoever_stands_near_the_mirror_feels_like_its_guest()
+    {
+        Go("DuchessBedroom", 1800);
+        var mirror = player.Get<MagicMirror>("dressingTable");
+        mirror.actions.RemoveAll(action => action.emotion != Emotion.Happy);
+        player.Put<Human>("Rosa", 1850, -300);
+        player.Heard.Clear();
+        player.Finger.Tap("dressingTable");
+        player.Wait(0.5);
+        player.Finger.Tap("dressingTable"); // somebody is coming already
+        player.Wait(1);
+        Assert.True(player.Object("dressingTable/moon").IsActive);
+        player.Wait(2.5);
+        Assert.False(player.Object("dressingTable/moon").IsActive);
+        Assert.Single(player.Heard, "mirror");
+        Assert.Contains("giggle", player.Heard);
+    }
+
+    [Fact]
+    public void The_cauldron_is_warm_from_the_start_and_swallows_everything()
+    {
+        Go("PuzzleHall", 2110);
+        var pot = player.Get<MagicPot>("cauldron");
+        Assert.True(pot.AudioSource.IsPlaying);
+        player.Finger.Tap("cauldron");
+        Assert.False(pot.AudioSource.IsPlaying);
+
+        var apple = player.Put<Item>("Apple", 2200, -300);
+        player.Finger.Drag("Apple", "cauldron/keepSpot");
+        player.Wait(1);
+        Assert.False(apple.Object.Exists() && apple.Object.IsActive);
+        Assert.Single(player.Heard, "gulp");
+    }
+
+    private void Go(string scene, float x)
+    {
+        player.Start(scene);
+        player.Wait(0.2);
+        GameManager.GetPlayScreen()!.MoveCameraTo(x);
+        player.Frames(2);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Marigold.Driver;
+using Marigold.Engine;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>The drawing board, and the piece of sky.</summary>
+public class PaintingTests
+{
+    private readonly Player player = EmptyRoom.Open();
+
+    private List<PaintedPage> Pages
+    {
+        get
+        {
+            var found = new List<Painting>();
+            player.Object("PaintFrame/canvas").GetAllInChildren(found);
+            return [.. found.Select(painting => painting.page!)];
+        }
+    }
+
+    private int Strokes => Pages.Sum(page => page.Strokes.Length);
+
+    [Fact]
+    public void A_brush_rubs_a_picture_out_of_the_board_and_a_tap_wipes_it_off()
+    {
+        player.Furnish("DrawingBoard", 960, -182);
+        player.Put<Item>("PaintBrush_01", 810, -300);
+        var board = player.Get<MagicDrawingBoard>("DrawingBoard");
+
+        player.Finger.Press("PaintBrush_01");
+        player.Wait(0.4);
+        int passes = 0;
+        for (; !board.IsDrawingComplete && passes < 20; passes++)
+        {
+            player.Finger.MoveTo((passes % 2 == 0 ? 130 : -90, 0), 0.2);
+        }
+        Assert.InRange(passes, 7, 9); // each time it comes and leaves
+        Assert.Equal((1, 0), (board.drawingImage.color.A, board.drawingMaskImage.color.A));
+        player.Finger.MoveTo((300, -300));
+        player.Finger.Lift();
+
+        player.Finger.Tap("DrawingBoard");
+        player.Finger.Tap("DrawingBoard"); // a blank one isn't wiped
+        Assert.False(board.IsDrawingComplete);
+        Assert.Equal(0, board.drawingImage.color.A);
+        Assert.Single(player.Heard, "wipe");
+    }
+
+    [Fact]
+    public void A_finger_paints_along_the_edge_and_ends_wherever_it_is_lifted()
+    {
+        player.Furnish("PaintFrame", 960, -182);
+        player.Finger.Tap("PaintFrame/honey");
+        player.Finger.Press((0, 0));
+        player.Finger.MoveTo((500, 0), 0.3);
+        player.Finger.Lift();
+        player.Wait(0.1);
+        int painted = Strokes;
+        Assert.InRange(painted, 5, 100);
+        Assert.All(Pages.Single().Strokes.ToArray(), stroke => Assert.InRange(stroke.To.X, -230, 230));
+        Assert.Equal(player.Get<PaintPot>("PaintFrame/honey").color, Pages.Single().Strokes[0].Color);
+
+        player.Finger.Press((500, -300)); // on the ground: that scrolls
+        player.Finger.MoveTo((0, 0), 0.3);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal(painted, Strokes);
+        GameManager.GetPlayScreen()!.MoveCameraTo(960);
+
+        player.Finger.Tap("PaintFrame/star");
+        player.Wait(0.1);
+        Assert.Equal(0, Strokes);
+    }
+
+    [Fact]
+    public void A_brush_begins_a_new_line_whenever_it_comes_back_and_its_paint_stays_on_the_canvas()
+    {
+        player.Furnish("PaintFrame", 960, -182);
+        player.Put<Item>("PaintBrush_01", 620, -320);
+        player.Heard.Clear();
+        player.Finger.Press("PaintBrush_01");
+        player.Wait(0.4);
+        foreach (float x in new[] { 0f, -400, 0, 400 })
+        {
+            player.Finger.MoveTo((x, -70), 1);
+        }
+        player.Finger.Lift();
+        player.Wait(4); // drops run down
+        Assert.Equal(2, player.Heard.Count(sound => sound == "draw"));
+        var strokes = Pages.Single().Strokes.ToArray();
+        Assert.Contains(strokes, stroke => stroke.Width < 8);
+        Assert.All(strokes, stroke => Assert.InRange(stroke.To.Y, -127, 127));
+    }
+
+    [Fact]
+    public void Beyond_a_hundred_lines_the_oldest_goes_and_hardly_anything_is_painted_again()
+    {
+        player.Furnish("PaintFrame", 960, -182);
+        for (int i = 0; i < GameConfig.Drawing.MaxDrawingLine; i++)
+        {
+            player.Finger.Press((-200 + i * 4, 0));
+            player.Finger.Lift();
+        }
+        player.Frames(2);
+        var pages = Pages;
+        int wipes = pages.Sum(page => page.Wipes);
+        player.Finger.Press((-200, 50));
+        player.Finger.Lift();
+        player.Frames(2);
+        Assert.Equal(pages.Count + 1, Pages.Count);
+        Assert.Equal(1, pages.Sum(page => page.Wipes) - wipes);
+        Assert.DoesNotContain(Pages.SelectMany(page => page.Strokes.ToArray()), stroke => Vector2.Distance(stroke.From, pages[0].Strokes[0].From - new Vector2(4, 0)) < 1);
+    }
+}
