@@ -8,6 +8,9 @@ switch (args)
     case ["memory"]:
         MemoryFigures.Report();
         return;
+    case ["crowd"]:
+        CrowdFigures.Report();
+        return;
     case ["drawing"]:
         DrawingFigures.Report();
         return;
