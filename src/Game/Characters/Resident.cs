@@ -79,9 +79,9 @@ public abstract partial class Resident : Character
     {
         var (face, shot) = Moods[(int)emotion];
         faceAnim?.Play(face);
-        if (IsAwake && !IsTouching)
+        if (State is ObjectState.Idle or ObjectState.Sit && !IsTouching && IsNoGravity)
         {
-            anim.Play(face);
+            anim.Play(face); // who swims or falls needs her arms
         }
         if (playAnimate)
         {

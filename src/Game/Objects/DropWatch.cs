@@ -13,6 +13,9 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     /// <summary>Hears of what comes over the detector without a finger.</summary>
     public Action<DraggableObject>? Strayed { get; init; }
 
+    /// <summary>Hears when a finger brings something over the detector, and when it isn't there any more.</summary>
+    public Action<DraggableObject, bool>? Carried { get; init; }
+
     public void Begin()
     {
         detector.OnDetectorTriggerEnter.Add(Meet);
@@ -36,6 +39,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
         {
             carried.Add(thing);
             ReleaseOf(thing).Add(Take);
+            Carried?.Invoke(thing, true);
         }
         else
         {
@@ -53,8 +57,11 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
 
     private void Forget(DraggableObject thing)
     {
-        carried.Remove(thing);
-        ReleaseOf(thing).Remove(Take);
+        if (carried.Remove(thing))
+        {
+            ReleaseOf(thing).Remove(Take);
+            Carried?.Invoke(thing, false);
+        }
     }
 
     private void Take(DraggableObject thing)

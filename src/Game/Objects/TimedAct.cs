@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Marigold.Game;
 /// </summary>
 public sealed class TimedAct
 {
+    private Tween? next;
+
     public bool IsBusy { get; private set; }
 
     /// <summary>Begins it, unless it is busy. It ends with its owner only, also while nobody sees it.</summary>
@@ -19,9 +23,9 @@ public sealed class TimedAct
         }
         IsBusy = true;
         var tweens = owner.Stage.Tweens;
-        tweens.Delay(untilAct, owner.DelayedCall, () =>
+        next = tweens.Delay(untilAct, owner.DelayedCall, () =>
         {
-            tweens.Delay(untilOver, owner.DelayedCall, () =>
+            next = tweens.Delay(untilOver, owner.DelayedCall, () =>
             {
                 IsBusy = false;
                 over?.Invoke();
@@ -34,6 +38,10 @@ public sealed class TimedAct
     /// <summary>The same without anything in the middle.</summary>
     public bool Begin(PlayObject owner, float untilOver, Action over) => Begin(owner, 0, () => { }, untilOver, over);
 
-    /// <summary>Its owner has stopped all that it had begun.</summary>
-    public void Stop() => IsBusy = false;
+    /// <summary>Breaks it off: what hasn't happened yet won't.</summary>
+    public void Stop()
+    {
+        next?.Kill();
+        IsBusy = false;
+    }
 }

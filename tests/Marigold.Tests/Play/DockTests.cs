@@ -41,7 +41,8 @@ public class DockTests
         var all = new List<LivelyObject>();
         player.Object("world").GetAllInChildren(all);
         Dock.Object.GetAllInChildren(all);
-        all.RemoveAll(who => who.Target is null or { Kind: CatalogueKind.Item } || who.Object.GetInParents<DisplayPoint>() is not null);
+        all.RemoveAll(who => who.Target is null or { Kind: CatalogueKind.Item });
+        all.RemoveAll(who => who.Object.GetInParents<DisplayPoint>() is not null || who.Object.GetInParents<QuestManager>() is not null);
         return [.. all.OrderBy(who => who.Target!.Value.Name).ThenBy(who => who.Object.Id)];
     }
 
@@ -200,11 +201,14 @@ public class DockTests
         Assert.Equal(names, Everybody().Select(who => who.Target!.Value.Name));
     }
 
-    [Fact]
-    public void Whatever_a_rude_child_does_nobody_vanishes_and_nobody_is_there_twice()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void Whatever_a_rude_child_does_nobody_vanishes_and_nobody_is_there_twice(int seed)
     {
         var before = Everybody();
-        var child = new RudeChild(player);
+        var child = new RudeChild(player, seed);
         AreaId[] ways = [AreaId.Garden, AreaId.Kitchen, AreaId.RoyalHall, AreaId.Garden];
         foreach (var area in ways)
         {
@@ -215,7 +219,9 @@ public class DockTests
         }
         child.LetGo();
         player.Wait(3);
-        Assert.Equal(before, Everybody());
+        var after = Everybody(); // and whoever has hatched meanwhile
+        Assert.Empty(before.Except(after).Select(who => who.Target!.Value.Name));
+        Assert.DoesNotContain(after.Except(before), newcomer => before.Exists(who => who.Target == newcomer.Target));
         foreach (var who in Here.ChildObjects)
         {
             Assert.True(who.Object.IsActive && who.DraggableMode != DraggableMode.Lock, $"{who} can't be touched");

@@ -14,8 +14,8 @@ public class GateTests
         player.Start("Game");
         var gates = new List<WarpGate>();
         player.Object("world").GetAllInChildren(gates);
-        Assert.Equal(18, gates.Count);
-        foreach (var gate in gates)
+        Assert.Equal(19, gates.Count);
+        foreach (var gate in gates.Where(gate => gate.Object.Parent!.Name != "beanstalk")) // whoever climbed it comes back over the bridge
         {
             var home = gate.GetAreaParent()!;
             Assert.Contains(gates, back =>

@@ -81,4 +81,23 @@ public class KitchenTests
         player.Wait(4);
         Assert.Equal(["MushroomSoup"], pot.Content.Select(thing => thing.Object.Name));
     }
+
+    [Fact]
+    public void A_pan_comes_from_the_stove_to_the_table_whatever_is_frying_in_it()
+    {
+        player.Furnish("Stove", 1200, -194);
+        var table = player.Furnish("Table", 1500, -300).GetInChildren<KeepSpot>()!;
+        var pan = player.Put<Item_Pan>("Pan_01", 1000, -250);
+        player.Put<Item>("Egg", 1050, -250);
+        player.Finger.Drag("Egg", pan.Position + new Vector3(0, 20, 0));
+        player.Wait(1);
+        player.Finger.Drag(pan.Position + new Vector3(50, 0, 0), new Vector3(1200, 40, 0));
+        player.Wait(1);
+        Assert.True(pan.IsDoingSomething);
+
+        player.Finger.Drag(pan.Position + new Vector3(50, 0, 0), new Vector3(1500, -150, 0));
+        player.Wait(3);
+        Assert.Equal([pan], table.ChildObjects);
+        Assert.Equal(["Egg"], pan.Content.Select(thing => thing.Object.Name));
+    }
 }

@@ -77,8 +77,9 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void The_button_wakes_as_soon_as_there_is_a_film()
     {
-        player.Finger.Tap("videoRewardDialog/closeUiItem");
+        player.Finger.Tap((-560, 100)); // beside it
         player.Wait(1);
+        Assert.False(dialog.IsDisplaying);
         GameManager.FilmResult = FilmResult.None;
         player.Finger.Tap("refillStarButton");
         player.Wait(0.5);

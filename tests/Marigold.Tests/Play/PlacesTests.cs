@@ -22,6 +22,7 @@ public class PlacesTests
     public void Every_spot_has_room_around_it(AreaId id)
     {
         var area = Build(id);
+        var hidden = AllIn<HoldingSpot>(area).Where(spot => !spot.Object.IsActive).ToHashSet();
         var spots = SpotsIn(area);
         var loose = AllIn<DraggableObject>(area).Where(thing => thing is LivelyObject { Holder: null, Levitate: false });
         var faults = new List<string>();
@@ -37,6 +38,7 @@ public class PlacesTests
             }
             faults.AddRange(loose.Where(spot.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
             faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Touch(spot, other))
+                .Where(other => !hidden.Contains(spot) || !hidden.Contains(other)) // the scenes of the theatre take turns
                 .Select(other => $"{Name(spot)} and {Name(other)} take the same things away from each other"));
         }
         Assert.Empty(faults);
@@ -48,7 +50,7 @@ public class PlacesTests
     {
         var area = Build(id);
         var faults = new List<string>();
-        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot)) // soil keeps nothing as it was
+        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot && spot.Object.GetInParents<MagicPot>() is null)) // soil and soup keep nothing
         {
             spot.RemoveAllChildren(playAnimate: false);
             spot.SwitchControlSpotMode(ControlSpotMode.Normal);

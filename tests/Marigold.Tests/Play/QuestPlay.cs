@@ -1,5 +1,4 @@
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;

@@ -181,7 +181,7 @@ public class RiddleTests
         player.Finger.Drag("marbles/rain", (100, -300));
         player.Wait(1);
         player.Heard.Clear();
-        player.Finger.Drag("rain", "marbles/hollow2");
+        player.Finger.Drag("draggableObjectParent/rain", "marbles/hollow2");
         player.Wait(1);
         Assert.Contains("marble", player.Heard);
     }

@@ -21,6 +21,7 @@ public sealed class ScreenTests : IDisposable
         player.Wait(2.7);
         Assert.Equal((ScreenType.Home, false), (GameManager.GetCurrentScreen(), IsCovered));
         Assert.False(GameData.IsReadOnly);
+        GameData.Quests.ForEach(quest => quest.IsCompleted = true);
 
         player.Finger.Tap("homeScreen/palace");
         Assert.True(IsCovered);

@@ -56,6 +56,10 @@ public class ToolTests
         player.Wait(2);
         Assert.Equal(3, times);
         Assert.False(can.abilityPoint.abilityCollider.Enabled);
+
+        can.abilityCooldown = 0.1f; // no whole number of frames
+        player.Finger.Drag("WateringCan_01", apple.Position + new Vector3(48, 6, 0), 1);
+        Assert.True(times > 5);
     }
 
     [Theory]

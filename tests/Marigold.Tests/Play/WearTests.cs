@@ -78,6 +78,16 @@ public class WearTests
     }
 
     [Fact]
+    public void Greta_comes_with_a_book_in_her_hand()
+    {
+        var greta = player.Put<Human>("Greta", 1000, -250);
+        var book = greta.LeftHand!.Thing!;
+        Assert.Equal((ObjectState.Hold, true), (book.State, greta.anim.GetBool("isHoldItemOnLeftHand")));
+        player.Finger.Drag(book.Position, new Vector3(700, -300, 0));
+        Assert.Null(greta.LeftHand.Thing);
+    }
+
+    [Fact]
     public void What_is_worn_goes_wherever_she_goes_and_the_next_hat_takes_its_place()
     {
         var marigold = player.Put<Human>("Marigold", 1000, -250);

@@ -6,8 +6,6 @@ namespace Marigold.Game;
 /// <summary>Gives stars, hearts or diamonds for a film.</summary>
 public sealed class VideoRewardDialog : UiDialog
 {
-    /// <summary>Closes the dialog, too.</summary>
-    public TouchItem? cancelUiItem;
     [Required] public Sprite videoRewardImage = null!;
     [Required] public Sprite currencyIcon = null!;
     [Required] public Text currencyText = null!;
@@ -29,14 +27,7 @@ public sealed class VideoRewardDialog : UiDialog
         offer.Open(given.TimeKey, given.VideoRewardCooldown, given.FreeRewardCooldown);
     }
 
-    protected override void OnObjectAwake()
-    {
-        WhileEnabled(offer.Taken, Claim);
-        if (cancelUiItem is not null)
-        {
-            WhileEnabled(cancelUiItem.Clicked, Close);
-        }
-    }
+    protected override void OnObjectAwake() => WhileEnabled(offer.Taken, Claim);
 
     protected override void ResetContent()
     {

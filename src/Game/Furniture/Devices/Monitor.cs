@@ -17,8 +17,6 @@ public sealed class Monitor : PlayingFurniture
     protected override IReadOnlyList<Channel> Channels => screens;
     protected override int StarterChannel => starterScreen;
 
-    public void SetMonitor(bool isOn, int screen) => Set(isOn, screen);
-
     protected override void Show(Channel? channel)
     {
         screens.ForEach(screen => screen.sprite?.SetActive(false));

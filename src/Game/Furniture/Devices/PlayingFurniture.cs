@@ -34,8 +34,6 @@ public abstract class PlayingFurniture : Furniture
 
     private Channel? Current => Channels.ElementAtOrDefault(choice.Index);
 
-    protected void Set(bool isOn, int index) => choice.Choose(isOn ? IndexOf(index) : Channels.Count);
-
     /// <summary>Shows the picture of this channel and no other.</summary>
     protected virtual void Show(Channel? channel)
     {

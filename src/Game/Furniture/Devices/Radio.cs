@@ -9,6 +9,4 @@ public sealed class Radio : PlayingFurniture
 
     protected override IReadOnlyList<Channel> Channels => channels;
     protected override int StarterChannel => starterChannel;
-
-    public void SetRadio(bool isOn, int channel) => Set(isOn, channel);
 }

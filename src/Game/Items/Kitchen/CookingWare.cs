@@ -55,10 +55,6 @@ public abstract class CookingWare : Item_Tool
     {
         bool playAnimate = isWatched;
         isWatched = false;
-        if (!IsHot)
-        {
-            return; // it was taken off the stove too early
-        }
         var changing = Content.OfType<Item>().Where(item => item.VerifyTransformation(Trigger)).ToLookup(Burns);
         var done = changing[false].ToList();
         var burnt = changing[true].Where(IsOverdone).ToList();

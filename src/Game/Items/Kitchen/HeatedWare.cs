@@ -28,6 +28,10 @@ public abstract class HeatedWare : CookingWare
         {
             Cook(playAnimate);
         }
+        else
+        {
+            Work.Stop(); // whoever is busy can't be put down on a table
+        }
     }
 
     protected override void InitItem()

@@ -15,15 +15,13 @@ public class Item_AbilityTool : HandheldItem
     /// <summary>It rests for so many seconds after each use. Held still it works again and again, once a rest.</summary>
     public float abilityCooldown;
 
-    private double restedAt;
-
     protected override void InitItem()
     {
         base.InitItem();
         WhileEnabled(abilityPoint.OnAbilityWork, ShowWork);
     }
 
-    protected override void RefreshWorkingEnd() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && Stage.Clock.Now >= restedAt;
+    protected override void RefreshWorkingEnd() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshWorkingEnd);
 
     private void ShowWork(AbilityType ability)
     {
@@ -32,9 +30,8 @@ public class Item_AbilityTool : HandheldItem
         PlayShotSound(abilityShotSound);
         if (abilityCooldown > 0)
         {
-            restedAt = Stage.Clock.Now + abilityCooldown;
-            RefreshWorkingEnd();
             Invoke(RefreshWorkingEnd, abilityCooldown);
+            RefreshWorkingEnd();
         }
     }
 }

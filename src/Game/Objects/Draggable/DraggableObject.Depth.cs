@@ -7,7 +7,7 @@ public abstract partial class DraggableObject
 {
     private const float FocusDepth = -400;
 
-    private bool isFocusZPosition;
+    private float? focusDepth;
 
     private Tag DelayedDepth => TagOf("_delayed-update-z-position");
 
@@ -18,9 +18,9 @@ public abstract partial class DraggableObject
         {
             return;
         }
-        if (isFocusZPosition)
+        if (focusDepth is { } depth)
         {
-            Position = Position with { Z = FocusDepth };
+            Position = Position with { Z = depth };
             return;
         }
         var foot = GetBasePosition();
@@ -28,16 +28,16 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Comes before everything else in the area.</summary>
-    public void EnableFocusZPosition()
+    public void EnableFocusZPosition(float depth = FocusDepth)
     {
-        isFocusZPosition = true;
+        focusDepth = depth;
         UpdateZPosition();
     }
 
     /// <summary>Goes back to its own depth, one step later.</summary>
     public void DisableFocusZPosition()
     {
-        isFocusZPosition = false;
+        focusDepth = null;
         Stage.Tweens.Kill(DelayedDepth);
         Stage.Tweens.Delay(FrameClock.StepTime, DelayedDepth, UpdateZPosition);
     }

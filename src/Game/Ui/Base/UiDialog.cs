@@ -12,6 +12,9 @@ public abstract class UiDialog : UiObject
 
     /// <summary>Hides the dialog; if nothing is said, that of its window.</summary>
     public TouchItem? closeUiItem;
+
+    /// <summary>Hides it, too.</summary>
+    public TouchItem? cancelUiItem;
     public Veil? veil;
 
     /// <summary>Lies over all of it while it leaves: what is on its way out can't be tapped any more.</summary>
@@ -80,6 +83,10 @@ public abstract class UiDialog : UiObject
         {
             WhileEnabled(closeUiItem.Clicked, Close);
         }
+        if (cancelUiItem is not null)
+        {
+            WhileEnabled(cancelUiItem.Clicked, Close);
+        }
         base.OnAwake();
         Hide(playAnimate: false);
     }
@@ -127,7 +134,7 @@ public abstract class UiDialog : UiObject
         items.ForEach(item => item.Release());
     }
 
-    protected void Close()
+    private void Close()
     {
         if (!IsForced)
         {

@@ -32,6 +32,19 @@ public sealed partial class DockPanel
         });
     }
 
+    /// <summary>By night the room is dark, but not the dock, nor what is held over it.</summary>
+    private static void LightUp(DraggableObject thing, bool isOver)
+    {
+        if (isOver)
+        {
+            thing.EnableFocusZPosition(Drawing.InterfaceDepth - Before);
+        }
+        else
+        {
+            thing.DisableFocusZPosition();
+        }
+    }
+
     private void TakeIn(DraggableObject dropped)
     {
         if (dropped is not LivelyObject { DraggableMode: DraggableMode.Normal } thing)
@@ -51,6 +64,7 @@ public sealed partial class DockPanel
         {
             thing.LockMode();
             thing.Enter(ObjectState.Collect, playAnimate: true);
+            thing.Object.SetParent(Object); // out of the room, where it may be night
             FlyToTab(thing, row, FlightTime, () =>
             {
                 SwitchTab(row.Tab);

@@ -75,7 +75,7 @@ public sealed partial class DockPanel : UiObject
     protected override void OnObjectAwake()
     {
         InitData();
-        var drops = new DropWatch(detector, TakeIn) { Strayed = thing => thing.Lift(true) };
+        var drops = new DropWatch(detector, TakeIn) { Strayed = thing => thing.Lift(true), Carried = LightUp };
         WhileEnabled(drops.Begin, drops.End);
         WhileListening(GameEvent.SwitchArea, () =>
         {
