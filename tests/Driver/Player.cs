@@ -14,9 +14,10 @@ public sealed class Player
     private readonly List<Hand> hands = [];
 
     /// <param name="saved">What the player has reached before, and where it goes on; without it the palace is new.</param>
-    public Player(Stage stage, Preferences? saved = null)
+    /// <param name="clock">The time of day; if nothing is said, that of the computer.</param>
+    public Player(Stage stage, Preferences? saved = null, TrustedClock? clock = null)
     {
-        GameData.Open(saved ?? new());
+        GameData.Open(saved ?? new(), clock);
         GameData.Load(readOnly: saved is null);
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;

@@ -45,6 +45,9 @@ public sealed class SecretSpot : EnvironmentObject
     /// <summary>There is something to be found.</summary>
     public bool IsSpawned { get; private set; }
 
+    /// <summary>Who or what comes out.</summary>
+    private LivelyObject? Template => secretType.Find(animalData, itemData, spiritData)?.Find<LivelyObject>();
+
     private bool IsThere => !isComing && secretType switch
     {
         SecretType.Reward => reward.IsThere,
@@ -54,6 +57,7 @@ public sealed class SecretSpot : EnvironmentObject
 
     protected override void OnObjectAwake()
     {
+        isFound = Template?.Target?.Unlock is { IsUnlocked: true, IsDiscovered: true }; // another day, and lives in the palace since
         targetObject?.SetActive(false);
         WhenTreated(detector, Magnify);
     }
@@ -122,7 +126,7 @@ public sealed class SecretSpot : EnvironmentObject
 
     private void BringOut()
     {
-        if (secretType.Find(animalData, itemData, spiritData)?.Find<LivelyObject>() is { } template)
+        if (Template is { } template)
         {
             var found = BringOut(template, Position, playAnimate: true);
             World.Authentication(found);

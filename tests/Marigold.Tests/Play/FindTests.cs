@@ -70,6 +70,17 @@ public class FindTests
         player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_was_found_another_day_is_not_found_twice(bool wasFound)
+    {
+        GameTemplates.All.Find<Animal>("Mole_01")!.Target!.Value.Record.IsDiscovered = wasFound;
+        player.Start("Garden");
+        player.Wait(0.2);
+        Assert.Equal(!wasFound, player.Get<SecretSpot>("moleSecret").IsSpawned);
+    }
+
     [Fact]
     public void A_sticker_is_found_only_once()
     {

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -23,12 +21,7 @@ public class RudeChildTests
         var player = Fumble(scene, seconds: 90);
         player.Wait(5);
 
-        var things = new List<DraggableObject>();
-        World.CurrentArea!.Object.GetAllInChildren(things);
-        things.RemoveAll(thing => !thing.Object.IsActive); // in the fridge, which nobody opened
-        Assert.NotEmpty(things);
-        string[] amiss = things.Where(IsAmiss).Select(Describe).ToArray();
-        Assert.True(amiss.Length == 0, string.Join(", ", amiss));
+        Assert.Empty(LostAndFound.Amiss());
     }
 
     [Fact]
@@ -48,22 +41,4 @@ public class RudeChildTests
         child.LetGo();
         return player;
     }
-
-    private static bool IsAmiss(DraggableObject thing) =>
-        thing.IsTouching
-        || (thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child) && !IsShutIn(thing))
-        || thing.sortingGroup.layer != SortingLayer.Default
-        || (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5)
-        || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity);
-
-    /// <summary>Behind a door that nobody left open, or in a basket out of which one can only take.</summary>
-    private static bool IsShutIn(DraggableObject thing) =>
-        thing.Object.GetInParents<ControlSpot>() is { ControlSpotMode: ControlSpotMode.Lock } || thing.Object.GetInParents<Item_Spawner>() is not null;
-
-    /// <summary>How far it is from the nearest place at which a finger can get hold of it.</summary>
-    private static float Astray(DraggableObject thing) =>
-        Vector3.Distance(thing.GetAreaParent()!.GetAreaPosition(thing), thing.LocalPosition);
-
-    private static string Describe(DraggableObject thing) =>
-        $"{thing.Object.Name} {thing.DraggableMode} at {thing.Position}{(thing.IsTouching ? " touched" : "")}{(thing.IsNoGravity ? "" : " falling")}";
 }

@@ -53,7 +53,13 @@ public static partial class GameData
                 return noted;
             }
 
-            public void Forget(CatalogueTarget who) => this[who.Kind].Remove(Find(who));
+            public void Forget(CatalogueTarget who)
+            {
+                if (Find(who) is { } placement)
+                {
+                    this[who.Kind].Remove(placement);
+                }
+            }
 
             public sealed class HumanCharacterData : BodyPlacement
             {

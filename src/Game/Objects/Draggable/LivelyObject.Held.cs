@@ -129,10 +129,12 @@ public abstract partial class LivelyObject
         }).Then(() =>
         {
             Arrive(place);
-            Settled.Raise(this);
+            OnSettled();
             settled(this, true);
         });
     }
+
+    protected virtual void OnSettled() => Settled.Raise(this);
 
     protected override void OnDestroy()
     {

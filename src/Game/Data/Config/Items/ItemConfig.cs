@@ -34,6 +34,9 @@ public sealed class ItemConfig : Configuration<ItemConfig>
         public RarityLevel RarityLevel { get; init; }
         public int StarLevel { get; init; } = 1;
 
+        /// <summary>The guide shows how it is used.</summary>
+        public bool Tutorial { get; init; }
+
         private protected override bool FindTemplate(string name)
         {
             ItemData = ItemKinds.Find(name) ?? new();
