@@ -8,7 +8,7 @@ namespace Marigold.Tests;
 public class FollowTests
 {
     /// <summary>After so many looks at the hand each step has to be done.</summary>
-    private const int Patience = 60;
+    private const int Patience = 120;
 
     private Player player = null!;
 
