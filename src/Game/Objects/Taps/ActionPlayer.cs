@@ -4,7 +4,7 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Makes the actions of a thing happen: each after its own delay, counted from the tap. What may not happen at the moment of the tap is
-/// left out this time.
+/// left out this time, and whoever takes the thing ends what is still to come.
 /// </summary>
 public sealed partial class ActionPlayer(ActionHost host)
 {
@@ -14,7 +14,7 @@ public sealed partial class ActionPlayer(ActionHost host)
         {
             if (IsPossible(action))
             {
-                host.Stage.Tweens.Delay(action.delay, host.DelayedCall, () => Run(action));
+                host.Stage.Tweens.Delay(action.delay, host.Object.Id, () => Run(action));
             }
         }
     }
