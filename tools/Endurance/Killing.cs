@@ -43,8 +43,11 @@ internal static class Killing
                 Console.WriteLine($"life {life}: {forgotten} frames are forgotten, and lost is {string.Join(", ", lost)}");
             }
             wins += won.Count;
+            if ((life + 1) % 100 == 0 || life + 1 == times)
+            {
+                Console.WriteLine($"killed {life + 1} times, {faults} times something was lost; {wins / (life + 1)} things were at stake each time");
+            }
         }
-        Console.WriteLine($"killed {times} times, {faults} times something was lost; {wins / times} things were at stake each time");
         folder.Delete(recursive: true);
         return Math.Min(faults, 1);
     }
