@@ -25,6 +25,7 @@ internal static class CrowdFigures
         Measure(player.Stage, "crowd: the same with 30 people more", 2);
 
         Bathe();
+        CookForAll();
 
         var marigold = GameTemplates.All.Find("Marigold")!;
         double arrival = Figure.Usually(() => player.Stage.Copy(marigold, null, new(5000, 0, 0), 0).Destroy(), Frames);
@@ -48,6 +49,26 @@ internal static class CrowdFigures
         }
         tub.SwitchMode(JacuzziMode.Bubble);
         Measure(player.Stage, $"bath: a frame with {tub.centerWaterArea.ChildObjects.Count} in the tub", 5);
+    }
+
+    /// <summary>Ten people, ten animals and sixty things more in the kitchen, and everything is cooking.</summary>
+    private static void CookForAll()
+    {
+        var player = new Player(GameStage.Open());
+        player.Start("Kitchen");
+        player.Wait(1);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.8f);
+        Bring<Human>(player.Stage, 10);
+        Bring<Animal>(player.Stage, 10);
+        Bring<Item>(player.Stage, 60);
+        foreach (string name in (string[])["magicStove", "magicJuicer"])
+        {
+            var machine = player.Get<CookingMachine>(name);
+            machine.keepSpot.AddChild(player.Stage.Copy(GameTemplates.All.Find("Strawberry")!, null, machine.Position, 0).Get<Item>()!, playAnimate: false);
+            machine.cookDuration = int.MaxValue;
+            machine.Cook();
+        }
+        Measure(player.Stage, "crowd: a frame of a full kitchen in which all machines work", 6);
     }
 
     private static void Measure(Stage stage, string name, double most)

@@ -8,6 +8,9 @@ switch (args)
     case ["memory"]:
         MemoryFigures.Report();
         return;
+    case ["crowd"]:
+        CrowdFigures.Report();
+        return;
     case ["drawing"]:
         DrawingFigures.Report();
         return;
@@ -20,7 +23,7 @@ Environment.SetEnvironmentVariable("XDG_DATA_HOME", save);
 ArtFigures.Report();
 ContentFigures.Report();
 SaveFigures.Report();
-CrowdFigures.Report();
+Alone("crowd");
 DockFigures.Report();
 BookFigures.Report();
 SoundFigures.Report();
@@ -41,7 +44,7 @@ else
 }
 Directory.Delete(save, recursive: true);
 
-// A process has its own memory, and no more than one window.
+// A process has its own memory, its own warm code, and no more than one window.
 static void Alone(string figures)
 {
     using var process = Process.Start(Path.Combine(AppContext.BaseDirectory, "Marigold.Bench"), [figures]);

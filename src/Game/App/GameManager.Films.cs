@@ -23,7 +23,8 @@ public sealed partial class GameManager
     /// <summary>Between two rooms, now and then, unless the whole game is bought. As long as nobody offers any, there is none.</summary>
     private static void ShowInterstitial()
     {
-        if (GameData.Player.UnlockGame || !GameConfig.Ads.HasInterstitials || !GameData.IsTimeReached(TimeKey.InterstitialAds))
+        bool isAvailable = GameConfig.Ads.HasInterstitials && IsFilmAvailable;
+        if (GameData.Player.UnlockGame || !isAvailable || !GameData.IsTimeReached(TimeKey.InterstitialAds))
         {
             return;
         }

@@ -5,9 +5,7 @@ namespace Marigold.Game;
 /// <summary>The first that a child sees: the palace, and who waits before it.</summary>
 public sealed class HomeScreen : Component
 {
-    [Required] public SceneObject effectParent = null!;
-    public Sound? screenMusic;
+    [Required] public SceneObject EffectParent { get; set; } = null!;
+    public Sound? ScreenMusic { get; set; }
 
-    public SceneObject EffectParent => effectParent;
-    public Sound? ScreenMusic => screenMusic;
 }

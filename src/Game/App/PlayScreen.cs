@@ -13,15 +13,13 @@ public enum UiMode
 public sealed partial class PlayScreen : Component
 {
     /// <summary>Where effects of the interface belong.</summary>
-    [Required] public SceneObject effectParent = null!;
+    [Required] public SceneObject EffectParent { get; set; } = null!;
 
     /// <summary>Holds what is there while a child plays ...</summary>
     [Required] public SceneObject normalUiModeObject = null!;
 
     /// <summary>... and what the menu shows.</summary>
     [Required] public SceneObject menuUiModeObject = null!;
-
-    public SceneObject EffectParent => effectParent;
 
     /// <summary>To be called once, before anybody is on the screen.</summary>
     public void Init()

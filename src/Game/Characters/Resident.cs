@@ -172,7 +172,7 @@ public abstract partial class Resident : Character
         }
     }
 
-    private static bool IsToothbrush(LivelyObject thing) => thing is Item_AbilityTool { abilityPoint.ability: AbilityType.TeethBrush };
+    private static bool IsToothbrush(LivelyObject thing) => thing is Item_AbilityTool { abilityPoint.Ability: AbilityType.TeethBrush };
 
     /// <summary>The mouth opens, or the whole head says no.</summary>
     private string Appetite(LivelyObject food) => Care.IsFull || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";

@@ -10,7 +10,7 @@ public sealed class DiscoveriesDialog : UiDialog
     private const float PopTime = 0.5f;
 
     /// <summary>Leads to the find's page in the book.</summary>
-    [Required] public TouchItem viewUiItem = null!;
+    [Required] public TouchItem ViewUiItem { get; set; } = null!;
     [Required] public DisplayPoint displayPoint = null!;
     [Required] public Sprite rarityIcon = null!;
     [Required] public Sprite stickerImage = null!;
@@ -45,25 +45,11 @@ public sealed class DiscoveriesDialog : UiDialog
     /// <summary>It was closed, or went by itself, or had nothing to announce.</summary>
     public Event OnComplete { get; } = new();
 
-    public TouchItem ViewUiItem => viewUiItem;
-
     private Tag DelayedHide => TagOf("_delayed-hide");
 
     public void ClearEvent() => OnComplete.Clear();
 
-    public void DiscoveryHuman(int index) => Discover(new(CatalogueKind.Human, index));
-
-    public void DiscoveryAnimal(int index) => Discover(new(CatalogueKind.Animal, index));
-
-    public void DiscoverySpirit(int index) => Discover(new(CatalogueKind.Spirit, index));
-
-    /// <summary>A special item.</summary>
-    public void DiscoveryItem(int index) => Discover(new(CatalogueKind.Item, index));
-
-    /// <summary>A special food.</summary>
-    public void DiscoveryFood(int index) => Discover(new(CatalogueKind.Food, index));
-
-    /// <summary>The same for whoever or whatever stands in a catalogue.</summary>
+    /// <summary>Whoever or whatever stands in a catalogue.</summary>
     public void Discover(CatalogueTarget target)
     {
         ResetContent();
@@ -120,8 +106,8 @@ public sealed class DiscoveriesDialog : UiDialog
 
     protected override void OnObjectAwake()
     {
-        WhileEnabled(viewUiItem.Clicked, View);
-        viewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
+        WhileEnabled(ViewUiItem.Clicked, View);
+        ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 
     /// <summary>Whoever waits for the announcement hears of its end, also of one that could not be made.</summary>

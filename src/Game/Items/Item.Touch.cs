@@ -11,6 +11,9 @@ public partial class Item
     [ThreadStatic]
     private static List<Collider>? found;
 
+    /// <summary>A finger has let go of it in the air, so that it is heard only where it comes to rest.</summary>
+    private bool isUnheard;
+
     /// <summary>Takes in what was dropped onto it, or leaves that to whatever else is there.</summary>
     protected virtual bool TakeDropped(Item item)
     {
@@ -48,10 +51,22 @@ public partial class Item
     protected override void OnObjectDragEnd()
     {
         base.OnObjectDragEnd();
+        isUnheard = !IsNoGravity;
         if (State == ObjectState.Idle && DraggableMode == DraggableMode.Normal && !IsRemoving)
         {
             GoOntoThings();
         }
+    }
+
+    /// <summary>Hands and other things have sounds of their own.</summary>
+    protected override void OnSettled()
+    {
+        base.OnSettled();
+        if (isUnheard && State is (ObjectState.Keep or ObjectState.Hang))
+        {
+            PlayShotSound(base.GetDragEndSound());
+        }
+        isUnheard = false;
     }
 
     /// <summary>The nearest one that wants it takes it: where its foot is, or else where it is itself.</summary>

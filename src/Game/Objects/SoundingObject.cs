@@ -5,9 +5,7 @@ namespace Marigold.Game;
 /// <summary>Something in an area that has a voice of its own.</summary>
 public abstract class SoundingObject : AreaObject
 {
-    [OwnPart] public AudioSource audioSource = null!;
-
-    public AudioSource AudioSource => audioSource;
+    [OwnPart] public AudioSource AudioSource { get; set; } = null!;
 
     /// <summary>Plays a sound in place of the present one; a loop comes back whenever the object is shown again.</summary>
     public void PlaySound(Sound? clip, bool loop)
@@ -34,6 +32,6 @@ public abstract class SoundingObject : AreaObject
     protected override void InitObject()
     {
         base.InitObject();
-        audioSource ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
+        AudioSource ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class Area
             if (field is null)
             {
                 field = [];
-                environmentParent.GetAllInChildren(field);
+                EnvironmentParent.GetAllInChildren(field);
             }
             return field;
         }

@@ -25,7 +25,7 @@ public sealed partial class Area
     {
         foreach (var thing in recycleItemsData)
         {
-            thing.itemObject.Object.SetParent(draggableObjectParent);
+            thing.itemObject.Object.SetParent(DraggableObjectParent);
             thing.Place = thing.itemObject.LocalPosition;
             thing.itemObject.OnRecycle.Add(_ => Stage.Tweens.Delay(thing.delay, TagOf("_delayed-call"), () => Recycle(thing)));
         }
@@ -38,7 +38,7 @@ public sealed partial class Area
         {
             return;
         }
-        item.Object.SetParent(draggableObjectParent);
+        item.Object.SetParent(DraggableObjectParent);
         item.LocalPosition = thing.Place;
         item.Object.LocalScale = new(Seed);
         item.Object.SetActive(true);

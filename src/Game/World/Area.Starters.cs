@@ -48,7 +48,7 @@ public sealed partial class Area
         {
             if (starter.Object.GetInParents<HoldingSpot>() is { } spot)
             {
-                starter.Object.SetParent(draggableObjectParent);
+                starter.Object.SetParent(DraggableObjectParent);
                 spot.AddChild(starter, playAnimate: false); // it takes them when it wakes
             }
         }
@@ -74,8 +74,8 @@ public sealed partial class Area
             var who = new CatalogueTarget(kind, place.CharacterId);
             if (who.IsListed && who.Template is { } template)
             {
-                var at = draggableObjectParent.ToWorldPoint(place.AreaPosition);
-                starters.Add(Stage.Copy(template, draggableObjectParent, at, 0).Get<LivelyObject>()!);
+                var at = DraggableObjectParent.ToWorldPoint(place.AreaPosition);
+                starters.Add(Stage.Copy(template, DraggableObjectParent, at, 0).Get<LivelyObject>()!);
             }
         }
     }

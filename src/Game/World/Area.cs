@@ -12,15 +12,11 @@ public sealed partial class Area : GameListener
     public Sound? nightMusic;
 
     /// <summary>Where the effects of the things in it belong.</summary>
-    [Required] public SceneObject effectParent = null!;
-    [Required] public SceneObject environmentParent = null!;
+    [Required] public SceneObject EffectParent { get; set; } = null!;
+    [Required] public SceneObject EnvironmentParent { get; set; } = null!;
 
     /// <summary>Holds the loose things; places in the area are places in its space.</summary>
-    [Required] public SceneObject draggableObjectParent = null!;
-
-    public SceneObject EffectParent => effectParent;
-    public SceneObject EnvironmentParent => environmentParent;
-    public SceneObject DraggableObjectParent => draggableObjectParent;
+    [Required] public SceneObject DraggableObjectParent { get; set; } = null!;
 
     public bool IsInParent(SceneObject child) => child.IsBelow(Object);
 

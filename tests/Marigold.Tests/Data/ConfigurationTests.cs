@@ -146,14 +146,14 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     [Fact]
     public void Looks_and_clothes_are_found_by_age()
     {
-        Assert.Equal("child-clothes/Shirt_001_ShirtLeftTop", HumanConfig.Costume.GetShirt(1, 1)!.LeftTopPartImage);
-        Assert.Equal("hair/Bangs_HairTopFront", HumanConfig.Style.GetHairStyle(0, 2)!.TopFrontPartImage);
-        Assert.Equal("blank", HumanConfig.Costume.GetOnesie(0, 0)!.ShirtCenterFrontPartImage);
-        Assert.Null(HumanConfig.Costume.GetShirt(5, 0));
-        Assert.Null(HumanConfig.Costume.GetShirt(1, 70));
+        Assert.Equal("child-clothes/Shirt_001_ShirtLeftTop", HumanConfig.Costume.Get(1, CostumeType.Shirt, 1)!.PartImage("ShirtLeftTop"));
+        Assert.Equal("hair/Bangs_HairTopFront", HumanConfig.Style.GetHairStyle(0, 2)!.PartImage("HairTopFront"));
+        Assert.Equal("blank", HumanConfig.Costume.Get(0, CostumeType.Onesie, 0)!.PartImage("ShirtCenterFront"));
+        Assert.Null(HumanConfig.Costume.Get(5, CostumeType.Shirt, 0));
+        Assert.Null(HumanConfig.Costume.Get(1, CostumeType.Shirt, 70));
         Assert.Equal((0, 0, 0), (HumanConfig.Costume.GetCostumeCount(3, 0), HumanConfig.Style.GetStyleCount(-1, 2), HumanConfig.Style.GetStyleCount(0, 9)));
         Assert.Equal(13, HumanConfig.Style.GetStyleCount(2, (int)StyleType.SkinColor));
-        Assert.Equal("AdultOnesie/Onesies_002", ItemConfig.Prefab.HumanCostume.GetOnesiePrefab(0, 4)!.Name);
+        Assert.Equal("AdultOnesie/Onesies_002", ItemConfig.Prefab.GetPrefab((int)ItemType.Human_Costume, 0, (int)CostumeType.Onesie, 4)!.Name);
     }
 
     [Fact]
@@ -187,6 +187,10 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         if (record is Texture2dString picture)
         {
             return [picture.Name];
+        }
+        if (record is LayeredLook look)
+        {
+            return look.PartImages;
         }
         if (record is IEnumerable list and not string)
         {

@@ -34,17 +34,17 @@ public class ContainerTests
     [Fact]
     public void A_chest_shuts_when_it_is_carried_and_keeps_what_is_in_it()
     {
-        var chest = player.Put<Item_Chest>("SkyChest", 1200, -250);
+        var chest = player.Put<Item_Chest>("Chest_01", 1200, -250);
         player.Put<Item>("Apple", 1450, -250);
-        player.Finger.Drag("Apple", "SkyChest");
+        player.Finger.Drag("Apple", "Chest_01");
         player.Wait(0.7);
         Assert.Equal("Apple", World.CurrentArea!.DraggableObjectParent.Find("Apple")?.Name); // it is shut
         player.Finger.Drag("Apple", new Vector3(1000, -250, 0));
-        player.Finger.Tap("SkyChest");
+        player.Finger.Tap("Chest_01");
         player.Wait(1);
         player.Finger.Drag("Apple", chest.Position + new Vector3(0, 30, 0));
         player.Wait(0.7);
-        Assert.Equal(["star", "jewel", "Apple"], Inside(chest));
+        Assert.Equal(["bear", "yoyo", "ball", "Apple"], Inside(chest));
 
         player.Finger.Drag(chest.Position + new Vector3(0, -30, 0), new Vector3(1400, -250, 0));
         player.Wait(1);
@@ -53,7 +53,7 @@ public class ContainerTests
         player.Finger.Tap(chest.Position + new Vector3(0, -30, 0));
         player.Finger.Drag("Apple", new Vector3(1100, -250, 0));
         player.Wait(0.7);
-        Assert.Equal(["star", "jewel"], Inside(chest));
+        Assert.Equal(["bear", "yoyo", "ball"], Inside(chest));
     }
 
     [Fact]

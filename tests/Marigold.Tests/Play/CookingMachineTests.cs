@@ -29,6 +29,8 @@ public class CookingMachineTests
         Assert.Equal([dish], Inside(machine));
         Assert.Contains(heard, player.Heard);
         Assert.True(machine.door.IsOn);
+        machine.Cook();
+        Assert.False(machine.IsCooking); // nobody taps the dish away
         Assert.Equal(!dish.StartsWith("Waste"), GameData.SpecialFoods.Exists(known => known.IsDiscovered));
     }
 

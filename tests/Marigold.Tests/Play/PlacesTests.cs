@@ -25,7 +25,9 @@ public class PlacesTests
         var hidden = AllIn<HoldingSpot>(area).Where(spot => !spot.Object.IsActive).ToHashSet();
         var spots = SpotsIn(area);
         var loose = AllIn<DraggableObject>(area).Where(thing => thing is LivelyObject { Holder: null, Levitate: false });
-        var faults = new List<string>();
+        var faults = loose
+            .Where(thing => thing.Object.IsBelow(area.EnvironmentParent) && thing.Object.GetInParents<Mannequin>() is null)
+            .Select(thing => $"{thing.Object.Parent?.Name}/{thing.Object.Name} hangs below furniture, but in no spot").ToList();
         foreach (var spot in spots)
         {
             if (spot.GetChildParent() == spot.Object)

@@ -61,6 +61,7 @@ public class SpotTests
     {
         Assert.Equal(["pan", "fruit", "cake"], table.ChildObjects.Select(thing => thing.Object.Name));
         Drag("cupcake", Table);
+        Assert.Equal("place-food", player.Heard[^1]);
         Drag("apple", Table);
         Assert.Equal(5, table.ChildObjects.Count);
         Assert.All(table.ChildObjects, thing => Assert.Equal(-192, thing.GetBasePosition().Y, 1f));

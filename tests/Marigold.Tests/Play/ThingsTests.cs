@@ -132,6 +132,7 @@ public class ThingsTests
         player.Finger.Tap("teddy");
         player.Wait(1.2);
         Assert.Equal(before, teddy.Position);
+        Assert.Contains("giggle", player.Heard); // it answers all the same
         player.Finger.Drag("teddy", (-300, -200));
         player.Wait(1);
         Assert.Equal(DraggableMode.Normal, teddy.DraggableMode);

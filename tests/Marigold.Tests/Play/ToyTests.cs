@@ -19,6 +19,21 @@ public class ToyTests
         Assert.Equal("CatDoll_01", Tapped(doll));
     }
 
+    /// <summary>A table puts back whatever a finger touched there, and a hand does so, too: that must not end what the tap began.</summary>
+    [Fact]
+    public void A_tap_does_the_same_on_a_table_and_in_a_hand()
+    {
+        var table = player.Furnish("Table", 1500, -300).GetInChildren<KeepSpot>()!;
+        var rosa = player.Put<Human>("Rosa", 1100, -300);
+        var block = player.Put<Item_Toy>("AbcBlock", 900, -300);
+        table.AddChild(block, playAnimate: false);
+        Assert.Equal("AbcBlock_B", Tapped(block));
+
+        var candle = player.Put<Item>("AntiqueCandlestick", 900, -300);
+        rosa.LeftHand!.Take(candle, playAnimate: false);
+        Assert.Equal("AntiqueCandlestick_Lit", Tapped(candle));
+    }
+
     /// <summary>By their weights, and never nothing; one trick alone may fail, and then the toy rests all the same.</summary>
     [Theory]
     [InlineData(0, 100, "B")]

@@ -16,7 +16,7 @@ public sealed partial class Human
         var fit = (hat?.InPlace as Item_Accessory)?.humanWearSettings;
         if (styles.hairTopFrontSprite is { } fringe)
         {
-            var whole = PictureOf(HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId)!.TopFrontPartImage);
+            var whole = PictureOf(HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId)!.PartImage("HairTopFront"));
             fringe.picture = fit is { hideTopBack: true } && whole?.Bounds.Max.Y > HeadHeight ? whole.Below(Brim) : whole;
         }
         ShowHair(styles.hairTopFrontSprite, fit?.hideTopFront);

@@ -78,7 +78,7 @@ public sealed partial class Human
     private Item? TakeOff(CostumeType kind)
     {
         int id = costumes.IdOf(kind);
-        if (id == 0 || ItemConfig.Prefab.HumanCostume.GetPrefab((int)AgeGroup, (int)kind, id)?.Find<Item>() is not { } template)
+        if (id == 0 || ItemConfig.Prefab.GetPrefab((int)ItemType.Human_Costume, (int)AgeGroup, (int)kind, id)?.Find<Item>() is not { } template)
         {
             return null;
         }

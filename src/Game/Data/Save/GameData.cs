@@ -34,7 +34,6 @@ public static partial class GameData
     public static TrustedClock Clock { get; private set; } = new();
 
     public static bool IsReadOnly => readOnly;
-    public static bool IsLoaded => loaded;
 
     private static bool CanSave => loaded && !readOnly;
 

@@ -12,7 +12,6 @@ public abstract class BookPage : UiObject
     [Required] public TouchItem previousUiItem = null!;
     [Required] public SceneObject previousButton = null!;
 
-
     /// <summary>The leaf that is seen turning, while the next page is there already.</summary>
     [Required] public Animator leaf = null!;
 

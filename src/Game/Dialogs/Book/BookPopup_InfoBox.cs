@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -9,7 +10,7 @@ public sealed class BookPopup_InfoBox : Component
     [Required] public Text nameText = null!;
 
     /// <summary>Longer names are written smaller.</summary>
-    public float nameRoom = 200;
+    public Vector2 nameRoom = new(204, 44);
 
     [Required] public Text descriptionText = null!;
 
@@ -35,6 +36,9 @@ public sealed class BookPopup_InfoBox : Component
     /// <summary>Lies below the name.</summary>
     public Frame? rarityLevelBadge;
 
+    /// <summary>Leads to the guide, which shows how it is used.</summary>
+    public TouchItem? tutorialUiItem;
+
     private SceneObject[] Stars => field ??= [starIcon1, starIcon2, starIcon3, starIcon4, starIcon5];
 
     /// <summary>The last page has fewer entries than boxes.</summary>
@@ -47,11 +51,20 @@ public sealed class BookPopup_InfoBox : Component
         newIcon.SetActive(template is not null && !entry.Record.IsDisplayed);
         lockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: false });
         unlockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: true });
+        tutorialUiItem?.Object.SetActive(template is not null && entry.Entry is ItemConfig.SpecialItemConfig { Tutorial: true });
         Tell(template is null ? BookTale.Riddle : BookTale.Of(entry, displayPoint));
         if (newIcon.IsActiveSelf)
         {
             entry.Record.IsDisplayed = true;
             GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
+        }
+    }
+
+    protected override void OnAwake()
+    {
+        if (tutorialUiItem is not null)
+        {
+            WhileEnabled(tutorialUiItem.Clicked, () => Object.GetInParents<BookPopup>()?.SwitchTab(BookPopup.BookTab.GameGuide));
         }
     }
 

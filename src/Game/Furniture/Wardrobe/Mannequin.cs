@@ -89,7 +89,7 @@ public sealed class Mannequin : ControlSpot, IAged
         foreach (var kind in kinds.Append(CostumeType.Shoe))
         {
             int chosen = Stage.Random.Range(1, Math.Max(HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind), 2));
-            if (ItemConfig.Prefab.HumanCostume.GetPrefab((int)AgeGroup, (int)kind, chosen)?.Find() is { } template)
+            if (ItemConfig.Prefab.GetPrefab((int)ItemType.Human_Costume, (int)AgeGroup, (int)kind, chosen)?.Find() is { } template)
             {
                 yield return Stage.Copy(template, Object, Position, 0).Get<Item>()!;
             }

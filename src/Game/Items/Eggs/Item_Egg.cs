@@ -153,7 +153,7 @@ public sealed class Item_Egg : Item
         World.Authentication(animal);
         area.AddChild(animal);
         Discoveries.Announce(animal, MeetingTime);
-        Statistics.Count("World_HatchEgg", ("Area", area.AreaId), ("Name", data.ToItemData().GetItemName()), ("Result", animal.Object.Name));
+        Statistics.Count("World_HatchEgg", ("Area", area.AreaId), ("Name", data.ToItemData().GetItemName()), ("Result", animal.data.ToAnimalData().GetAnimalName()));
         OnHatchComplete.Raise(this, animal);
     }
 

@@ -7,11 +7,9 @@ namespace Marigold.Game;
 /// </summary>
 public sealed class AbilityPoint : Component
 {
-    [Main] public AbilityType ability;
+    [Main] public AbilityType Ability { get; set; }
 
     [OwnPart(typeof(CircleCollider), typeof(BoxCollider))] public Collider abilityCollider = null!;
-
-    public AbilityType Ability => ability;
 
     /// <summary>It has done its work on somebody or something.</summary>
     public Event<AbilityType> OnAbilityWork { get; } = new();

@@ -32,6 +32,9 @@ public abstract class CookingMachine : Furniture
 
     private readonly TimedAct work = new();
 
+    /// <summary>What it has made last. As long as nothing else comes to it, it isn't cooked again by who taps on.</summary>
+    private Item? served;
+
     public bool IsCooking => work.IsBusy;
 
     /// <summary>It doesn't work, whatever is in it.</summary>
@@ -47,7 +50,7 @@ public abstract class CookingMachine : Furniture
     public void Cook()
     {
         var food = keepSpot.ChildObjects.OfType<Item>().ToList();
-        if (IsLocked || IsCooking || food.Count == 0)
+        if (IsLocked || IsCooking || food.TrueForAll(item => item == served))
         {
             return;
         }
@@ -69,7 +72,12 @@ public abstract class CookingMachine : Furniture
         door.Open(playAnimate: false);
         IsLocked = starterLockState;
         WhileEnabled(uiItem.Clicked, Cook);
+        keepSpot.OnAddChild.Add((food, _) => food.objectEvents.OnClick.Add(CookTapped));
+        keepSpot.OnRemoveChild.Add((food, _) => food.objectEvents.OnClick.Remove(CookTapped));
     }
+
+    /// <summary>Many a child taps the fruit in the glass, not the face below it.</summary>
+    private void CookTapped(DraggableObject food) => Cook();
 
     /// <summary>What stands on a thing goes in with it, the topmost first.</summary>
     private static IEnumerable<Item> Pile(Item item) => item.StackItem is { } upper ? [.. Pile(upper), item] : [item];
@@ -87,6 +95,7 @@ public abstract class CookingMachine : Furniture
         bool isGood = result != FoodConfig.Cook.Methods[(int)Method].WasteData;
         ShowWork(false);
         var made = BringOut(dish, keepSpot.GetChildParent().Position, playAnimate: false);
+        served = made;
         keepSpot.AddChild(made, playAnimate: false);
         animator.Play($"{Method.ToString().ToLowerInvariant()}-{(isGood ? "success" : "fail")}");
         PlayEffect(isGood ? successEffect : failEffect, loop: false);

@@ -9,7 +9,7 @@ namespace Marigold.Game;
 /// </summary>
 public abstract partial class DraggableObject : SoundingObject
 {
-    [OwnPart] public TouchItem uiItem = null!;
+    [OwnPart] public TouchItem UiItem { get; set; } = null!;
     [OwnPart] public DragItem uiDragItem = null!;
     [OwnPart] public Body objectRigidbody = null!;
 
@@ -50,8 +50,6 @@ public abstract partial class DraggableObject : SoundingObject
 
     /// <summary>Whether it may be used up now: eaten, mixed, thrown away.</summary>
     public bool IsEnableDestroyCommand { get; private set; }
-
-    public TouchItem UiItem => uiItem;
 
     protected override int HomeLayer => GameLayers.SpecialObject;
 

@@ -13,6 +13,9 @@ public abstract partial class LivelyObject
 
     private ObjectState looseState;
 
+    /// <summary>The way to its place. A tap starts it again, but not what the tap has set going.</summary>
+    private Tween? glide;
+
     /// <summary>A finger has let go of it where nobody held it: hands and other things decide before the spots do.</summary>
     public Event<DraggableObject> Offered { get; } = new();
 
@@ -101,13 +104,13 @@ public abstract partial class LivelyObject
     /// <summary>Goes to its place with its holder: glides there, or is there at once.</summary>
     internal void Settle(HeldPlace place, bool playAnimate, Action<LivelyObject, bool> settled)
     {
+        glide?.Kill();
         if (!playAnimate)
         {
             Arrive(place);
             settled(this, false);
             return;
         }
-        Stage.Tweens.Kill(Object.Id);
         var home = place.Home;
         if (place.MaskOffset == 0)
         {
@@ -120,19 +123,22 @@ public abstract partial class LivelyObject
             ComeOut();
         }
         Face(place);
+        RefreshRotation(true); // seen from a mirrored bed it lies the other way round
         float depth = place.MaskOffset == 0 ? home.ToWorldPoint(place.At).Z : home.Position.Z + place.MaskOffset;
         Position = Position with { Z = depth };
-        Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
+        glide = Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
         {
             var target = home.ToWorldPoint(place.At.AsVector2()); // it may be carried about meanwhile
             Position = new(Vector2.Lerp(Position.AsVector2(), target, share), depth);
         }).Then(() =>
         {
             Arrive(place);
-            Settled.Raise(this);
+            OnSettled();
             settled(this, true);
         });
     }
+
+    protected virtual void OnSettled() => Settled.Raise(this);
 
     protected override void OnDestroy()
     {

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public class Popup : PlayObject
 {
     /// <summary>Closes the popup; if nothing is said, that of its window.</summary>
-    public TouchItem? closeUiItem;
+    public TouchItem? CloseUiItem { get; set; }
     public UiWindow? window;
     public Sound? starterShotSound;
 
@@ -14,8 +14,6 @@ public class Popup : PlayObject
     [OwnPart] public SortingGroup sortingGroup = null!;
 
     public bool IsActivate => Object.IsActiveSelf;
-
-    public TouchItem? CloseUiItem => closeUiItem;
 
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
@@ -30,10 +28,10 @@ public class Popup : PlayObject
 
     protected override void OnAwake()
     {
-        closeUiItem ??= window?.closeUiItem;
-        if (closeUiItem is not null)
+        CloseUiItem ??= window?.closeUiItem;
+        if (CloseUiItem is not null)
         {
-            WhileEnabled(closeUiItem.Clicked, OnCloseClick);
+            WhileEnabled(CloseUiItem.Clicked, OnCloseClick);
         }
         base.OnAwake();
     }

@@ -11,7 +11,7 @@ public abstract class UiDialog : UiObject
     private const float FinishTime = 1;
 
     /// <summary>Hides the dialog; if nothing is said, that of its window.</summary>
-    public TouchItem? closeUiItem;
+    public TouchItem? CloseUiItem { get; set; }
 
     /// <summary>Hides it, too.</summary>
     public TouchItem? cancelUiItem;
@@ -30,11 +30,9 @@ public abstract class UiDialog : UiObject
         internal set
         {
             field = value;
-            closeUiItem?.Enabled = !value;
+            CloseUiItem?.Enabled = !value;
         }
     }
-
-    public TouchItem? CloseUiItem => closeUiItem;
 
     private Tag Leaving => TagOf("_leaving");
 
@@ -78,10 +76,10 @@ public abstract class UiDialog : UiObject
     protected override void OnAwake()
     {
         veil?.StayBehind(this);
-        closeUiItem ??= window?.closeUiItem;
-        if (closeUiItem is not null)
+        CloseUiItem ??= window?.closeUiItem;
+        if (CloseUiItem is not null)
         {
-            WhileEnabled(closeUiItem.Clicked, Close);
+            WhileEnabled(CloseUiItem.Clicked, Close);
         }
         if (cancelUiItem is not null)
         {

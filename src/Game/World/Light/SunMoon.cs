@@ -5,14 +5,11 @@ namespace Marigold.Game;
 /// <summary>A disc with the sun on one side and the moon on the other. Whoever taps the one that is up turns the day.</summary>
 public sealed class SunMoon : CycleFollower
 {
-    [Required] public TouchItem sunUiItem = null!;
-    [Required] public TouchItem moonUiItem = null!;
+    [Required] public TouchItem SunUiItem { get; set; } = null!;
+    [Required] public TouchItem MoonUiItem { get; set; } = null!;
     public bool starterLockState;
 
     public bool IsLocked { get; private set; }
-
-    public TouchItem SunUiItem => sunUiItem;
-    public TouchItem MoonUiItem => moonUiItem;
 
     public void Lock() => SetLocked(true);
 
@@ -29,14 +26,14 @@ public sealed class SunMoon : CycleFollower
     protected override void OnObjectAwake()
     {
         IsLocked = starterLockState;
-        WhileEnabled(sunUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Night, true));
-        WhileEnabled(moonUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
+        WhileEnabled(SunUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Night, true));
+        WhileEnabled(MoonUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
     }
 
     /// <summary>While the disc turns neither side can be tapped. Both go the way of the sun, from the left to the right.</summary>
     protected override void RefreshTimeCycle(bool playAnimate)
     {
-        var (up, down, turn) = World.IsNight ? (moonUiItem, sunUiItem, -180) : (sunUiItem, moonUiItem, -360);
+        var (up, down, turn) = World.IsNight ? (MoonUiItem, SunUiItem, -180) : (SunUiItem, MoonUiItem, -360);
         down.Enabled = false;
         up.area.Enabled = true;
         if (playAnimate)

@@ -34,6 +34,9 @@ public sealed class ItemConfig : Configuration<ItemConfig>
         public RarityLevel RarityLevel { get; init; }
         public int StarLevel { get; init; } = 1;
 
+        /// <summary>The guide shows how it is used.</summary>
+        public bool Tutorial { get; init; }
+
         private protected override bool FindTemplate(string name)
         {
             ItemData = ItemKinds.Find(name) ?? new();
@@ -44,26 +47,9 @@ public sealed class ItemConfig : Configuration<ItemConfig>
     /// <summary>The templates of all items.</summary>
     public sealed class PrefabConfig
     {
-        public HumanCostumePrefabConfig HumanCostume { get; } = new();
-
         public TemplateRef? GetPrefab(IdPath data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
 
         public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) =>
             ItemKinds.Names(typeid, subtypeid, subtypeid2)?.TemplateOf(prefabid);
-
-        /// <summary>The templates of clothes, for whoever takes some off.</summary>
-        public sealed class HumanCostumePrefabConfig
-        {
-            public TemplateRef? GetPrefab(int ageGroup, int costumeType, int prefabid) =>
-                ItemKinds.Names((int)ItemType.Human_Costume, ageGroup, costumeType)?.TemplateOf(prefabid);
-
-            public TemplateRef? GetOnesiePrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Onesie, prefabid);
-            public TemplateRef? GetShirtPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Shirt, prefabid);
-            public TemplateRef? GetPantPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Pant, prefabid);
-            public TemplateRef? GetSkirtPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Skirt, prefabid);
-            public TemplateRef? GetSockPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Sock, prefabid);
-            public TemplateRef? GetShoePrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Shoe, prefabid);
-            public TemplateRef? GetUnderwearPrefab(int ageGroup, int prefabid) => GetPrefab(ageGroup, (int)CostumeType.Underwear, prefabid);
-        }
     }
 }

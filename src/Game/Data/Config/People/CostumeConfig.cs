@@ -8,19 +8,11 @@ public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
     /// <summary>Which layers of a person each word for a cut covers.</summary>
     public Dictionary<string, List<string>> Cuts { get; init; } = [];
 
-    public OnesieConfig? GetOnesie(int ageGroup, int index) => Of(ageGroup)?.Onesie.ElementAtOrDefault(index);
-    public ShirtConfig? GetShirt(int ageGroup, int index) => Of(ageGroup)?.Shirt.ElementAtOrDefault(index);
-    public PantConfig? GetPant(int ageGroup, int index) => Of(ageGroup)?.Pant.ElementAtOrDefault(index);
-    public SkirtConfig? GetSkirt(int ageGroup, int index) => Of(ageGroup)?.Skirt.ElementAtOrDefault(index);
-    public SockConfig? GetSock(int ageGroup, int index) => Of(ageGroup)?.Sock.ElementAtOrDefault(index);
-    public ShoeConfig? GetShoe(int ageGroup, int index) => Of(ageGroup)?.Shoe.ElementAtOrDefault(index);
-    public UnderwearConfig? GetUnderwear(int ageGroup, int index) => Of(ageGroup)?.Underwear.ElementAtOrDefault(index);
-
     /// <summary>How many there are to choose from; 0 for an age or a kind that doesn't exist.</summary>
     public int GetCostumeCount(int ageGroup, int costumeType) => Of(ageGroup)?.Garments((CostumeType)costumeType)?.Count ?? 0;
 
-    /// <summary>A garment of any kind.</summary>
-    internal LayeredLook? Get(int ageGroup, CostumeType costumeType, int index) => Of(ageGroup)?.Garments(costumeType)?.ElementAtOrDefault(index);
+    /// <summary>None for an age, a kind or a number that doesn't exist.</summary>
+    public LayeredLook? Get(int ageGroup, CostumeType costumeType, int index) => Of(ageGroup)?.Garments(costumeType)?.ElementAtOrDefault(index);
 
     internal void Complete(Action<string, string> report)
     {
@@ -39,13 +31,13 @@ public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
 /// <summary>The clothes of one age. Place 0 is to wear none.</summary>
 public sealed class CostumeAgeConfig : AgedConfig
 {
-    [KeyedBy("Onesie")] public List<OnesieConfig> Onesie { get; init; } = [];
-    [KeyedBy("Shirt")] public List<ShirtConfig> Shirt { get; init; } = [];
-    [KeyedBy("Pant")] public List<PantConfig> Pant { get; init; } = [];
-    [KeyedBy("Skirt")] public List<SkirtConfig> Skirt { get; init; } = [];
-    [KeyedBy("Sock")] public List<SockConfig> Sock { get; init; } = [];
-    [KeyedBy("Shoe")] public List<ShoeConfig> Shoe { get; init; } = [];
-    [KeyedBy("Underwear")] public List<UnderwearConfig> Underwear { get; init; } = [];
+    [KeyedBy("Onesie")] public List<LayeredLook> Onesie { get; init; } = [];
+    [KeyedBy("Shirt")] public List<LayeredLook> Shirt { get; init; } = [];
+    [KeyedBy("Pant")] public List<LayeredLook> Pant { get; init; } = [];
+    [KeyedBy("Skirt")] public List<LayeredLook> Skirt { get; init; } = [];
+    [KeyedBy("Sock")] public List<LayeredLook> Sock { get; init; } = [];
+    [KeyedBy("Shoe")] public List<LayeredLook> Shoe { get; init; } = [];
+    [KeyedBy("Underwear")] public List<LayeredLook> Underwear { get; init; } = [];
 
     internal IEnumerable<(CostumeType Kind, IReadOnlyList<LayeredLook> Garments)> Kinds =>
     [

@@ -6,11 +6,14 @@ namespace Marigold.Game;
 /// Hair or a garment, which lies in several layers on and behind a person. Content names the pieces it is
 /// made of, "long trousers cape", and which layers each piece covers; the pictures follow from that.
 /// </summary>
-public abstract class LayeredLook
+public sealed class LayeredLook
 {
     private readonly Dictionary<string, string> images = [];
 
     [Main] public string Pieces { get; init; } = "";
+
+    /// <summary>All its pictures.</summary>
+    public IEnumerable<string> PartImages => images.Values;
 
     /// <summary>The picture for one of a person's layers.</summary>
     public string PartImage(string layer) => images.GetValueOrDefault(layer, Texture2dString.Blank);

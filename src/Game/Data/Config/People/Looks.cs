@@ -2,19 +2,6 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Eight layers around the head.</summary>
-public sealed class HairStyleConfig : LayeredLook
-{
-    public string TopFrontPartImage => PartImage("HairTopFront");
-    public string TopMiddleFrontPartImage => PartImage("HairTopMiddleFront");
-    public string TopMiddleBackPartImage => PartImage("HairTopMiddleBack");
-    public string TopBackPartImage => PartImage("HairTopBack");
-    public string BottomFrontPartImage => PartImage("HairBottomFront");
-    public string BottomMiddleFrontPartImage => PartImage("HairBottomMiddleFront");
-    public string BottomMiddleBackPartImage => PartImage("HairBottomMiddleBack");
-    public string BottomBackPartImage => PartImage("HairBottomBack");
-}
-
 /// <summary>One hair colour in its shades; a person's hair colour level chooses one of them.</summary>
 public sealed class HairColorConfig
 {

@@ -8,7 +8,7 @@ public sealed class StyleConfig : ByAge<StyleAgeConfig>
     /// <summary>Which layers each piece of hair covers.</summary>
     public Dictionary<string, List<string>> HairPieces { get; init; } = [];
 
-    public HairStyleConfig? GetHairStyle(int ageGroup, int index) => Of(ageGroup)?.HairStyle.ElementAtOrDefault(index);
+    public LayeredLook? GetHairStyle(int ageGroup, int index) => Of(ageGroup)?.HairStyle.ElementAtOrDefault(index);
     public HairColorConfig? GetHairColor(int ageGroup, int index) => Of(ageGroup)?.HairColor.ElementAtOrDefault(index);
     public SkinColorConfig? GetSkinColor(int ageGroup, int index) => Of(ageGroup)?.SkinColor.ElementAtOrDefault(index);
     public FacePartConfig? GetBrow(int ageGroup, int index) => Of(ageGroup)?.Brow.ElementAtOrDefault(index);
@@ -36,7 +36,7 @@ public sealed class StyleConfig : ByAge<StyleAgeConfig>
 /// <summary>The looks of one age. Place 0 is what somebody has who chose nothing.</summary>
 public sealed class StyleAgeConfig : AgedConfig
 {
-    [KeyedBy("HairStyle")] public List<HairStyleConfig> HairStyle { get; init; } = [];
+    [KeyedBy("HairStyle")] public List<LayeredLook> HairStyle { get; init; } = [];
     [KeyedBy("HairColor")] public List<HairColorConfig> HairColor { get; set; } = [];
     [KeyedBy("SkinColor")] public List<SkinColorConfig> SkinColor { get; set; } = [];
     [KeyedBy("Brow")] public List<FacePartConfig> Brow { get; init; } = [];

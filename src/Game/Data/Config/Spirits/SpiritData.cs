@@ -20,7 +20,5 @@ public sealed record SpiritData : IdPath
     public static SpiritData? Find(string path) =>
         GameContent.SpiritNames.TryFind(path, out string kind, out int id) ? new((int)Enum.Parse<SpiritType>(kind), 0, 0, id) : null;
 
-    public string GetSpiritName() => Names(TypeId)?.NameOf(PrefabId) ?? Unknown;
-
     internal static NameList? Names(int type) => GameContent.SpiritNames.Lists.GetValueOrDefault(((SpiritType)type).ToString());
 }
