@@ -112,6 +112,6 @@ public partial class Animal : Resident
     {
         base.StopDoingSomething();
         change.Stop();
-        (step, isChanging) = (0, false);
+        (step, isChanging, isForceStopEvolution) = (0, false, false);
     }
 }
