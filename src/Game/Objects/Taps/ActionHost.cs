@@ -9,9 +9,6 @@ public abstract class ActionHost(SoundingObject thing, SceneObject part)
     public SceneObject Object => part;
     public Stage Stage => thing.Stage;
     public AudioSource AudioSource => thing.AudioSource;
-
-    /// <summary>What is to happen later goes on when the thing is put back onto its table.</summary>
-    public Tag DelayedCall => thing.DelayedCall;
     public Area? Area => thing.GetAreaParent();
 
     public abstract bool CanMove { get; }

@@ -14,7 +14,7 @@ public sealed partial class ActionPlayer(ActionHost host)
         {
             if (IsPossible(action))
             {
-                host.Stage.Tweens.Delay(action.delay, host.DelayedCall, () => Run(action));
+                host.Stage.Tweens.Delay(action.delay, host.Object.Id, () => Run(action));
             }
         }
     }
