@@ -4,7 +4,7 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Makes the actions of a thing happen: each after its own delay, counted from the tap. What may not happen at the moment of the tap is
-/// left out this time.
+/// left out this time, and whoever takes the thing ends what is still to come.
 /// </summary>
 public sealed partial class ActionPlayer(ActionHost host)
 {
