@@ -63,6 +63,9 @@ public abstract partial class DraggableObject
         if (isLanding)
         {
             Land();
+
+            // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
+            RefreshObjectCollider();
         }
     }
 
