@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -8,9 +7,6 @@ public abstract partial class QuestManager
 {
     /// <summary>Whoever has a part in a quest stands farther back.</summary>
     private const float Foreground = -280;
-
-    /// <summary>So far beside a thing nobody hides it.</summary>
-    private const float Gap = 50;
 
     /// <summary>Nobody keeps it or hides it, and it doesn't leave the picture.</summary>
     /// <param name="mayStay">Whether it may stay with who holds it.</param>
@@ -24,7 +20,6 @@ public abstract partial class QuestManager
         {
             thing.ReleaseParent();
         }
-        Uncover(thing);
         if (thing.DraggableMode == DraggableMode.Normal)
         {
             float middle = thing.Stage.Camera!.Position.X;
@@ -40,22 +35,6 @@ public abstract partial class QuestManager
                 thing.Drop(Foreground, ignoreField: true, playAnimate: true); // it may lie behind somebody whom nobody can move
             }
         }
-    }
-
-    /// <summary>Whoever stands before it, so that a finger would take him instead, goes to the side.</summary>
-    private static void Uncover(LivelyObject thing)
-    {
-        var front = TouchItem.FrontMost(thing.Stage, thing.Position.AsVector2())?.Object.GetInParents<LivelyObject>();
-        if (front is not { DraggableMode: DraggableMode.Normal, IsTouching: false } || front.Object.IsBelow(thing.Object) || thing.Object.IsBelow(front.Object))
-        {
-            return;
-        }
-        float left = thing.Position.X - front.GetRightExtents(false) - Gap;
-        float right = thing.Position.X + front.GetLeftExtents(false) + Gap;
-        float middle = thing.Stage.Camera!.Position.X;
-        bool isLeftNearer = front.Position.X < thing.Position.X;
-        bool isRoomThere = MathF.Abs((isLeftNearer ? left : right) - middle) < Camera.ViewSize.X / 2;
-        front.MoveAside(front.Position with { X = isLeftNearer == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
     }
 
     /// <summary>A find has opened a dialog, and that may lead into the book: points at the way on until all is closed.</summary>
