@@ -52,7 +52,7 @@ public abstract partial class DraggableObject
             EnableFocusZPosition();
             LockMode();
         }
-        StandAt(Floor.BottomLine, playAnimate, EndFocusedMove);
+        StandAt(Floor.BottomLine, playAnimate, EndLift);
     }
 
     /// <summary>Turns it to the left (1), to the right (-1) or round (0).</summary>
@@ -101,6 +101,12 @@ public abstract partial class DraggableObject
     private void EndDrop()
     {
         NormalMode();
+        ReturnToArea();
+    }
+
+    private void EndLift()
+    {
+        EndFocusedMove();
         ReturnToArea();
     }
 
