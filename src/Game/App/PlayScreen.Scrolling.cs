@@ -69,6 +69,16 @@ public sealed partial class PlayScreen
         glide = 0;
     }
 
+    /// <summary>This finger pulls the world from now on, wherever it came down.</summary>
+    public void Grab(Finger finger)
+    {
+        // A quick finger has gone some way already in the frame in which it came down.
+        scrolling = finger;
+        startX = finger.WorldPosition.X - finger.Movement.X;
+        lastMovement = 0;
+        glide = 0;
+    }
+
     /// <summary>Every frame: follows the finger on the ground, or glides.</summary>
     public void TouchScroll()
     {
@@ -102,11 +112,7 @@ public sealed partial class PlayScreen
     {
         if (finger.Phase == FingerPhase.Began && scrolling is null && finger.Met is null)
         {
-            // A quick finger has gone some way already in the frame in which it came down.
-            scrolling = finger;
-            startX = finger.WorldPosition.X - finger.Movement.X;
-            lastMovement = 0;
-            glide = 0;
+            Grab(finger);
         }
         if (finger != scrolling)
         {

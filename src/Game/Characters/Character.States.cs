@@ -34,8 +34,6 @@ public abstract partial class Character
 
     public void SleepState(bool playAnimate) => Enter(ObjectState.Sleep, playAnimate);
 
-    public void SwimState(bool playAnimate) => Enter(ObjectState.Swim, playAnimate);
-
     public override void RefreshState(bool playAnimate)
     {
         RefreshAnimator(playAnimate);

@@ -49,19 +49,7 @@ public sealed class DiscoveriesDialog : UiDialog
 
     public void ClearEvent() => OnComplete.Clear();
 
-    public void DiscoveryHuman(int index) => Discover(new(CatalogueKind.Human, index));
-
-    public void DiscoveryAnimal(int index) => Discover(new(CatalogueKind.Animal, index));
-
-    public void DiscoverySpirit(int index) => Discover(new(CatalogueKind.Spirit, index));
-
-    /// <summary>A special item.</summary>
-    public void DiscoveryItem(int index) => Discover(new(CatalogueKind.Item, index));
-
-    /// <summary>A special food.</summary>
-    public void DiscoveryFood(int index) => Discover(new(CatalogueKind.Food, index));
-
-    /// <summary>The same for whoever or whatever stands in a catalogue.</summary>
+    /// <summary>Whoever or whatever stands in a catalogue.</summary>
     public void Discover(CatalogueTarget target)
     {
         ResetContent();

@@ -5,7 +5,10 @@ namespace Marigold.Game;
 // What a child needs for a step stays where it finds it, and what the step has opened is closed again with its help.
 public abstract partial class QuestManager
 {
-    /// <summary>Nobody keeps it, and it doesn't leave the picture.</summary>
+    /// <summary>Whoever has a part in a quest stands farther back.</summary>
+    private const float Foreground = -280;
+
+    /// <summary>Nobody keeps it or hides it, and it doesn't leave the picture.</summary>
     /// <param name="mayStay">Whether it may stay with who holds it.</param>
     protected static void KeepInReach(LivelyObject thing, Predicate<IHolder>? mayStay = null)
     {
@@ -26,6 +29,10 @@ public abstract partial class QuestManager
             if (thing.Position.X < least || thing.Position.X > most)
             {
                 thing.Position = thing.Position with { X = Math.Clamp(thing.Position.X, least, Math.Max(least, most)) };
+            }
+            if (thing.Holder is null && thing.GetBasePosition().Y > Foreground + 1)
+            {
+                thing.Drop(Foreground, ignoreField: true, playAnimate: true); // it may lie behind somebody whom nobody can move
             }
         }
     }

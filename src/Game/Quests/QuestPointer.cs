@@ -48,13 +48,6 @@ public sealed class QuestPointer(QuestManager quest)
         Ring(null);
     }
 
-    /// <summary>Waits where it is to be seen later.</summary>
-    public void WaitAt(Vector3 place, Vector2 side)
-    {
-        BeIdle();
-        Put(place, side);
-    }
-
     /// <summary>Moves as if it pulled the room aside.</summary>
     public void Scroll(Vector3 place)
     {

@@ -21,6 +21,7 @@ public sealed partial class Quest_BasicTutorial_01
         magicCarriage.Lock();
         while (!magicCarriage.IsMoving)
         {
+            tutorPumpkinBlockArea.Object.SetActive(!magicCarriage.Object.IsActive);
             if (!magicCarriage.Object.IsActive)
             {
                 wonder = Wonder;
@@ -69,7 +70,8 @@ public sealed partial class Quest_BasicTutorial_01
         }
         foreach (var guest in magicCarriageSitSpot.ChildObjects.Where(static guest => !guest.IsTouching).ToArray())
         {
-            magicCarriageSitSpot.DropChild(guest, playAnimate: true);
+            magicCarriageSitSpot.RemoveChild(guest, playAnimate: true);
+            guest.Drop(magicCarriage.dropObjectPoint.Position.Y, playAnimate: true); // before it, not behind its wheels
         }
     }
 

@@ -21,6 +21,9 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
     [Required] public SecretSpot tutorStickerSecretSpot = null!;
     [Required] public SecretSpot tutorHorseSecretSpot = null!;
     [Required] public SecretSpot tutorPumpkinSecretSpot = null!;
+
+    /// <summary>Nobody stands before the pumpkin while it is to be tapped.</summary>
+    [Required] public BlockArea tutorPumpkinBlockArea = null!;
     [Required] public RewardSpot tutorRewardSpot = null!;
     [Required] public MagicPumpkin magicPumpkin = null!;
     [Required] public MagicCarriage magicCarriage = null!;

@@ -70,14 +70,13 @@ public sealed partial class Quest_BasicTutorial_03
             {
                 tutorAnimal.Mind.FulfilTimeCycle(); // it came while she had forgotten her wish
             }
-            var sun = sunMoon.SunUiItem.Position;
             if (World.IsNight)
             {
-                Hand.WaitAt(sun, QuestPointer.FromLeft);
+                Hand.Hide();
             }
             else
             {
-                Hand.Tap(sun, QuestPointer.FromLeft);
+                Hand.Tap(sunMoon.SunUiItem.Position, QuestPointer.FromLeft);
             }
             yield return Wait.Step;
         }

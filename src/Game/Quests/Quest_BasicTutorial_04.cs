@@ -79,10 +79,16 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         }
     }
 
-    private static LivelyObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueKind kind, int index)
+    /// <summary>Somebody of the dock. If a child has taken out everybody, one of them goes back.</summary>
+    private LivelyObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueKind kind, int index)
     {
+        var wanted = new CatalogueTarget(kind, index);
         List<LivelyObject> free = [.. boxes.Where(static box => box.BoxMode == BoxMode.Normal).Select(static box => box.Collected).OfType<LivelyObject>()];
-        return free.Find(who => who.Target == new CatalogueTarget(kind, index)) ?? free.FirstOrDefault();
+        if (free.Count == 0)
+        {
+            free.AddRange(QuestArea.ChildObjects.Where(who => who.Target?.Kind == kind));
+        }
+        return free.Find(who => who.Target == wanted) ?? free.FirstOrDefault();
     }
 
     private IEnumerator<Wait> CallOut(LivelyObject friend, int step, Vector2 place)

@@ -14,7 +14,7 @@ public sealed class Quest_MagicDrawingBoardTutorial : TapQuest
 
     protected override bool IsDone => looked >= LookTime && !magicDrawingBoard.IsDrawingComplete;
 
-    protected override (Vector3 Place, Vector2 Side) Hint => (magicDrawingBoard.uiItem.Position + new Vector3(0, 25, 0), QuestPointer.FromLeft);
+    protected override (Vector3 Place, Vector2 Side) Hint => (magicDrawingBoard.drawingImage.Position, QuestPointer.FromLeft);
 
     protected override bool IsDue()
     {

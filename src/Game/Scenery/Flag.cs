@@ -19,8 +19,6 @@ public sealed class Flag : EnvironmentObject
     public int CurrentIndex => choice.Index;
     public bool IsLocked => choice.IsLocked;
 
-    public void SetFlag(int index) => choice.Choose(index);
-
     public void Lock() => choice.Lock();
 
     public void Unlock() => choice.Unlock();

@@ -43,14 +43,6 @@ public sealed class MagicBridge : FixedObject
 
     private bool AreAllLit => Array.TrueForAll(orbs, orb => orb.IsLit);
 
-    public void SetOrb1State(bool active) => SetOrb(0, active);
-
-    public void SetOrb2State(bool active) => SetOrb(1, active);
-
-    public void SetOrb3State(bool active) => SetOrb(2, active);
-
-    public void SetOrb4State(bool active) => SetOrb(3, active);
-
     public override void KillTweens()
     {
         base.KillTweens();

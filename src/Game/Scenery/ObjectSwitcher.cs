@@ -40,8 +40,6 @@ public sealed class ObjectSwitcher : EnvironmentObject
 
     public void SetObject(int index) => choice.Choose(index);
 
-    public void HideAllObject() => targetObjects.ForEach(target => target?.SetActive(false));
-
     public void Lock() => choice.Lock();
 
     public void Unlock() => choice.Unlock();

@@ -30,15 +30,8 @@ public sealed class LockZone : EnvironmentObject
         }
     }
 
-    /// <summary>With the whole game it was never locked: nobody has to watch it open in every area again.</summary>
-    protected override void OnObjectEnable()
-    {
-        if (isLocked && GameData.Player.UnlockGame)
-        {
-            Open();
-            Release();
-        }
-    }
+    /// <summary>Whoever has the whole game sees it open by itself.</summary>
+    protected override void OnObjectEnable() => Answer(GameData.Player.UnlockGame);
 
     private void Ask()
     {
@@ -55,17 +48,12 @@ public sealed class LockZone : EnvironmentObject
         Dialog?.OnComplete.Remove(Answer);
         if (isUnlocked && isLocked)
         {
-            Open();
+            isLocked = false;
+            uiItems.ForEach(item => item?.Object.SetActive(false));
             PlayShotEffect(unlockShotEffect, Object, Position with { Z = Position.Z - 1 });
             PlayShotSound(unlockShotSound);
             Stage.Tweens.Delay(ReleaseTime, DelayedCall, Release);
         }
-    }
-
-    private void Open()
-    {
-        isLocked = false;
-        uiItems.ForEach(item => item?.Object.SetActive(false));
     }
 
     private void Release()

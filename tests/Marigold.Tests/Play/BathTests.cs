@@ -16,7 +16,7 @@ public class BathTests
     [Fact]
     public void All_in_the_tub_are_happy_once_a_second_after_it_bubbles()
     {
-        var bathers = new[] { Bathe("Rosa", 1000), Bathe("Bo", 900), Bathe("Duck_01", 1435, 80), Bathe("Felix", 1280) };
+        var bathers = new[] { Bathe("Rosa", 1000), Bathe("Bo", 900), Bathe("Duck_01", 1435, 80), Bathe("Felix", 1190) };
         player.Wait(1);
         Assert.Equal([tub.centerWaterArea, tub.centerWaterArea, tub.topWaterArea, tub.topSitSpot], bathers.Select(bather => bather.Holder));
 

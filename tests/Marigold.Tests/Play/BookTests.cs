@@ -72,7 +72,7 @@ public class BookTests
     {
         GameData.AnimalCharacters[0].IsDiscovered = GameData.AnimalCharacters[42].IsDiscovered = true;
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
-        dialog.DiscoveryAnimal(42);
+        dialog.Discover(new(CatalogueKind.Animal, 42));
         dialog.Show(playAnimate: false);
         player.Wait(0.6);
         player.Finger.Tap("discoveriesDialog/viewUiItem");

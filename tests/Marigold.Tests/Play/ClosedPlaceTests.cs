@@ -31,7 +31,7 @@ public sealed class ClosedPlaceTests : IDisposable
     {
         GameManager.FilmResult = film;
         Screen.RefreshUnlockAreaDialog();
-        player.Finger.Tap("unlockAreaDialog/unlockUiItem");
+        player.Finger.Tap("unlockAreaDialog/videoUiItem");
         player.Wait(1);
         Assert.True(World.CurrentArea!.IsLocked());
         player.Wait(2.5);
@@ -60,7 +60,7 @@ public sealed class ClosedPlaceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("unlockUiItem", true)]
+    [InlineData("videoUiItem", true)]
     [InlineData("closeUiItem", false)]
     public void A_zone_hears_whether_it_may_open(string button, bool opens)
     {

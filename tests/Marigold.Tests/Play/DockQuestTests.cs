@@ -24,4 +24,26 @@ public class DockQuestTests
         player.Wait(1);
         Assert.Equal((DraggableMode.Normal, DraggableMode.Normal), (player.Get<Human>("Marigold").DraggableMode, player.Get<Animal>("OrangeTabbyCat").DraggableMode));
     }
+
+    [Fact]
+    public void Whoever_took_out_everybody_before_is_shown_how_all_the_same()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04, before: () => GameData.Quests[(int)QuestId.BasicTutorial_03].IsCompleted = false);
+        player.Wait(1);
+        var dock = GameManager.GetPlayScreen()!.dockPanel!;
+        var boxes = dock.ChildHumanBoxes.Concat<DockPanel_Box>(dock.ChildAnimalBoxes).Where(static box => box.BoxMode == BoxMode.Normal);
+        foreach (var friend in boxes.Select(static box => box.Collected!).ToArray())
+        {
+            dock.Remove(friend, playAnimate: false);
+            friend.ReturnToArea();
+        }
+        player.Wait(1);
+        GameData.Quests[(int)QuestId.BasicTutorial_03].IsCompleted = true;
+        GameManager.TriggerEvent(GameEvent.UpdateQuest);
+        player.Wait(3);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
+        player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
+        player.Until(() => Quest.Progress == 1);
+    }
 }

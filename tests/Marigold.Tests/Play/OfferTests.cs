@@ -31,7 +31,7 @@ public sealed class OfferTests : IDisposable
     {
         for (int i = 0; i < taps; i++)
         {
-            player.Finger.Tap("videoBonusUiItem");
+            player.Finger.Tap("videoRewardDialog/videoUiItem");
         }
     }
 
@@ -44,7 +44,7 @@ public sealed class OfferTests : IDisposable
         Assert.False(dialog.IsDisplaying);
         player.Finger.Tap("refillStarButton");
         player.Wait(1.5);
-        Assert.StartsWith("02:", dialog.offer.videoBonusCooldownText.text);
+        Assert.StartsWith("02:", dialog.offer.videoCooldownText!.text);
         Drum(taps: 5);
         Assert.Contains("refuse", player.Heard);
         Assert.Equal(before + Reward, Stars);
@@ -54,11 +54,11 @@ public sealed class OfferTests : IDisposable
     public void A_film_that_was_not_watched_pays_nothing_and_can_be_watched_again()
     {
         GameManager.FilmResult = FilmResult.Skipped;
-        player.Finger.Tap("videoBonusUiItem");
+        player.Finger.Tap("videoRewardDialog/videoUiItem");
         player.Wait(2.5);
         Assert.Equal(before, Stars);
         GameManager.FilmResult = FilmResult.Watched;
-        player.Finger.Tap("videoBonusUiItem");
+        player.Finger.Tap("videoRewardDialog/videoUiItem");
         player.Wait(2.5);
         Assert.Equal(before + Reward, Stars);
     }
@@ -66,7 +66,7 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_dialog_that_goes_during_the_film_still_pays()
     {
-        player.Finger.Tap("videoBonusUiItem");
+        player.Finger.Tap("videoRewardDialog/videoUiItem");
         player.Wait(0.5);
         GameManager.GetPlayScreen()!.HideAllDialogs(playAnimate: false);
         player.Wait(3);
@@ -83,10 +83,10 @@ public sealed class OfferTests : IDisposable
         GameManager.FilmResult = FilmResult.None;
         player.Finger.Tap("refillStarButton");
         player.Wait(0.5);
-        Assert.False(dialog.offer.videoBonusUiItem.Enabled);
+        Assert.False(dialog.offer.videoUiItem.Enabled);
         GameManager.FilmResult = FilmResult.Watched;
         player.Wait(1.1);
-        Assert.True(dialog.offer.videoBonusUiItem.Enabled);
+        Assert.True(dialog.offer.videoUiItem.Enabled);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class OfferTests : IDisposable
     {
         GameData.Player.UnlockGame = true;
         GameManager.TriggerEvent(GameEvent.UpdateIap);
-        player.Finger.Tap("freeBonusUiItem");
+        player.Finger.Tap("videoRewardDialog/freeUiItem");
         Assert.Equal(before + Reward, Stars);
     }
 }

@@ -20,7 +20,7 @@ public sealed class PresentTests : IDisposable
 
     [Theory]
     [InlineData(0, 2, "claimUiItem", 20, 3)]
-    [InlineData(0, 2, "videoBonusUiItem", 40, 3)]
+    [InlineData(0, 2, "videoUiItem", 40, 3)]
     [InlineData(0, 6, "claimUiItem", 3, 0)]
     [InlineData(-1, 2, "claimUiItem", 10, 1)]
     [InlineData(1, 2, "claimUiItem", 0, 2)]
@@ -42,7 +42,7 @@ public sealed class PresentTests : IDisposable
 
     [Theory]
     [InlineData("claimUiItem", 1)]
-    [InlineData("videoBonusUiItem", 2)]
+    [InlineData("videoUiItem", 2)]
     public void What_is_in_a_found_present_is_paid_as_it_is_shown(string button, int times)
     {
         var dialog = Screen.surpriseRewardDialog!;

@@ -207,13 +207,21 @@ public class RiddleTests
     }
 
     [Fact]
-    public void With_the_whole_game_the_glass_house_was_never_tied()
+    public void With_the_whole_game_the_glass_house_opens_by_itself()
     {
         GameData.Player.UnlockGame = true;
-        Go("Garden", 2100);
-        Assert.False(player.Object("glassHouse/ribbon").IsActive);
-        Assert.Equal(ControlSpotMode.Normal, player.Get<KeepPlantSpot>("glassHouse/stand").ControlSpotMode);
-        Assert.DoesNotContain("unlock", player.Heard);
+        Go("Kitchen", 2100);
+        foreach (int heard in new[] { 1, 0 })
+        {
+            player.Heard.Clear();
+            GameManager.SwitchArea(AreaId.Garden, 1, showAds: false);
+            player.Wait(3);
+            Assert.Equal(heard, player.Heard.Count(sound => sound == "unlock"));
+            Assert.False(player.Object("glassHouse/ribbon").IsActive);
+            Assert.Equal(ControlSpotMode.Normal, player.Get<KeepPlantSpot>("glassHouse/stand").ControlSpotMode);
+            GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
+            player.Wait(1);
+        }
     }
 
     private void SwitchMenu(UiMode mode)

@@ -92,7 +92,7 @@ public sealed class ShopTests : IDisposable
         GameManager.FilmResult = film;
         GameData.Player.UnlockGame = isOwner;
         Open(Screen.shopDialog!, Pip);
-        player.Finger.Tap(isOwner ? "shopDialog/freeUnlockUiItem" : "shopDialog/videoUnlockUiItem");
+        player.Finger.Tap(isOwner ? "shopDialog/freeUiItem" : "shopDialog/videoUiItem");
         player.Wait(3.2);
         Assert.Equal((isBorrowed, false), (Pip.Unlock!.IsTemporaryUnlocked, Pip.Unlock.IsUnlocked));
         Assert.Equal(!isBorrowed, Screen.shopDialog!.IsDisplaying);
@@ -104,7 +104,7 @@ public sealed class ShopTests : IDisposable
     {
         Stars = 100;
         Open(Screen.shopDialog!, Pip);
-        player.Finger.Press("shopDialog/videoUnlockUiItem");
+        player.Finger.Press("shopDialog/videoUiItem");
         player.SecondFinger.Press("shopDialog/buyUiItem");
         player.Finger.Lift();
         player.SecondFinger.Lift();
@@ -166,7 +166,7 @@ public sealed class ShopTests : IDisposable
         {
             GameData.Times[(int)GameConfig.VideoUnlock.TimeKey] = default;
             Open(Screen.videoUnlockDialog!, luna);
-            Drum("videoUnlockDialog/videoUnlockUiItem");
+            Drum("videoUnlockDialog/videoUiItem");
             player.Wait(2.5);
             Assert.Equal((step, step == 2), (luna.Unlock!.TemporaryUnlockCount, luna.Unlock.IsUnlocked));
             Assert.Equal($"{step} / 2", Screen.videoUnlockDialog!.progressCountText.text);

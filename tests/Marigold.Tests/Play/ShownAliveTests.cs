@@ -40,15 +40,15 @@ public class ShownAliveTests
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
         int ended = 0;
         dialog.OnComplete.Add(() => ended++);
-        dialog.DiscoveryHuman(9999);
+        dialog.Discover(new(CatalogueKind.Human, 9999));
         dialog.Show(playAnimate: false);
         Assert.Equal((1, false), (ended, dialog.IsDisplaying));
 
         dialog.OnComplete.Add(() => ended++);
-        dialog.DiscoveryHuman(0);
+        dialog.Discover(new(CatalogueKind.Human, 0));
         dialog.Show(playAnimate: false);
         player.Wait(3);
-        dialog.DiscoveryAnimal(0);
+        dialog.Discover(new(CatalogueKind.Animal, 0));
         dialog.Show(playAnimate: false);
         player.Wait(3);
         Assert.Equal((1, true), (ended, dialog.IsDisplaying));

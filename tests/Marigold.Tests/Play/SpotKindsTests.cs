@@ -71,6 +71,16 @@ public class SpotKindsTests
         }
     }
 
+    /// <summary>A berry is gripped in a larger area than it covers, and so is felt before it is there.</summary>
+    [Fact]
+    public void However_high_a_small_thing_falls_from_it_falls_into_the_water()
+    {
+        var water = player.Furnish("SwimmingPool", 900, -310).GetInChildren<WaterArea>()!;
+        var berries = Enumerable.Range(0, 20).Select(i => player.Put<Item>("Strawberry", 760 + i % 5 * 70, i * 11)).ToList();
+        player.Wait(2);
+        Assert.All(berries, berry => Assert.Equal(water, berry.Holder));
+    }
+
     [Fact]
     public void Books_stand_side_by_side_and_close_up()
     {

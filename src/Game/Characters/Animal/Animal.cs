@@ -38,7 +38,6 @@ public partial class Animal : Resident
     }
 
     public AnimalState CurrentState => (AnimalState)State;
-    public bool IsInitAnimal => IsInit;
 
     public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Animal, data.AnimalCharacterId);
 
@@ -74,10 +73,6 @@ public partial class Animal : Resident
         base.Enter(next, playAnimate);
         GoOnChanging();
     }
-
-    public void ClingState(bool playAnimate) => Enter(ObjectState.Cling, playAnimate);
-
-    public void HoldState(bool playAnimate) => Enter(ObjectState.Hold, playAnimate);
 
     protected override void InitCharacter()
     {
@@ -117,6 +112,6 @@ public partial class Animal : Resident
     {
         base.StopDoingSomething();
         change.Stop();
-        (step, isChanging) = (0, false);
+        (step, isChanging, isForceStopEvolution) = (0, false, false);
     }
 }

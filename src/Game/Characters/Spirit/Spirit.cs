@@ -19,7 +19,6 @@ public class Spirit : Character
     public SpiritLoopSound loopSounds = new();
 
     public SpiritState CurrentState => State == ObjectState.Custom ? SpiritState.Custom : (SpiritState)State;
-    public bool IsInitSpirit => IsInit;
 
     public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Spirit, data.SpiritCharacterId);
 

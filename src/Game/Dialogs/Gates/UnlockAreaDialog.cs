@@ -17,7 +17,7 @@ public sealed class UnlockAreaDialog : UiDialog
 
     /// <summary>For how long a film opens the area.</summary>
     [Required] public Text unlockTimeText = null!;
-    [Required] public GateOffer offer = null!;
+    [Required] public VideoOffer offer = null!;
     [Required] public TouchItem iapUiItem = null!;
     [Required] public SceneObject iapButton = null!;
     [Required] public TouchItem exitUiItem = null!;

@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>Opens a closed part of a room for a film. The zone that asked for it hears whether it may open.</summary>
 public sealed class UnlockZoneDialog : ResultDialog
 {
-    [Required] public GateOffer offer = null!;
+    [Required] public VideoOffer offer = null!;
 
     public override void Show(bool playAnimate)
     {

@@ -7,7 +7,7 @@ public sealed class ShopDialog : PriceDialog
 {
     [Required] public DisplayPoint displayPoint = null!;
     [Required] public Sprite rarityIcon = null!;
-    [Required] public UnlockOffer offer = null!;
+    [Required] public VideoOffer offer = null!;
     public ParticleEffect? shopEffect;
     public Sound? shopShotSound;
     public ParticleEffect? unlockEffect;

@@ -18,7 +18,7 @@ public sealed class VideoUnlockDialog : OfferDialog
     public float progressBarWidth = 600;
     [Required] public Text progressCountText = null!;
     [Required] public Text progressDescriptionText = null!;
-    [Required] public UnlockOffer offer = null!;
+    [Required] public VideoOffer offer = null!;
     public ParticleEffect? unlockEffect;
     public Sound? unlockShotSound;
 

@@ -15,7 +15,7 @@ public sealed class RewardOffer : Component
     [Required] public Text normalRewardText = null!;
     [Required] public Sprite bonusRewardCurrencyIcon = null!;
     [Required] public Text bonusRewardText = null!;
-    [Required] public BonusOffer bonusOffer = null!;
+    [Required] public VideoOffer bonusOffer = null!;
 
     /// <summary>Who owns the whole game can always take twice as much, so that she isn't asked.</summary>
     public bool isDoubledForOwner;

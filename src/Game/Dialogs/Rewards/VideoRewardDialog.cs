@@ -10,7 +10,7 @@ public sealed class VideoRewardDialog : UiDialog
     [Required] public Sprite currencyIcon = null!;
     [Required] public Text currencyText = null!;
     [Required] public Text rewardText = null!;
-    [Required] public BonusOffer offer = null!;
+    [Required] public VideoOffer offer = null!;
     public ParticleEffect? rewardedEffect;
     public Sound? rewardedShotSound;
 

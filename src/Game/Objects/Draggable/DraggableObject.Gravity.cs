@@ -65,6 +65,9 @@ public abstract partial class DraggableObject
             PlayShotEffect(GetDropEffect(), GetBasePosition());
             PlayShotSound(GetDropSound());
             Landed.Raise();
+
+            // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
+            RefreshObjectCollider();
         }
     }
 

@@ -5,13 +5,7 @@ namespace Marigold.Game;
 /// <summary>Lets an animator go on where it was when its object is shown again.</summary>
 public sealed class AnimatorPlugin_KeepStateOnDisable : Component
 {
-    [Main] public Animator? animator;
+    [OwnPart] public Animator animator = null!;
 
-    protected override void OnAwake()
-    {
-        if (animator is not null)
-        {
-            animator.keepsStateWhenHidden = true;
-        }
-    }
+    protected override void OnAwake() => animator.keepsStateWhenHidden = true;
 }

@@ -7,8 +7,24 @@ namespace Marigold.Game;
 /// Offers something for a film, or for nothing to who owns the whole game. Afterwards it rests for a while. It looks after its buttons
 /// and times itself; a dialog only says what it offers and hears when it was taken.
 /// </summary>
-public abstract class VideoOffer : GameListener
+public sealed class VideoOffer : GameListener
 {
+    [Required] public TouchItem videoUiItem = null!;
+    [Required] public SceneObject enableStateVideoButton = null!;
+    [Required] public SceneObject disableStateVideoButton = null!;
+
+    // Only what rests has these.
+    public SceneObject? cooldownStateVideoButton;
+    public SceneObject? completeStateVideoButton;
+    public Text? videoCooldownText;
+
+    // How who owns the whole game takes it; left out if she is never asked.
+    public TouchItem? freeUiItem;
+    public SceneObject? enableStateFreeButton;
+    public SceneObject? cooldownStateFreeButton;
+    public SceneObject? completeStateFreeButton;
+    public Text? freeCooldownText;
+
     private TimeKey timeKey;
     private float videoCooldown;
     private float freeCooldown;
@@ -17,10 +33,12 @@ public abstract class VideoOffer : GameListener
     /// <summary>It was taken: true for a film, false for free.</summary>
     public Event<bool> Taken { get; } = new();
 
-    protected abstract Choice Video { get; }
+    private Choice Video => field ??= new(
+        videoUiItem, new(videoUiItem, enableStateVideoButton, disableStateVideoButton, cooldownStateVideoButton, completeStateVideoButton), videoCooldownText);
 
-    /// <summary>How who owns the whole game takes it; nothing if she is never asked.</summary>
-    protected virtual Choice? Free => null;
+    private Choice? Free => field ??= freeUiItem is null
+        ? null
+        : new(freeUiItem, new(freeUiItem, enableStateFreeButton!, null, cooldownStateFreeButton, completeStateFreeButton), freeCooldownText);
 
     private Choice Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
 
@@ -87,7 +105,7 @@ public abstract class VideoOffer : GameListener
 
     private void Show(Choice? choice, ButtonState state)
     {
-        choice?.Block.SetActive(choice == Current);
+        choice?.Item.Object.SetActive(choice == Current);
         choice?.Button.State = choice == Current ? state : ButtonState.Hidden;
     }
 
@@ -127,6 +145,6 @@ public abstract class VideoOffer : GameListener
         }
     }
 
-    /// <summary>One of its two ways: the block that holds it, the button with its faces, and the text for how long it rests.</summary>
-    protected sealed record Choice(SceneObject Block, TouchItem Item, StateButton Button, Text? Time = null);
+    /// <summary>One of its two ways: the button with its faces, and the text for how long it rests.</summary>
+    private sealed record Choice(TouchItem Item, StateButton Button, Text? Time);
 }

@@ -41,35 +41,11 @@ public sealed partial class DockPanel
     public IEnumerable<DockPanel_ItemBox> ChildItemBoxes => Rows[(int)CatalogueKind.Item].Boxes.Cast<DockPanel_ItemBox>();
     public IEnumerable<DockPanel_FoodBox> ChildFoodBoxes => Rows[(int)CatalogueKind.Food].Boxes.Cast<DockPanel_FoodBox>();
 
-    public void AddHumanCharacter(int index) => AddEntry(new(CatalogueKind.Human, index));
-
-    public void AddAnimalCharacter(int index) => AddEntry(new(CatalogueKind.Animal, index));
-
-    public void AddSpiritCharacter(int index) => AddEntry(new(CatalogueKind.Spirit, index));
-
-    public void AddSpecialItem(int index) => AddEntry(new(CatalogueKind.Item, index));
-
-    public void AddHumanAtIndex(Human human, int index, bool playAnimate) => AddAtIndex(human, index, cacheMode: false, playAnimate);
-
-    public void AddAnimalAtIndex(Animal animal, int index, bool playAnimate) => AddAtIndex(animal, index, cacheMode: false, playAnimate);
-
-    public void AddItemAtIndex(Item item, int index, bool playAnimate) => AddAtIndex(item, index, cacheMode: false, playAnimate);
-
-    public void RemoveHuman(Human human, bool playAnimate) => Remove(human, playAnimate);
-
-    public void RemoveAnimal(Animal animal, bool playAnimate) => Remove(animal, playAnimate);
-
-    public void RemoveItem(Item item, bool playAnimate) => Remove(item, playAnimate);
-
     public void MemoHumanBoxes() => Memo(CatalogueKind.Human);
 
     public void MemoAnimalBoxes() => Memo(CatalogueKind.Animal);
 
     public void MemoSpiritBoxes() => Memo(CatalogueKind.Spirit);
-
-    public void SetHumanDockScrollSection(float section) => Rows[(int)CatalogueKind.Human].SetSection(section);
-
-    public void SetAnimalDockScrollSection(float section) => Rows[(int)CatalogueKind.Animal].SetSection(section);
 
     public void SetItemDockScrollSection(float section) => Rows[(int)CatalogueKind.Item].SetSection(section);
 }

@@ -33,8 +33,6 @@ public sealed class Numpad : UiObject
 
     public int GetCurrentNumber() => enteredText.Length == 0 ? 0 : int.Parse(enteredText, CultureInfo.InvariantCulture);
 
-    public string GetCurrentText() => enteredText;
-
     /// <summary>Takes all digits away, and tells nobody.</summary>
     public void ResetValue() => enteredText = "";
 
