@@ -62,13 +62,18 @@ public abstract partial class DraggableObject
         UpdateZPosition();
         if (isLanding)
         {
-            PlayShotEffect(GetDropEffect(), GetBasePosition());
-            PlayShotSound(GetDropSound());
+            ShowLanding();
             Landed.Raise();
 
             // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
             RefreshObjectCollider();
         }
+    }
+
+    private void ShowLanding()
+    {
+        PlayShotEffect(GetDropEffect(), GetBasePosition());
+        PlayShotSound(GetDropSound());
     }
 
     private void LoseFloor(Collider left)
