@@ -59,7 +59,8 @@ public sealed class LongPlay
         (() => GameManager.GetPopup(dice.Pick([PopupType.Book, PopupType.IapShop, PopupType.Setting]))!.SetActivate(true), 1),
         (PassGate, 3),
         (CarrySomewhere, 30),
-        (() => MoneyPanel.GiveMoney(dice.Pick(Enum.GetValues<Currency>()), 5, default), 1),
+        (TakeFromDock, 10),
+        (WinSomething, 1),
         (LeaveForAWhile, 1),
     ];
 
@@ -91,6 +92,29 @@ public sealed class LongPlay
         passed += TimeSpan.FromHours(dice.Range(0, 20));
         Open();
         Look();
+    }
+
+    /// <summary>Buys or finds something, as the game has it bought and found.</summary>
+    public void WinSomething()
+    {
+        var screen = GameManager.GetPlayScreen()!;
+        if (dice.Chance(0.1f))
+        {
+            IapManager.PurchaseProduct(dice.Pick(IapConfig.Products).Id);
+        }
+        else if (dice.Chance(0.5f))
+        {
+            var page = dice.Pick(Enum.GetValues<StickerCollection>());
+            var sticker = new StickerData(page, dice.Range(0, GameData.StickerCollections[(int)page].Stickers.Count));
+            Discoveries.Announce(sticker, screen.dockPanel!);
+        }
+        else
+        {
+            MoneyPanel.GiveMoney(Currency.Star, 99, default);
+            var kind = dice.Pick([CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Item]);
+            screen.Offer(dice.Pick([.. CatalogueTarget.All(kind)]), BoxMode.Shop, () => { });
+            screen.shopDialog!.buyUiItem.Clicked.Raise();
+        }
     }
 
     private void Open()
@@ -181,12 +205,22 @@ public sealed class LongPlay
     }
 
     /// <summary>Takes something that is there and lets it go over something else.</summary>
-    private void CarrySomewhere()
+    private void CarrySomewhere() => Carry(InView<DraggableObject>(World.CurrentArea!.Object));
+
+    private void TakeFromDock()
+    {
+        var screen = GameManager.GetPlayScreen()!;
+        screen.SwitchUiMode(UiMode.Menu, playAnimate: false);
+        screen.dockPanel!.SwitchTab(dice.Pick(Enum.GetValues<DockPanel.DockTab>()));
+        Wait(0.1);
+        Carry(InView<DraggableObject>(screen.dockPanel.Object).FindAll(thing => thing.DraggableMode == DraggableMode.Collect));
+    }
+
+    private void Carry(List<DraggableObject> things)
     {
         deed = "";
         child.LetGo();
-        var things = InView<DraggableObject>();
-        var places = InView<TouchItem>();
+        var places = InView<TouchItem>(World.CurrentArea!.Object);
         if (things.Count > 0 && places.Count > 0)
         {
             var (thing, place) = (dice.Pick(things), dice.Pick(places));
@@ -198,10 +232,10 @@ public sealed class LongPlay
     private Vector2 ToView(Component thing) =>
         Vector2.Clamp(Stage.Camera!.ToView(MiddleOf(thing)), -Camera.ViewSize / 2, Camera.ViewSize / 2);
 
-    private List<T> InView<T>() where T : Component
+    private List<T> InView<T>(SceneObject room) where T : Component
     {
         var found = new List<T>();
-        World.CurrentArea!.Object.GetAllInChildren(found);
+        room.GetAllInChildren(found);
         var view = Box.Around(Stage.Camera!.Position.AsVector2(), Camera.ViewSize);
         found.RemoveAll(thing => !thing.Object.IsActive || !view.Contains(MiddleOf(thing)));
         return found;

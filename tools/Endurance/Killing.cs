@@ -43,8 +43,11 @@ internal static class Killing
                 Console.WriteLine($"life {life}: {forgotten} frames are forgotten, and lost is {string.Join(", ", lost)}");
             }
             wins += won.Count;
+            if ((life + 1) % 100 == 0 || life + 1 == times)
+            {
+                Console.WriteLine($"killed {life + 1} times, {faults} times something was lost; {wins / (life + 1)} things were at stake each time");
+            }
         }
-        Console.WriteLine($"killed {times} times, {faults} times something was lost; {wins / times} things were at stake each time");
         folder.Delete(recursive: true);
         return Math.Min(faults, 1);
     }
@@ -55,7 +58,6 @@ internal static class Killing
         var said = Console.Out;
         Console.SetOut(TextWriter.Null);
         var game = new LongPlay(seed, withLessons: false, new Preferences(new SaveFile(save)));
-        var dice = new Dice(seed);
         var known = new HashSet<string>();
         int frame = GameData.Player.TutorialProgress; // nobody else counts there
         game.Played = () =>
@@ -71,33 +73,10 @@ internal static class Killing
             if (frame % FramesBetweenDeeds == 0)
             {
                 said.WriteLine(frame);
-                Win(dice);
+                game.WinSomething();
             }
         };
         game.Play(TimeSpan.FromDays(1));
-    }
-
-    /// <summary>Buys or finds something, as the game has it bought and found.</summary>
-    private static void Win(Dice dice)
-    {
-        var screen = GameManager.GetPlayScreen()!;
-        if (dice.Chance(0.1f))
-        {
-            IapManager.PurchaseProduct(dice.Pick(IapConfig.Products).Id);
-        }
-        else if (dice.Chance(0.5f))
-        {
-            var page = dice.Pick(Enum.GetValues<StickerCollection>());
-            var sticker = new StickerData(page, dice.Range(0, GameData.StickerCollections[(int)page].Stickers.Count));
-            Discoveries.Announce(sticker, screen.dockPanel!);
-        }
-        else
-        {
-            MoneyPanel.GiveMoney(Currency.Star, 99, default);
-            var kind = dice.Pick([CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Item]);
-            screen.Offer(dice.Pick([.. CatalogueTarget.All(kind)]), BoxMode.Shop, () => { });
-            screen.shopDialog!.buyUiItem.Clicked.Raise();
-        }
     }
 
     /// <summary>Returns the last frame that it has told of.</summary>

@@ -20,7 +20,7 @@ public abstract class AreaObject : PlayObject
     public T BringOut<T>(T template, Vector3 foot, bool playAnimate) where T : LivelyObject
     {
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, foot, 0);
-        made.Position = foot with { Y = foot.Y + made.GetBottomExtents(false) };
+        made.AppearAt(foot);
         if (playAnimate)
         {
             made.Object.LocalScale = new(0.001f);

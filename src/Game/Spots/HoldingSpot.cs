@@ -88,7 +88,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         children.Add(thing); // first, so that nobody who waits slips into the place that becomes free
         if (children.Count > Capacity)
         {
-            DropChild(children[0], playAnimate);
+            var oldest = children[0];
+            DropChild(oldest, playAnimate);
+            oldest.Scatter();
         }
         thing.ComeTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);

@@ -9,7 +9,8 @@ public sealed partial class World
     /// <summary>Makes it the one that counts, if there is none yet.</summary>
     public static void Authentication(LivelyObject who)
     {
-        if (who is not Item { ignoreAuthentication: true } && Live is { } world && who.Target is { } target && !target.Line.Exists(world.genuine.ContainsKey))
+        bool isOneOfMany = who is Item { ignoreAuthentication: true };
+        if (!isOneOfMany && Live is { } world && who.Target is { } target && !target.Line.Exists(world.genuine.ContainsKey))
         {
             world.genuine.Add(target, who);
         }

@@ -61,8 +61,8 @@ public class GameDataTests
         GameData.Player.Money[0] = 777;
         GameData.World.IsSet = true;
         GameData.World.Areas[5].IsSetStarterHuman = true;
-        GameData.World.Areas[5].HumanCharacters.Add(new(1, Vector3.One, 0, 1, 2, 3));
-        GameData.Dock.AnimalCharacters.Add(new(2));
+        GameData.World.Areas[5].HumanCharacters.Add(new() { CharacterId = 1, AreaPosition = Vector3.One, SitSpotId = 1 });
+        GameData.Dock.AnimalCharacters.Add(new() { CharacterId = 2 });
         GameData.SaveAll();
         store.Delete("DataVersion");
         store.Delete("VOXA_Quest_3_Progress");
@@ -82,8 +82,8 @@ public class GameDataTests
     public void An_older_game_leaves_what_it_does_not_know_of_a_newer_save()
     {
         Start();
-        GameData.World.Areas[0].HumanCharacters.AddRange([new(500, Vector3.One, 1, 2, 3, 4), new(1, default, -1, -1, -1, -1)]);
-        GameData.Dock.AnimalCharacters.Add(new(600));
+        GameData.World.Areas[0].HumanCharacters.AddRange([new() { CharacterId = 500, AreaPosition = Vector3.One, SitSpotId = 2 }, new() { CharacterId = 1 }]);
+        GameData.Dock.AnimalCharacters.Add(new() { CharacterId = 600 });
         GameData.SaveAll();
         store.Set("DataVersion", 1.5f);
         store.Set("VOXA_Comet_0_IsSeen", true);
@@ -92,9 +92,9 @@ public class GameDataTests
         Start();
 
         Assert.Empty(log);
-        Assert.Equal(1, Assert.Single(GameData.World.Areas[0].HumanCharacters).HumanCharacterId);
+        Assert.Equal(1, Assert.Single(GameData.World.Areas[0].HumanCharacters).CharacterId);
         Assert.Empty(GameData.Dock.AnimalCharacters);
-        GameData.World.Areas[0].HumanCharacters.Insert(0, new(2, default, -1, -1, -1, -1));
+        GameData.World.Areas[0].HumanCharacters.Insert(0, new() { CharacterId = 2 });
         GameData.SaveAll();
         GameData.SaveAll();
 
@@ -154,8 +154,8 @@ public class GameDataTests
         Assert.All(GameData.World.Areas, area => Assert.Equal(Noon, area.LockTime));
         Assert.Equal(DayNightCycle.Day, GameData.World.Cycle);
         Assert.Equal(GameConfig.Player.StarterMoney, GameData.Player.Money);
-        Assert.All(GameData.World.Areas.SelectMany(area => area.HumanCharacters), human => Assert.Equal(-1, human.HumanCharacterId));
-        Assert.All(GameData.Dock.SpiritCharacters, spirit => Assert.Equal(-1, spirit.SpiritCharacterId));
+        Assert.All(GameData.World.Areas.SelectMany(area => area.HumanCharacters), human => Assert.Equal(-1, human.CharacterId));
+        Assert.All(GameData.Dock.SpiritCharacters, spirit => Assert.Equal(-1, spirit.CharacterId));
     }
 
     [Fact]

@@ -32,6 +32,25 @@ public class FairyTests
     }
 
     [Fact]
+    public void Ones_own_lamp_fairy_is_still_there_when_the_game_is_opened_again()
+    {
+        var save = new Preferences();
+        var before = new Player(GameStage.Open(), save);
+        before.Start("Kitchen");
+        var dock = GameManager.GetPlayScreen()!.dockPanel!;
+        var own = dock.Object.GetInChildren<Spirit_LampFairy>()!;
+        dock.Remove(own, playAnimate: false);
+        before.Wait(1);
+        before.Stage.Quit();
+
+        var after = new Player(GameStage.Open(), save);
+        after.Start("RoyalHall"); // she waits in the kitchen
+        GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
+        after.Wait(1);
+        Assert.Contains(World.CurrentArea!.ChildObjects, who => who.Target == own.Target);
+    }
+
+    [Fact]
     public void A_sky_fairy_never_leaves_her_room()
     {
         var dawn = player.Put<Spirit_SkyFairy>("SkyFairy_Pink", 60, 200);

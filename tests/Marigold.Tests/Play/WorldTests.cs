@@ -176,8 +176,8 @@ public class WorldTests
     {
         int rosa = Somebody("Rosa").Target!.Value.Index;
         var kitchen = GameData.World.Areas[(int)AreaId.Kitchen];
-        kitchen.HumanCharacters.Add(new(9999, default, -1, -1, -1, -1));
-        kitchen.HumanCharacters.Find(human => human.HumanCharacterId == rosa)!.SitSpotId = 99;
+        kitchen.HumanCharacters.Add(new() { CharacterId = 9999 });
+        kitchen.HumanCharacters.Find(human => human.CharacterId == rosa)!.SitSpotId = 99;
         player.Stage.Quit();
         Open();
         Assert.Null(Somebody("Rosa").Holder);

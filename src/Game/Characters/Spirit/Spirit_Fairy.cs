@@ -22,7 +22,8 @@ public abstract class Spirit_Fairy : Spirit
 
     private Routine? flight;
 
-    protected bool IsFlying => flight is not null;
+    /// <summary>She has set off.</summary>
+    protected bool IsFlying { get; private set; }
 
     /// <summary>Nothing and nobody keeps her.</summary>
     protected virtual bool IsFree =>
@@ -76,24 +77,32 @@ public abstract class Spirit_Fairy : Spirit
     /// <summary>Sets off or stops, whichever is due.</summary>
     private void RefreshFlying()
     {
-        if (IsFree == IsFlying)
-        {
-            return;
-        }
-        if (IsFlying)
-        {
-            flight!.Stop();
-            flight = null;
-        }
-        else
+        if (flight is null && IsFree)
         {
             flight = StartRoutine(Fly());
         }
+        else if (!IsFree)
+        {
+            flight?.Stop();
+            Land();
+        }
+    }
+
+    private void Land()
+    {
+        flight = null;
+        IsFlying = false;
     }
 
     private IEnumerator<Wait> Fly()
     {
         yield return Wait.Seconds(flyDelay.Pick(Stage.Random));
+        if (!IsFree)
+        {
+            Land(); // she has become the player's own since she came
+            yield break;
+        }
+        IsFlying = true;
         var room = RoomToFly();
         var speed = Vector2.Zero;
         var wish = Vector2.Zero;

@@ -22,43 +22,22 @@ public static partial class GameData
         {
             switch (kind)
             {
-                case CatalogueKind.Human: Replace(HumanCharacters, ids.Select(static id => new HumanCharacterData(id))); break;
-                case CatalogueKind.Animal: Replace(AnimalCharacters, ids.Select(static id => new AnimalCharacterData(id))); break;
-                case CatalogueKind.Spirit: Replace(SpiritCharacters, ids.Select(static id => new SpiritCharacterData(id))); break;
+                case CatalogueKind.Human: Replace(HumanCharacters, ids); break;
+                case CatalogueKind.Animal: Replace(AnimalCharacters, ids); break;
+                case CatalogueKind.Spirit: Replace(SpiritCharacters, ids); break;
             }
         }
 
-        private static void Replace<T>(List<T> list, IEnumerable<T> by)
+        private static void Replace<T>(List<T> list, IEnumerable<int> by) where T : Whereabouts, new()
         {
             list.Clear();
-            list.AddRange(by);
+            list.AddRange(by.Select(static id => new T { CharacterId = id }));
         }
 
-        public sealed class HumanCharacterData(int humancharacterid) : Whereabouts(humancharacterid)
-        {
-            public HumanCharacterData() : this(-1)
-            {
-            }
+        public sealed class HumanCharacterData : Whereabouts;
 
-            public int HumanCharacterId { get => CharacterId; set => CharacterId = value; }
-        }
+        public sealed class AnimalCharacterData : Whereabouts;
 
-        public sealed class AnimalCharacterData(int animalcharacterid) : Whereabouts(animalcharacterid)
-        {
-            public AnimalCharacterData() : this(-1)
-            {
-            }
-
-            public int AnimalCharacterId { get => CharacterId; set => CharacterId = value; }
-        }
-
-        public sealed class SpiritCharacterData(int spiritcharacterid) : Whereabouts(spiritcharacterid)
-        {
-            public SpiritCharacterData() : this(-1)
-            {
-            }
-
-            public int SpiritCharacterId { get => CharacterId; set => CharacterId = value; }
-        }
+        public sealed class SpiritCharacterData : Whereabouts;
     }
 }

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Marigold.Game;
 
 /// <summary>One character that is kept somewhere; -1 is nobody.</summary>
-public abstract class Whereabouts(int character = -1)
+public abstract class Whereabouts
 {
-    public int CharacterId = character;
+    public int CharacterId = -1;
 }
 
 /// <summary>Where in an area a character was left, and which idle spot held it there; -1 is none.</summary>
-public abstract class Placement(int character = -1, Vector3 position = default, int idleSpot = -1) : Whereabouts(character)
+public abstract class Placement : Whereabouts
 {
-    public Vector3 AreaPosition = position;
-    public int IdleSpotId = idleSpot;
+    public Vector3 AreaPosition;
+    public int IdleSpotId = -1;
 
     /// <summary>The spot in which it was in this state.</summary>
     public virtual int this[ObjectState state]
@@ -29,7 +29,7 @@ public abstract class Placement(int character = -1, Vector3 position = default, 
 }
 
 /// <summary>People and animals also sit, sleep and swim.</summary>
-public abstract class BodyPlacement(int character = -1, Vector3 position = default, int idleSpot = -1) : Placement(character, position, idleSpot)
+public abstract class BodyPlacement : Placement
 {
     public int SitSpotId = -1;
     public int SleepSpotId = -1;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Marigold.Game;
 
@@ -61,22 +60,7 @@ public static partial class GameData
                 }
             }
 
-            public sealed class HumanCharacterData : BodyPlacement
-            {
-                public HumanCharacterData()
-                {
-                }
-
-                public HumanCharacterData(int humancharacterid, Vector3 position, int idlespotid, int sitspotid, int sleepspotid, int waterareaid)
-                    : base(humancharacterid, position, idlespotid)
-                {
-                    SitSpotId = sitspotid;
-                    SleepSpotId = sleepspotid;
-                    WaterAreaId = waterareaid;
-                }
-
-                public int HumanCharacterId { get => CharacterId; set => CharacterId = value; }
-            }
+            public sealed class HumanCharacterData : BodyPlacement;
 
             public sealed class AnimalCharacterData : BodyPlacement
             {
@@ -97,36 +81,9 @@ public static partial class GameData
                         }
                     }
                 }
-
-                public AnimalCharacterData()
-                {
-                }
-
-                public AnimalCharacterData(int animalcharacterid, Vector3 position, int idlespotid, int clingspotid, int sitspotid, int sleepspotid, int waterareaid)
-                    : base(animalcharacterid, position, idlespotid)
-                {
-                    ClingSpotId = clingspotid;
-                    SitSpotId = sitspotid;
-                    SleepSpotId = sleepspotid;
-                    WaterAreaId = waterareaid;
-                }
-
-                public int AnimalCharacterId { get => CharacterId; set => CharacterId = value; }
             }
 
-            public sealed class SpiritCharacterData : Placement
-            {
-                public SpiritCharacterData()
-                {
-                }
-
-                public SpiritCharacterData(int spiritcharacterid, Vector3 position, int idlespotid)
-                    : base(spiritcharacterid, position, idlespotid)
-                {
-                }
-
-                public int SpiritCharacterId { get => CharacterId; set => CharacterId = value; }
-            }
+            public sealed class SpiritCharacterData : Placement;
         }
     }
 }

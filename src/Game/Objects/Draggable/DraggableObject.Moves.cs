@@ -43,6 +43,27 @@ public abstract partial class DraggableObject
         StandAt(ground, playAnimate, EndDrop);
     }
 
+    /// <summary>Carries it aside while it drops: it must not hide what has dropped there before.</summary>
+    public void Scatter()
+    {
+        if (DraggableMode == DraggableMode.Lock)
+        {
+            float aside = Stage.Random.Range(-1.5f, 1.5f) * GetSize().X;
+            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + aside, MoveTime, Object.Id);
+        }
+    }
+
+    /// <summary>Appears with its feet there, or as near to it as a finger reaches, and falls if nothing is below them.</summary>
+    public void AppearAt(Vector3 foot)
+    {
+        Position = foot with { Y = foot.Y + GetBottomExtents(false) };
+        if (GetAreaParent() is { } area && !area.IsInRange(this))
+        {
+            Position = area.DraggableObjectParent.ToWorldPoint(area.GetAreaPosition(this));
+        }
+        RefreshGravity();
+    }
+
     /// <summary>Raises it onto the bottom line, where a finger can reach it.</summary>
     public void Lift(bool playAnimate)
     {
@@ -55,7 +76,11 @@ public abstract partial class DraggableObject
             EnableFocusZPosition();
             LockMode();
         }
-        StandAt(Floor.BottomLine, playAnimate, EndFocusedMove);
+        StandAt(Floor.BottomLine, playAnimate, () =>
+        {
+            EndFocusedMove();
+            ReturnToArea(); // it may have been let go beside it, too
+        });
     }
 
     /// <summary>Turns it to the left (1), to the right (-1) or round (0).</summary>

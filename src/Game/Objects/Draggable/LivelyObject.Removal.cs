@@ -51,7 +51,7 @@ public abstract partial class LivelyObject
         Remove();
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
         made.Flip(Object.LocalScale.X, false);
-        made.Position = foot with { Y = foot.Y + made.GetBottomExtents(false) };
+        made.AppearAt(foot);
         holder?.Take(made, false);
         if (finger is not null)
         {
