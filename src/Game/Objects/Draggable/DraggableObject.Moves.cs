@@ -8,9 +8,6 @@ public abstract partial class DraggableObject
 {
     private const float MoveTime = 0.25f;
 
-    /// <summary>Whoever is moved down farther than this is heard when he is there.</summary>
-    private const float HighestStep = 30;
-
     /// <summary>Lets it down to a height, or to the floor below that; it never goes up. Who held it out of the room gives it back into it.</summary>
     public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
 
@@ -122,22 +119,15 @@ public abstract partial class DraggableObject
             target.Z = Position.Z;
         }
         SwitchMode(meanwhile);
-        bool falls = Position.Y - target.Y > HighestStep;
         Position = Position with { Z = target.Z };
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(() =>
         {
-            if (falls)
-            {
-                ShowLanding();
-            }
+            NormalMode();
             if (isFocused)
             {
-                EndFocusedMove();
+                DisableFocusZPosition();
             }
-            else
-            {
-                NormalMode();
-            }
+            Land();
         });
     }
 
