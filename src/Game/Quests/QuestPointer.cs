@@ -18,6 +18,9 @@ public sealed class QuestPointer(QuestManager quest)
     private const float Rest = 0.5f;
     private const float WayTime = 1.5f;
 
+    /// <summary>So far beside the hand nobody is in its way.</summary>
+    private const float Gap = 50;
+
     private readonly Animator hand = quest.pointer;
     private readonly ParticleEffect? ring = quest.pointerRing;
     private readonly ParticleEffect? trail = quest.pointerTrail;
@@ -59,6 +62,7 @@ public sealed class QuestPointer(QuestManager quest)
     public void Tap(Vector3 place, Vector2 side, string how = "tap")
     {
         StopCarrying();
+        Uncover(place);
         Put(place, side);
         Play(how);
         Ring(place);
@@ -84,6 +88,10 @@ public sealed class QuestPointer(QuestManager quest)
     {
         Begin(thing);
         Ring(thing.IsTouching ? null : thing.Position);
+        if (!thing.IsTouching)
+        {
+            Uncover(thing.Position, thing);
+        }
         float before = shown;
         shown += FrameClock.StepTime;
         if (before == 0)
@@ -105,6 +113,23 @@ public sealed class QuestPointer(QuestManager quest)
         }
         return shown >= Rest;
     }
+
+    /// <summary>Whoever stands there, so that a finger would take him instead, goes to the side.</summary>
+    private void Uncover(Vector3 place, LivelyObject? thing = null)
+    {
+        var front = TouchItem.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<LivelyObject>();
+        if (front is not { DraggableMode: DraggableMode.Normal, IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
+        {
+            return;
+        }
+        float left = place.X - front.GetRightExtents(false) - Gap;
+        float right = place.X + front.GetLeftExtents(false) + Gap;
+        bool isLeftNearer = front.Position.X < place.X;
+        bool isRoomThere = MathF.Abs((isLeftNearer ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
+        front.MoveAside(front.Position with { X = isLeftNearer == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
+    }
+
+    private static bool IsSameFamily(SceneObject one, SceneObject other) => one.IsBelow(other) || other.IsBelow(one);
 
     private void Arrive(string? thenDo)
     {

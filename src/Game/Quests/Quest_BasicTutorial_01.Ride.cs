@@ -19,9 +19,10 @@ public sealed partial class Quest_BasicTutorial_01
         magicPumpkin.Object.SetActive(!magicCarriage.Object.IsActive);
         magicPumpkin.Unlock();
         magicCarriage.Lock();
+        tutorPumpkinBlockArea.Object.SetActive(true);
         while (!magicCarriage.IsMoving)
         {
-            tutorPumpkinBlockArea.Object.SetActive(!magicCarriage.Object.IsActive);
+            tutorPumpkinBlockArea.blockHuman = !magicCarriage.Object.IsActive; // or nobody could get in
             if (!magicCarriage.Object.IsActive)
             {
                 wonder = Wonder;
@@ -42,6 +43,7 @@ public sealed partial class Quest_BasicTutorial_01
             }
             yield return Wait.Step;
         }
+        tutorPumpkinBlockArea.Object.SetActive(false);
         Hand.Hide();
         yield return Do(FollowCarriage());
         Finish(Ride);

@@ -22,7 +22,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
     [Required] public SecretSpot tutorHorseSecretSpot = null!;
     [Required] public SecretSpot tutorPumpkinSecretSpot = null!;
 
-    /// <summary>Nobody stands before the pumpkin while it is to be tapped.</summary>
+    /// <summary>Nobody stands before the pumpkin, or before the carriage's door.</summary>
     [Required] public BlockArea tutorPumpkinBlockArea = null!;
     [Required] public RewardSpot tutorRewardSpot = null!;
     [Required] public MagicPumpkin magicPumpkin = null!;

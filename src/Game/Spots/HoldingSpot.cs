@@ -21,14 +21,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Unless 0, what comes flies in so far before (below 0) or behind the spot, and is drawn with it only when it is there.</summary>
     public float maskOffset;
 
-    /// <summary>Loose things that get here by themselves are moved aside, too.</summary>
-    public bool autoBlockOnTrigger = true;
-    public BlockMode blockMode;
-    public bool blockLevitateObject;
-    public bool continuousBlock = true;
-
     private readonly List<LivelyObject> children = [];
-    private PushOut? pushOut;
 
     /// <summary>Somebody or something was taken in, has left, or stands in its place now. The flag tells whether that is to be seen.</summary>
     public Event<LivelyObject, bool> OnAddChild { get; } = new();
@@ -133,18 +126,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    /// <summary>Moves it out of the spot's extent, unless the spot is a part of it: a saddle of its horse.</summary>
-    public void BlockObject(DraggableObject thing)
-    {
-        if (!Object.IsBelow(thing.Object))
-        {
-            pushOut!.BlockObject(thing);
-        }
-    }
-
-    /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
-    public bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
-
     AreaObject IHolder.Owner => this;
 
     void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
@@ -191,15 +172,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected virtual HeldPlace PlaceOf(LivelyObject thing) =>
         new(GetChildParent(), Space is null ? OnPoint(thing) : InSpace(thing, Space), maskOffset);
-
-    /// <summary>Something has come over the detector without a finger.</summary>
-    protected virtual void Meet(DraggableObject strayed)
-    {
-        if (autoBlockOnTrigger)
-        {
-            BlockObject(strayed);
-        }
-    }
 
     protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
 

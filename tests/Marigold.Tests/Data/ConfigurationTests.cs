@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using System.Security.Cryptography;
-using System.Text;
 using Marigold.Engine;
 using Marigold.Game;
 
@@ -17,6 +15,8 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         ("special items", ItemConfig.SpecialItems),
     ];
 
+    private static readonly NameFile[] NameFiles = [GameContent.ItemNames, GameContent.AnimalNames, GameContent.SpiritNames, GameContent.PeopleNames];
+
     [Fact]
     public void All_configuration_is_read_without_a_slip()
     {
@@ -28,28 +28,15 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         {
             part.BaseType!.GetMethod("Read")!.Invoke(null, [reader]);
         }
-        Assert.Equal("", reader.Problems.ToString());
+        Assert.True(reader.Problems.ToString() == "", reader.Problems.ToString());
     }
 
     private static Texture2dString? FindPicture(string name) =>
         name == Texture2dString.Blank || GameContent.Pictures.Find(name) is not null ? new() { Name = name } : null;
 
-    [Theory]
-    [InlineData("items", 1030, "a4b2f33ddd5805dc")]
-    [InlineData("animals", 253, "b78db99b548d295b")]
-    [InlineData("spirits", 10, "fe108b5ec460d28a")]
-    [InlineData("people", 1164, "47cc360a887166a7")]
-    public void Names_stay_in_their_place_to_the_letter(string file, int count, string sum)
-    {
-        var lists = new NameFile(File.ReadAllText(Path.Combine(GameContent.Folder, "config", "names", file + ".txt"))).Lists.Values;
-        string names = string.Join(' ', lists.SelectMany(list => list));
-        Assert.Equal((count, sum), (lists.Sum(list => list.Count), Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(names)))[..16]));
-        Assert.All(lists, list => Assert.True(list[0] is "None" or "Default"));
-    }
-
-    /// <summary>Saved games know the entries of catalogues by their place alone.</summary>
+    /// <summary>Saved games know names and the entries of catalogues by their place alone.</summary>
     [Fact]
-    public void Catalogues_only_grow_at_their_end()
+    public void Names_and_catalogues_only_grow_at_their_end()
     {
         const string Remedy = "New entries belong at the end. If you have only mended a name, mend it in places.txt, too. "
             + "Before the first release the order may change: delete places.txt, and the next run writes it anew.";
@@ -60,11 +47,23 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         Assert.True(moved.Length == 0, $"No longer there: {string.Join(", ", moved)}. {Remedy}");
 
         // A slip would otherwise be remembered as an entry.
-        Assert.Equal("", GameContent.Reader.Problems.ToString());
+        Assert.True(GameContent.Reader.Problems.ToString() == "", GameContent.Reader.Problems.ToString());
         if (places.Count > known.Length)
         {
             File.WriteAllLines(path, known.Concat(places.Except(known)));
         }
+    }
+
+    /// <summary>What lies in a folder named like a list is saved by its number there.</summary>
+    [Fact]
+    public void Whoever_and_whatever_can_be_carried_has_a_number()
+    {
+        string missing = string.Join('\n',
+            from template in GameTemplates.All.Names
+            let path = template.Split('/')
+            where path.Length == 2 && NameFiles.Any(file => file.Lists.ContainsKey(path[0])) && !NameFiles.Any(file => file.TryFind(template, out _, out _))
+            select $"{path[1]} belongs to the end of [{path[0]}] in config/names");
+        Assert.True(missing == "", missing);
     }
 
     private static IEnumerable<string> Places()
@@ -73,7 +72,8 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
             .Append(("special foods", FoodConfig.SpecialFoods.Select(food => ItemConfig.Prefab.GetPrefab(food.FoodData)!.Name)))
             .Append(("products", IapConfig.Products.Select(product => product.Id)))
             .Concat(StickerBookConfig.StickerCollections.Select((page, id) =>
-                ($"stickers of {(StickerCollection)id}", page.Stickers.Select(sticker => sticker.Name))));
+                ($"stickers of {(StickerCollection)id}", page.Stickers.Select(sticker => sticker.Name))))
+            .Concat(NameFiles.SelectMany(file => file.Lists.Values).Select(list => ($"name of {list.Kind}", list.AsEnumerable())));
         return lists.SelectMany(list => list.Item2.Select((entry, place) => $"{list.Item1} {place}: {entry}"));
     }
 

@@ -129,7 +129,7 @@ public class CareTests
         {
             who.Mind.SetWant(Want.Food);
         }
-        while (mood == "very-happy" && who.Mind.RequireFood != FoodData.Find(dish));
+        while ((who.Mind.RequireFood == FoodData.Find(dish)) != (mood == "very-happy"));
         var food = player.Put<Item>(dish, 700, -300);
         int before = Hearts;
         Offer(dish, who);

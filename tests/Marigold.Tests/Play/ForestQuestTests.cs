@@ -1,4 +1,6 @@
+using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -52,6 +54,27 @@ public class ForestQuestTests
         string[] friends = [.. World.CurrentArea!.ChildObjects.Select(who => who.Target!.Value.Name)];
         Assert.Contains("Finn", friends);
         Assert.Contains("WhiteHorse_Junior", friends);
+    }
+
+    [Fact]
+    public void Nobody_hides_who_is_to_be_carried_and_all_stay_where_they_are_while_he_rides()
+    {
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
+        player.Wait(5);
+        player.Finger.Tap("pumpkin");
+        player.Wait(2);
+        var finn = player.Object("tutorHuman");
+        player.Finger.Drag("tutorAnimal", finn.Position, 1);
+        player.Wait(2);
+        Assert.True(TouchItem.FrontMost(player.Stage, finn.Position.AsVector2())!.Object.IsBelow(finn));
+
+        player.Finger.Drag("tutorHuman", (0, -60), 1);
+        player.Wait(1);
+        float Horse() => player.Object("tutorAnimal").Position.X;
+        float before = Horse();
+        player.Finger.Tap((112, -80));
+        player.Wait(9);
+        Assert.Equal(before, Horse());
     }
 
     private static void Ride(Player player)

@@ -100,7 +100,7 @@ public class MagicMachineTests
         Go("DuchessBedroom", 1800);
         var mirror = player.Get<MagicMirror>("dressingTable");
         mirror.actions.RemoveAll(action => action.emotion != Emotion.Happy);
-        player.Put<Human>("Rosa", 1850, -300);
+        player.Put<Human>("Rosa", 1900, -300); // her hat beside it
         player.Heard.Clear();
         player.Finger.Tap("dressingTable");
         player.Wait(0.5);

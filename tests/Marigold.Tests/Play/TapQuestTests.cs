@@ -30,6 +30,19 @@ public class TapQuestTests
         Assert.Null(player.Stage.Find(name));
     }
 
+    [Fact]
+    public void Nobody_stays_before_a_door_that_is_to_be_tapped()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.DuchessBedroomDoorTutorial);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.MoveCameraTo(1750);
+        var pointer = player.Object("bedroomDoorQuest/pointer");
+        player.Finger.Drag("felix", pointer.Position, 1);
+        player.Wait(2);
+        player.Finger.Tap(pointer.Position);
+        player.Until(() => GameData.Quests[(int)QuestId.DuchessBedroomDoorTutorial].IsCompleted);
+    }
+
     /// <summary>A picture is rubbed out of the board first, and may be looked at.</summary>
     [Fact]
     public void A_finished_drawing_can_be_wiped_away()

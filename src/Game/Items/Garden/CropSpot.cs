@@ -33,7 +33,6 @@ public sealed partial class CropSpot : HoldingSpot
     public Sound? cropGrowShotSound;
 
     private int waterTimesLeft;
-    private Item_Seed? heldOver;
 
     public CropType CurrentCrop { get; private set; }
     public CropState CurrentCropState { get; private set; }
@@ -161,49 +160,6 @@ public sealed partial class CropSpot : HoldingSpot
         plant.ClearOnRecycle();
         plant.Remove();
         AddCrop(plant.Crop, CropState.Harvest, playAnimate);
-    }
-
-    private void MeetSeeds(Collider met)
-    {
-        if (met.Object.Get<Item_Seed>() is { IsTouching: true } seed)
-        {
-            heldOver = seed;
-            Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
-            {
-                if (heldOver == seed && seed.Exists() && seed.IsTouching)
-                {
-                    AddSeed(seed, playAnimate: true);
-                }
-            });
-        }
-    }
-
-    private void LoseSeeds(Collider left)
-    {
-        if (heldOver?.Object == left.Object)
-        {
-            heldOver = null;
-        }
-    }
-
-    private bool Treat(AbilityType ability)
-    {
-        if (CurrentCrop == CropType.None || ability is not (AbilityType.Water or AbilityType.Dig))
-        {
-            return false;
-        }
-        Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
-        {
-            if (ability == AbilityType.Water)
-            {
-                WaterCrop(playAnimate: true);
-            }
-            else
-            {
-                RemoveCrop(playAnimate: true);
-            }
-        });
-        return true;
     }
 
     private void GrowCrop(bool playAnimate)

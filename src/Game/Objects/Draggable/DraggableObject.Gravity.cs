@@ -10,7 +10,7 @@ public abstract partial class DraggableObject
 
     private float defaultGravityScale;
 
-    /// <summary>It fell and has reached the floor.</summary>
+    /// <summary>It fell or was moved aside, and has reached the floor.</summary>
     public Event Landed { get; } = new();
 
     public bool IsNoGravity => objectRigidbody.GravityScale == 0 || Levitate;
@@ -62,13 +62,18 @@ public abstract partial class DraggableObject
         UpdateZPosition();
         if (isLanding)
         {
-            PlayShotEffect(GetDropEffect(), GetBasePosition());
-            PlayShotSound(GetDropSound());
-            Landed.Raise();
+            Land();
 
             // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
             RefreshObjectCollider();
         }
+    }
+
+    private void Land()
+    {
+        PlayShotEffect(GetDropEffect(), GetBasePosition());
+        PlayShotSound(GetDropSound());
+        Landed.Raise();
     }
 
     private void LoseFloor(Collider left)

@@ -120,7 +120,15 @@ public abstract partial class DraggableObject
         }
         SwitchMode(meanwhile);
         Position = Position with { Z = target.Z };
-        Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(isFocused ? EndFocusedMove : NormalMode);
+        Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(() =>
+        {
+            NormalMode();
+            if (isFocused)
+            {
+                DisableFocusZPosition();
+            }
+            Land();
+        });
     }
 
     private void EndDrop()
