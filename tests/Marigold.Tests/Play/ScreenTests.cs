@@ -151,5 +151,5 @@ public sealed class ScreenTests : IDisposable
     }
 
     private static bool IsDeaf(TouchItem item) =>
-        item.Object.IsActive && !item.letsThrough && !item.Pressed.HasHandlers && !item.Clicked.HasHandlers && item.Object.Get<DraggableObject>() is null;
+        item.Object.IsActive && !item.letsThrough && item.alsoPress is null && !item.Pressed.HasHandlers && !item.Clicked.HasHandlers && item.Object.Get<DraggableObject>() is null;
 }
