@@ -24,6 +24,9 @@ public sealed class MagicCarriage : LockableMachine
     /// <summary>Down to its height passengers are put when the time is over.</summary>
     [Required] public SceneObject dropObjectPoint = null!;
     [Required] public SceneObject summonEffectPoint = null!;
+
+    /// <summary>Keeps the ground free on which it stands. On its ride it passes by what lies there.</summary>
+    [Required] public BlockArea floor = null!;
     public ParticleEffect? startSummonShotEffect;
     public Sound? startSummonShotSound;
     public ParticleEffect? stopSummonShotEffect;
@@ -69,6 +72,7 @@ public sealed class MagicCarriage : LockableMachine
             return;
         }
         IsMoving = true;
+        floor.DisableDetector();
         SetDoor(isOpen: false);
         door.Lock();
         PlayEffect(movingLoopEffect, loop: true);
@@ -79,15 +83,15 @@ public sealed class MagicCarriage : LockableMachine
                 Drive(home, WayTime, isForward: true, EndRide)));
     }
 
-    /// <summary>Lets its passenger out and vanishes; after the ride, if it is on one.</summary>
+    /// <summary>Lets its passenger out and vanishes; after the ride, if it is on one, and when somebody sees it.</summary>
     public void StopSummon()
     {
-        if (!Object.IsActive || isVanishing)
+        if (!Object.IsActiveSelf || isVanishing)
         {
             return;
         }
-        isStopPending = IsMoving;
-        if (IsMoving)
+        isStopPending = IsMoving || !Object.IsActive;
+        if (isStopPending)
         {
             return;
         }
@@ -122,6 +126,8 @@ public sealed class MagicCarriage : LockableMachine
         WhileEnabled(uiItem.Clicked, Move);
     }
 
+    protected override void OnObjectEnable() => StopIfDue();
+
     private void SetDoor(bool isOpen)
     {
         door.Unlock();
@@ -150,7 +156,13 @@ public sealed class MagicCarriage : LockableMachine
         StopEffect(movingLoopEffect, clear: false);
         StopSound();
         SetDoor(isOpen: true);
-        if (isStopPending)
+        floor.EnableDetector();
+        StopIfDue();
+    }
+
+    private void StopIfDue()
+    {
+        if (isStopPending && !IsMoving)
         {
             Stage.Tweens.Delay(Patience, DelayedCall, StopSummon);
         }
