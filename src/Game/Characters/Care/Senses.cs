@@ -91,6 +91,7 @@ public sealed class Senses(Resident who)
         }
         if (parts.For(thing) is { } part)
         {
+            Show(null); // before the face says what it thinks of it
             part.Take(thing);
         }
         else if (thing is Item && who.DraggableMode == DraggableMode.Normal && IsBefore(thing))
