@@ -19,6 +19,9 @@ internal static class Killing
     /// <summary>A minute, and the frame that was being played.</summary>
     private const int MostLost = 60 * 30 + 1;
 
+    /// <summary>Without it a line was cut off by death, and isn't true.</summary>
+    private const char End = '.';
+
     public static int Try(int times, int seed)
     {
         var dice = new Dice(seed);
@@ -68,16 +71,18 @@ internal static class Killing
             {
                 GameData.SaveIfDue(); // as the next frame does
                 Thread.Sleep(33); // so long that frame takes where somebody watches
-                said.WriteLine(string.Join('\n', news));
+                said.WriteLine(string.Join('\n', news.Select(Sentence)));
             }
             if (frame % FramesBetweenDeeds == 0)
             {
-                said.WriteLine(frame);
+                said.WriteLine(Sentence(frame));
                 game.WinSomething();
             }
         };
         game.Play(TimeSpan.FromDays(1));
     }
+
+    private static string Sentence(object told) => $"{told}{End}";
 
     /// <summary>Returns the last frame that it has told of.</summary>
     private static int LiveAndDie(string save, int seed, int milliseconds, HashSet<string> won)
@@ -86,7 +91,7 @@ internal static class Killing
         using var game = Process.Start(new ProcessStartInfo(self, ["live", save, $"{seed}"]) { RedirectStandardOutput = true })!;
         int frame = 0;
         using var death = new Timer(_ => game.Kill());
-        while (game.StandardOutput.ReadLine() is { } line)
+        while (game.StandardOutput.ReadLine() is [.. var line, End])
         {
             if (frame == 0)
             {

@@ -85,7 +85,7 @@ public abstract partial class Resident : Character
         }
         if (playAnimate)
         {
-            Show(shot, Points.head);
+            Show(shot, emotion == Emotion.Sad ? Points.eye : Points.head); // tears come from the eyes
         }
     }
 
@@ -175,7 +175,8 @@ public abstract partial class Resident : Character
     private static bool IsToothbrush(LivelyObject thing) => thing is Item_AbilityTool { abilityPoint.Ability: AbilityType.TeethBrush };
 
     /// <summary>The mouth opens, or the whole head says no.</summary>
-    private string Appetite(LivelyObject food) => Care.IsFull || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";
+    private string Appetite(LivelyObject food) =>
+        Care.IsFull || Ailments.IsSickStatus || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";
 
     protected override void OnUpdate() => Senses.Update();
 

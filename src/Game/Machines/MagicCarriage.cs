@@ -2,8 +2,11 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Comes in place of a pumpkin. Whoever sits in it when it is tapped goes for a ride, out of the picture and back.</summary>
-public sealed class MagicCarriage : FixedObject
+/// <summary>
+/// Comes in place of a pumpkin. Whoever sits in it when it is tapped goes for a ride, out of the picture and back. Locked it comes and
+/// goes, but rides nowhere.
+/// </summary>
+public sealed class MagicCarriage : LockableMachine
 {
     private const float ComeTime = 1;
     private const float DoorTime = 0.1f;
@@ -15,20 +18,21 @@ public sealed class MagicCarriage : FixedObject
     private const float Patience = 1;
 
     [OwnPart] public Animator animator = null!;
-    [OwnPart] public TouchItem uiItem = null!;
     [OwnPart] public Door_Swing door = null!;
     [Required] public SitSpot sitSpot = null!;
 
     /// <summary>Down to its height passengers are put when the time is over.</summary>
     [Required] public SceneObject dropObjectPoint = null!;
     [Required] public SceneObject summonEffectPoint = null!;
+
+    /// <summary>Keeps the ground free on which it stands. On its ride it passes by what lies there.</summary>
+    [Required] public BlockArea floor = null!;
     public ParticleEffect? startSummonShotEffect;
     public Sound? startSummonShotSound;
     public ParticleEffect? stopSummonShotEffect;
     public Sound? stopSummonShotSound;
     public ParticleEffect? movingLoopEffect;
     public Sound? movingLoopSound;
-    public bool starterLockState;
 
     private bool isStopPending;
     private bool isVanishing;
@@ -36,15 +40,9 @@ public sealed class MagicCarriage : FixedObject
     /// <summary>It has vanished.</summary>
     public Event<MagicCarriage> OnSummonTimeOut { get; } = new();
 
-    /// <summary>Locked it comes and goes, but rides nowhere.</summary>
-    public bool IsLocked { get; private set; }
     public bool IsMoving { get; private set; }
 
     private Tag Driving => TagOf("_ride");
-
-    public void Lock() => SetLocked(true);
-
-    public void Unlock() => SetLocked(false);
 
     /// <summary>Comes for so many seconds, unless it is there.</summary>
     public bool StartSummon(float duration)
@@ -74,6 +72,7 @@ public sealed class MagicCarriage : FixedObject
             return;
         }
         IsMoving = true;
+        floor.DisableDetector();
         SetDoor(isOpen: false);
         door.Lock();
         PlayEffect(movingLoopEffect, loop: true);
@@ -84,15 +83,15 @@ public sealed class MagicCarriage : FixedObject
                 Drive(home, WayTime, isForward: true, EndRide)));
     }
 
-    /// <summary>Lets its passenger out and vanishes; after the ride, if it is on one.</summary>
+    /// <summary>Lets its passenger out and vanishes; after the ride, if it is on one, and when somebody sees it.</summary>
     public void StopSummon()
     {
-        if (!Object.IsActive || isVanishing)
+        if (!Object.IsActiveSelf || isVanishing)
         {
             return;
         }
-        isStopPending = IsMoving;
-        if (IsMoving)
+        isStopPending = IsMoving || !Object.IsActive;
+        if (isStopPending)
         {
             return;
         }
@@ -122,18 +121,12 @@ public sealed class MagicCarriage : FixedObject
 
     protected override void OnObjectAwake()
     {
+        base.OnObjectAwake();
         animator.keepsStateWhenHidden = true;
-        IsLocked = starterLockState;
         WhileEnabled(uiItem.Clicked, Move);
     }
 
-    private void SetLocked(bool locked)
-    {
-        if (!IsTooEarly(ref starterLockState, locked))
-        {
-            IsLocked = locked;
-        }
-    }
+    protected override void OnObjectEnable() => StopIfDue();
 
     private void SetDoor(bool isOpen)
     {
@@ -163,7 +156,13 @@ public sealed class MagicCarriage : FixedObject
         StopEffect(movingLoopEffect, clear: false);
         StopSound();
         SetDoor(isOpen: true);
-        if (isStopPending)
+        floor.EnableDetector();
+        StopIfDue();
+    }
+
+    private void StopIfDue()
+    {
+        if (isStopPending && !IsMoving)
         {
             Stage.Tweens.Delay(Patience, DelayedCall, StopSummon);
         }

@@ -8,22 +8,26 @@ public abstract partial class QuestManager
     /// <summary>Whoever has a part in a quest stands farther back.</summary>
     private const float Foreground = -280;
 
+    /// <summary>Nobody gets hold of what lies so near to the edge of the picture.</summary>
+    private const float Rim = 20;
+
     /// <summary>Nobody keeps it or hides it, and it doesn't leave the picture.</summary>
-    /// <param name="mayStay">Whether it may stay with who holds it.</param>
+    /// <param name="mayStay">Whether it may stay with who holds it, as long as it is seen there.</param>
     protected static void KeepInReach(LivelyObject thing, Predicate<IHolder>? mayStay = null)
     {
         if (thing.IsTouching)
         {
             return;
         }
-        if (thing.Holder is { } holder && mayStay?.Invoke(holder) != true)
+        float middle = thing.Stage.Camera!.Position.X;
+        float half = Camera.ViewSize.X / 2;
+        bool isSeen = MathF.Abs(thing.Position.X - middle) < half - Rim;
+        if (thing.Holder is { } holder && !(isSeen && mayStay?.Invoke(holder) == true))
         {
             thing.ReleaseParent();
         }
         if (thing.DraggableMode == DraggableMode.Normal)
         {
-            float middle = thing.Stage.Camera!.Position.X;
-            float half = Camera.ViewSize.X / 2;
             float least = middle - half + thing.GetLeftExtents(false);
             float most = middle + half - thing.GetRightExtents(false);
             if (thing.Position.X < least || thing.Position.X > most)

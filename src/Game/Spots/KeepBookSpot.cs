@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A bookshelf. Its books stand side by side from the left, and close up whenever one comes.</summary>
+/// <summary>A bookshelf. Its books stand side by side from the left, and close up whenever one comes or is tapped.</summary>
 public sealed class KeepBookSpot : HoldingSpot
 {
     [Required] public BoxCollider keepSpace = null!;
@@ -31,6 +31,12 @@ public sealed class KeepBookSpot : HoldingSpot
     {
         base.OnObjectAwake();
         OnAddChild.Add((book, playAnimate) => CloseUp(book, playAnimate));
+    }
+
+    protected override void PutBack(LivelyObject held)
+    {
+        base.PutBack(held);
+        CloseUp(held, playAnimate: true);
     }
 
     private void CloseUp(LivelyObject newcomer, bool playAnimate)

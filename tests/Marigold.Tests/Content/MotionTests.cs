@@ -29,20 +29,20 @@ public class MotionTests
     [Fact]
     public void Slips_are_told_with_their_lines()
     {
-        string folder = Path.Combine(Directory.CreateTempSubdirectory().FullName, "content");
-        Directory.CreateDirectory(Path.Combine(folder, "motion"));
-        File.WriteAllText(Path.Combine(folder, "motion", "Broken.yaml"), """
-            use: Nobody
-            idle: {when: isIdle}
-            wave:
-              then: idel
-              arm: {trun: 3}
-              leg: -3..3
-              eye: {color: Sky.blue}
-              0.3: {ease: bouncy, arm: 1..2 every 3}
-            sleep: {when: tired >= 3}
-            """);
-        var reader = new RecordReader(new ContentFolder(folder));
+        var reader = SmallContent.Read(new()
+        {
+            ["motion/Broken.yaml"] = """
+                use: Nobody
+                idle: {when: isIdle}
+                wave:
+                  then: idel
+                  arm: {trun: 3}
+                  leg: -3..3
+                  eye: {color: Sky.blue}
+                  0.3: {ease: bouncy, arm: 1..2 every 3}
+                sleep: {when: tired >= 3}
+                """,
+        });
 
         reader.Motions.Find("Broken");
 

@@ -143,10 +143,7 @@ public class AnimatorTests
 
     private SceneObject NewDancer()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        Directory.CreateDirectory(Path.Combine(folder, "motion"));
-        File.WriteAllText(Path.Combine(folder, "motion", "Dancer.yaml"), Dancer);
-        var content = new RecordReader(new ContentFolder(folder));
+        var content = SmallContent.Read(new() { ["motion/Dancer.yaml"] = Dancer });
         var dancer = new SceneObject("dancer");
         var arm = Below(dancer, "arm");
         arm.LocalPosition = new(100, 0, 0);

@@ -160,11 +160,11 @@ public class RecordReaderTests
 
     private static RecordReader NewReader(string text)
     {
-        string root = Path.Combine(Directory.CreateTempSubdirectory().FullName, "content");
-        Directory.CreateDirectory(Path.Combine(root, "art"));
-        File.WriteAllText(Path.Combine(root, "Cook.yaml"), text);
-        File.WriteAllText(Path.Combine(root, "art/palette.json"), """{"_": "tones", "Berry": ["#FF9C94", "#F0655F", "#CE4459", "#982D4C"]}""");
-        var reader = new RecordReader(new ContentFolder(root));
+        var reader = SmallContent.Read(new()
+        {
+            ["Cook.yaml"] = text,
+            ["art/palette.json"] = """{"_": "tones", "Berry": ["#FF9C94", "#F0655F", "#CE4459", "#982D4C"]}""",
+        });
         string[] dishes = ["Soup", "Cake"];
         reader.AddText(path => dishes.Contains(path) ? new Dish(path) : null, () => dishes);
         reader.Names.Add("Fruit", NameTable.Of<Fruit>());

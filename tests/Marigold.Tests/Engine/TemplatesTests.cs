@@ -199,13 +199,7 @@ public class TemplatesTests
 
     private static Templates Read(Dictionary<string, string> files, out Problems problems)
     {
-        string root = Path.Combine(Directory.CreateTempSubdirectory().FullName, "content");
-        foreach (var (name, text) in files)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(root, name))!);
-            File.WriteAllText(Path.Combine(root, name), text);
-        }
-        var reader = new RecordReader(new ContentFolder(root));
+        var reader = SmallContent.Read(files);
         problems = reader.Problems;
         return new Templates(reader, typeof(TemplatesTests).Assembly);
     }

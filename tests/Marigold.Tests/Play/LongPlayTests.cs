@@ -15,6 +15,6 @@ public class LongPlayTests
         game.Fault.Add(faults.Add);
         game.Play(TimeSpan.FromMinutes(6));
         game.Reopen();
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }

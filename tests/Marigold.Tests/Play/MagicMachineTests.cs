@@ -100,7 +100,7 @@ public class MagicMachineTests
         Go("DuchessBedroom", 1800);
         var mirror = player.Get<MagicMirror>("dressingTable");
         mirror.actions.RemoveAll(action => action.emotion != Emotion.Happy);
-        player.Put<Human>("Rosa", 1850, -300);
+        player.Put<Human>("Rosa", 1900, -300); // her hat beside it
         player.Heard.Clear();
         player.Finger.Tap("dressingTable");
         player.Wait(0.5);
@@ -127,6 +127,36 @@ public class MagicMachineTests
         player.Wait(1);
         Assert.False(apple.Object.Exists() && apple.Object.IsActive);
         Assert.Single(player.Heard, "gulp");
+    }
+
+    [Fact]
+    public void The_carriage_drives_past_what_lies_in_its_way()
+    {
+        Go("FrontPalace", 1100);
+        player.Finger.Tap("pumpkin");
+        player.Wait(2);
+        var apple = player.Put<Item>("Apple", 1400, -260);
+        player.Finger.Tap("carriage/leftWheel");
+        player.Wait(1);
+        Assert.True(player.Get<MagicCarriage>("carriage").IsMoving);
+        player.Wait(8);
+        Assert.Equal(1400, apple.Position.X, 1f);
+    }
+
+    [Fact]
+    public void The_carriage_waits_for_the_child_before_it_goes()
+    {
+        Go("FrontPalace", 1100);
+        player.Get<MagicPumpkin>("pumpkin").transformDuration = 3;
+        player.Finger.Tap("pumpkin");
+        player.Wait(2);
+        GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
+        player.Wait(4);
+        GameManager.SwitchArea(AreaId.FrontPalace, 0.3f, showAds: false);
+        player.Wait(0.5);
+        Assert.False(player.Object("pumpkin").IsActive);
+        player.Wait(3);
+        Assert.True(player.Object("pumpkin").IsActive);
     }
 
     private void Go(string scene, float x)

@@ -59,6 +59,7 @@ public class SlideTests
         player.Wait(1.5);
         Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (who.DraggableMode, who.State));
         Assert.DoesNotContain("slide", player.Heard);
+        Assert.True(who.Levitate || player.Heard.Exists(sound => sound.StartsWith("drop-")));
         Assert.True(who.Levitate || !slide.extentCollider.Contains(new(who.Position.X, who.GetBasePosition().Y)));
     }
 

@@ -98,6 +98,11 @@ public class SpotKindsTests
         player.Wait(0.8);
         Assert.Equal([40, 0, 20], books.Select(PlaceOf));
 
+        shelf.RemoveChild(books[2], playAnimate: false);
+        books[1].Holder!.PutBack(books[1]); // a tap closes the gap
+        player.Wait(0.8);
+        Assert.Equal(20, books[0].LocalPosition.X - books[1].LocalPosition.X, 0.1f);
+
         float PlaceOf(Item_Book book) => MathF.Round(book.LocalPosition.X - books.Min(other => other.LocalPosition.X));
     }
 

@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+public partial class ReachTests
+{
+    /// <summary>It stands in a room, or comes out of something that does: a shop, a present, a pan, a portrait.</summary>
+    [Fact]
+    public void Every_thing_can_be_met_by_somebody_who_plays()
+    {
+        var things = new HashSet<string>();
+        var mentioned = new HashSet<string>();
+        foreach (string file in Directory.EnumerateFiles(GameContent.Folder, "*.yaml", SearchOption.AllDirectories))
+        {
+            string text = File.ReadAllText(file);
+            if (Path.GetRelativePath(GameContent.Folder, file).StartsWith("items") && text.Contains("each:"))
+            {
+                things.UnionWith(Named(Thing(), text));
+                text = Thing().Replace(text, "");
+            }
+            mentioned.UnionWith(Named(Word(), text));
+        }
+        Assert.Empty(things.Except(mentioned));
+    }
+
+    private static IEnumerable<string> Named(Regex pattern, string text) => pattern.Matches(text).Select(match => match.Value);
+
+    [GeneratedRegex(@"^[A-Z]\w+(?=:)", RegexOptions.Multiline)]
+    private static partial Regex Thing();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+}
