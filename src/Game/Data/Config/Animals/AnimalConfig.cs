@@ -26,6 +26,10 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
     {
         AddSigns(reader, data);
         animalCharacters = ReadCatalogue<AnimalCharacterConfig>(reader, "config/Animals");
+        if (reader.Content.Find("config/Evolution") is { } lines)
+        {
+            evolution.Lines.AddRange(reader.ReadTable<EvolutionConfig.LineConfig>(lines).Values);
+        }
     }
 
     public sealed class AnimalCharacterConfig : CatalogueEntry
