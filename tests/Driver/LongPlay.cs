@@ -76,7 +76,7 @@ public sealed class LongPlay
                 Fumble(dice.Range(0.5f, 8f));
             }
             Look();
-            if (dice.Chance(0.1f))
+            if (dice.Happens(10))
             {
                 Reopen();
             }
@@ -98,11 +98,11 @@ public sealed class LongPlay
     public void WinSomething()
     {
         var screen = GameManager.GetPlayScreen()!;
-        if (dice.Chance(0.1f))
+        if (dice.Happens(10))
         {
             IapManager.PurchaseProduct(dice.Pick(IapConfig.Products).Id);
         }
-        else if (dice.Chance(0.5f))
+        else if (dice.Happens(50))
         {
             var page = dice.Pick(Enum.GetValues<StickerCollection>());
             var sticker = new StickerData(page, dice.Range(0, GameData.StickerCollections[(int)page].Stickers.Count));

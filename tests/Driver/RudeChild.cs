@@ -39,14 +39,14 @@ public sealed class RudeChild(Player player, int seed = 7)
     {
         if (fingers[finger] is not { } at)
         {
-            if (dice.Chance(0.15f))
+            if (dice.Happens(15))
             {
                 Send(PointerPhase.Down, finger, new(dice.Range(-Reach.X, Reach.X), dice.Range(-Reach.Y, Reach.Y)));
             }
         }
-        else if (dice.Chance(0.06f))
+        else if (dice.Happens(6))
         {
-            Send(dice.Chance(0.1f) ? PointerPhase.Cancel : PointerPhase.Up, finger, at);
+            Send(dice.Happens(10) ? PointerPhase.Cancel : PointerPhase.Up, finger, at);
         }
         else
         {

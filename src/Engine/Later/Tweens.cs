@@ -9,8 +9,6 @@ public sealed partial class Tweens
     private readonly List<Tween> running = [];
     private int frame;
 
-    public int Count => running.Count;
-
     /// <summary>Calls the action after so many seconds.</summary>
     public Tween Delay(float seconds, Tag tag, Action action) => Start(tag, 0, null).After(seconds).Then(action);
 

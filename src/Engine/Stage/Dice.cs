@@ -16,7 +16,8 @@ public sealed class Dice(int seed)
     /// <summary>The upper end never comes up; an empty range gives its lower end.</summary>
     public int Range(int from, int to) => to <= from ? from : random.Next(from, to);
 
-    public bool Chance(float share) => random.NextDouble() < share;
+    /// <summary>Whether something happens that has so many chances in a hundred.</summary>
+    public bool Happens(float percent) => random.NextDouble() * 100 < percent;
 
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
 
@@ -39,6 +40,10 @@ public sealed class Dice(int seed)
         }
         return 0;
     }
+
+    /// <summary>One of them, each with its own chance in percent. Of several one always comes up, one that is alone may not.</summary>
+    public T? Draw<T>(IReadOnlyList<T> list, Func<T, float> chance) where T : class =>
+        list is [var only] && !Happens(chance(only)) ? null : list.ElementAtOrDefault(PickIndex(list.Select(chance)));
 
     public Vector2 InCircle(float radius)
     {

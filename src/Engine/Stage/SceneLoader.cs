@@ -12,7 +12,6 @@ public sealed class SceneLoad(string name)
 
     /// <summary>From 0 to 1.</summary>
     public float Progress { get; internal set; }
-    public bool IsDone => Progress >= 1;
 }
 
 /// <summary>Reads scenes in the background and puts them in place of the one that plays.</summary>

@@ -26,8 +26,10 @@ internal static class Beginnings
 {
     private const int Plenty = 9999;
 
-    public static void Apply(this Beginning beginning)
+    /// <param name="area">Where the play begins; if it is one that can be closed, a film has just opened it.</param>
+    public static void Apply(this Beginning beginning, AreaId area)
     {
+        GameData.World.Areas[(int)area].LockTime = GameData.Clock.Now.AddMinutes(GameConfig.Area.UnlockDuration);
         foreach (var quest in GameData.Quests)
         {
             quest.IsCompleted |= !beginning.HasFlag(Beginning.Quests);

@@ -32,8 +32,14 @@ public sealed partial class GameManager
     public static ResultPopup? GetResultPopup(ResultPopupType type) => Live?.resultPopups.ElementAtOrDefault((int)type);
 
     /// <summary>Does something that only grown-ups may do, once one has passed the gate.</summary>
-    public static void AskGrownUp(Action action)
+    /// <param name="isNeeded">Otherwise everybody may do it, and at once.</param>
+    public static void AskGrownUp(Action action, bool isNeeded = true)
     {
+        if (!isNeeded)
+        {
+            action();
+            return;
+        }
         if (GetResultPopup(ResultPopupType.ParentalGate) is not { } gate)
         {
             return;

@@ -7,13 +7,9 @@ public sealed partial class GameManager
 {
     public static void PlayMusic(Sound? clip, bool force) => Live?.audios.PlayMusic(clip, force);
 
-    public static void StopMusic() => Live?.audios.StopMusic();
-
     public static void EnableForceMusic() => Live?.audios.EnableForceMusic();
 
     public static void DisableForceMusic() => Live?.audios.DisableForceMusic();
 
     public static void PlayShotSound(Sound? clip) => Live?.audios.PlayShotSound(clip);
-
-    public static void StopShotSound() => Live?.audios.StopShotSound();
 }

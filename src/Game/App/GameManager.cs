@@ -42,7 +42,7 @@ public sealed partial class GameManager : GameListener
         world.InitWorld();
         if (starterScreen == ScreenType.Play)
         {
-            Beginning.Apply();
+            Beginning.Apply(world.starterArea);
         }
         screens.play.Init();
         InitPopups();
@@ -57,6 +57,7 @@ public sealed partial class GameManager : GameListener
         if (starterScreen == ScreenType.Play)
         {
             GoTo(starterScreen);
+            screens.play.RefreshUnlockAreaDialog();
             PlayMusicOfArea();
         }
         else

@@ -14,19 +14,7 @@ public sealed class RateUsPopup : Popup
     protected override void OnObjectAwake()
     {
         titleText.text = $"Enjoying {Application.ProductName} ?";
-        WhileEnabled(rateUiItem.Clicked, Rate);
-    }
-
-    private void Rate()
-    {
-        if (parentalGate)
-        {
-            GameManager.AskGrownUp(OpenStorePage);
-        }
-        else
-        {
-            OpenStorePage();
-        }
+        WhileEnabled(rateUiItem.Clicked, () => GameManager.AskGrownUp(OpenStorePage, isNeeded: parentalGate));
     }
 
     private void OpenStorePage()

@@ -82,7 +82,7 @@ public sealed class Slide : TakingFurniture
             return;
         }
         who.Position = OnWay(who, tweenPath[0]);
-        if (displayEmotion && Stage.Random.Chance(displayEmotionChance / 100))
+        if (displayEmotion && Stage.Random.Happens(displayEmotionChance))
         {
             Stage.Tweens.Delay(displayEmotionDelay, who.Object.Id, () => who.EmotionDisplay(emotion, playAnimateEmotion));
         }
@@ -107,7 +107,7 @@ public sealed class Slide : TakingFurniture
         who.NormalMode();
         who.IdleState(playAnimate: true);
         who.GetAreaParent()?.Memo(who);
-        if (Stage.Random.Chance(happyChance / 100))
+        if (Stage.Random.Happens(happyChance))
         {
             who.EmotionDisplay(Emotion.Happy, playAnimate: true);
         }

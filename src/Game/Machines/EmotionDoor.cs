@@ -23,7 +23,7 @@ public sealed class EmotionDoor : FixedObject
 
     protected override void OnObjectAwake() => door.OnSetDoorState.Add((isOn, playAnimate) =>
     {
-        if (isOn && playAnimate && Stage.Random.Chance(triggerChance / 100))
+        if (isOn && playAnimate && Stage.Random.Happens(triggerChance))
         {
             feeling.Begin(this, triggerEmotionDelay, Feel, triggerEmotionCooldown);
         }

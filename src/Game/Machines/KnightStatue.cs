@@ -53,7 +53,7 @@ public sealed class KnightStatue : FixedObject
     /// <summary>Lets it fall to the statue's feet.</summary>
     private void Drop(HangSpot spot, float chance)
     {
-        if (Stage.Random.Chance(chance / 100))
+        if (Stage.Random.Happens(chance))
         {
             foreach (var piece in spot.ChildObjects.ToArray())
             {

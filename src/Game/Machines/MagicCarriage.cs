@@ -2,8 +2,11 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Comes in place of a pumpkin. Whoever sits in it when it is tapped goes for a ride, out of the picture and back.</summary>
-public sealed class MagicCarriage : FixedObject
+/// <summary>
+/// Comes in place of a pumpkin. Whoever sits in it when it is tapped goes for a ride, out of the picture and back. Locked it comes and
+/// goes, but rides nowhere.
+/// </summary>
+public sealed class MagicCarriage : LockableMachine
 {
     private const float ComeTime = 1;
     private const float DoorTime = 0.1f;
@@ -15,7 +18,6 @@ public sealed class MagicCarriage : FixedObject
     private const float Patience = 1;
 
     [OwnPart] public Animator animator = null!;
-    [OwnPart] public TouchItem uiItem = null!;
     [OwnPart] public Door_Swing door = null!;
     [Required] public SitSpot sitSpot = null!;
 
@@ -31,7 +33,6 @@ public sealed class MagicCarriage : FixedObject
     public Sound? stopSummonShotSound;
     public ParticleEffect? movingLoopEffect;
     public Sound? movingLoopSound;
-    public bool starterLockState;
 
     private bool isStopPending;
     private bool isVanishing;
@@ -39,15 +40,9 @@ public sealed class MagicCarriage : FixedObject
     /// <summary>It has vanished.</summary>
     public Event<MagicCarriage> OnSummonTimeOut { get; } = new();
 
-    /// <summary>Locked it comes and goes, but rides nowhere.</summary>
-    public bool IsLocked { get; private set; }
     public bool IsMoving { get; private set; }
 
     private Tag Driving => TagOf("_ride");
-
-    public void Lock() => SetLocked(true);
-
-    public void Unlock() => SetLocked(false);
 
     /// <summary>Comes for so many seconds, unless it is there.</summary>
     public bool StartSummon(float duration)
@@ -126,20 +121,12 @@ public sealed class MagicCarriage : FixedObject
 
     protected override void OnObjectAwake()
     {
+        base.OnObjectAwake();
         animator.keepsStateWhenHidden = true;
-        IsLocked = starterLockState;
         WhileEnabled(uiItem.Clicked, Move);
     }
 
     protected override void OnObjectEnable() => StopIfDue();
-
-    private void SetLocked(bool locked)
-    {
-        if (!IsTooEarly(ref starterLockState, locked))
-        {
-            IsLocked = locked;
-        }
-    }
 
     private void SetDoor(bool isOpen)
     {

@@ -66,7 +66,7 @@ public abstract class GuidedQuest : QuestManager
         {
             return false;
         }
-        (record.IsUnlocked, record.IsDiscovered) = (true, true);
+        record.Win();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
         return true;
     }

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The same in the palace, and only for who doesn't look around by himself.</summary>
+/// <summary>Shows that the palace goes on, too, but only to who doesn't look around by himself.</summary>
 public sealed class Quest_BasicTutorial_05 : ScrollQuest
 {
     protected override IEnumerator<Wait> CreateQuestRoutine()

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>So has the one over the stove. What is hidden beside it has to wait.</summary>
+/// <summary>The board over the stove has more recipes than one. What is hidden beside it has to wait.</summary>
 public sealed class Quest_FoodMenuLabelTutorial : TapQuest
 {
     [Required] public ObjectSwitcher foodLabel = null!;

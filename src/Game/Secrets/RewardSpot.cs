@@ -53,7 +53,7 @@ public sealed class RewardSpot : EnvironmentObject
 
     protected override void OnObjectAwake()
     {
-        if (Roll(spawnOnStartChance))
+        if (Stage.Random.Happens(spawnOnStartChance))
         {
             ShowReward(playAnimate: false);
         }
@@ -64,12 +64,10 @@ public sealed class RewardSpot : EnvironmentObject
         WhileEnabled(uiItem.Clicked, Claim);
     }
 
-    private bool Roll(float percent) => Stage.Random.Chance(percent / 100);
-
     private void ShowReward(bool playAnimate)
     {
         wasShown = true;
-        if (Roll(surpriseRewardSpawnChance))
+        if (Stage.Random.Happens(surpriseRewardSpawnChance))
         {
             Show(RewardState.SurpriseReward);
         }

@@ -109,14 +109,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         thing.Drop(Position.Y - extentCollider.Bounds.Size.Y / 2 - thing.GetSize().Z, playAnimate);
     }
 
-    public void RemoveAllChildren(bool playAnimate)
-    {
-        foreach (var thing in children.ToArray())
-        {
-            RemoveChild(thing, playAnimate);
-        }
-    }
-
     /// <summary>Brings it to its place.</summary>
     public void OrganizeChild(LivelyObject thing, bool playAnimate)
     {

@@ -25,6 +25,9 @@ public class CareTests
         Assert.Equal(Want.None, who.Mind.CurrentWant);
         Assert.True(who.faceAnim!.GetBool(shown));
         Assert.Equal(status >= CharacterStatus.Poisoned, who.mindDialog.IsActive);
+        player.Finger.Tap(who.Position);
+        player.Frames(1);
+        Assert.Equal("sad", who.faceAnim.CurrentState);
 
         int before = Hearts;
         who.Ailments.Extinguish();
@@ -198,6 +201,50 @@ public class CareTests
         player.Finger.MoveTo(MouthOf(rosa));
         player.Frames(2);
         Assert.Equal("no", rosa.faceAnim.CurrentState);
+    }
+
+    /// <summary>No is said before anything falls to the floor: by who is sick, and by whom it doesn't fit.</summary>
+    [Theory]
+    [InlineData("Rosa", "Apple", true)]
+    [InlineData("OrangeTabbyCat", "AdultOnesie/Onesies_027", false)]
+    [InlineData("Bo", "AdultOnesie/Onesies_027", false)]
+    public void Whoever_has_no_use_for_a_thing_shakes_the_head(string name, string offered, bool isSick)
+    {
+        var who = player.Put<Resident>(name, 1000, -300);
+        (who as Animal)?.WakeUp();
+        if (isSick)
+        {
+            who.Ailments.Set(CharacterStatus.Sick);
+        }
+        var thing = player.Put<Item>(offered, 700, -300);
+        player.Finger.Hold(thing.Position);
+        player.Finger.MoveTo(isSick ? MouthOf(who) : who.Position);
+        player.Frames(2);
+        Assert.Equal("no", who.faceAnim!.CurrentState);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.True(thing.Object.IsActive && !thing.IsHasParent);
+    }
+
+    [Fact]
+    public void A_shower_and_a_running_tap_put_out_whoever_burns()
+    {
+        player.Furnish("Shower", 700, -182);
+        player.Furnish("Basin", 1100, -182);
+        player.Finger.Tap("Shower");
+        player.Wait(1);
+        foreach (var (who, place, tap) in new[] { ("Ana", new Vector3(700, -80, 0), "Shower/cloud"), ("Bo", new(1100, -40, 0), "Basin/offStateUiItem") })
+        {
+            var burning = player.Put<Human>(who, 1400, -300);
+            burning.Ailments.Set(CharacterStatus.Burned, 30);
+            player.Finger.Tap(tap);
+            player.Finger.Press(burning.Position);
+            player.Wait(0.4);
+            player.Finger.MoveTo(place);
+            player.Wait(2);
+            Assert.True(burning.Ailments.IsWell, who);
+            player.Finger.Lift();
+        }
     }
 
     /// <summary>Two fingers feed her, a third thing happens, and the room is left halfway: she swallows, and is free again.</summary>

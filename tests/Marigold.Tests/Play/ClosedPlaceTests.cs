@@ -13,6 +13,7 @@ public sealed class ClosedPlaceTests : IDisposable
         GameManager.FilmResult = FilmResult.Watched;
         player.Start("SkyLand");
         player.Wait(0.2);
+        GameData.World.Areas[(int)AreaId.SkyLand].LockTime = default;
         Screen.RefreshUnlockAreaDialog();
         player.Frames(1);
     }

@@ -72,7 +72,7 @@ public class MagicTests
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         var cat = player.Put<Animal>("OrangeTabbyCat", 1200, -300);
         var poison = player.Put<Item_PoisonPot>("PosionPot", 1100, -250);
-        poison.poisonedChance = 101;
+        poison.poisonedChance = 100;
         player.Finger.Tap("PosionPot");
         player.Wait(1);
         Assert.True(rosa.Ailments.IsPoisonedStatus && cat.Ailments.IsPoisonedStatus);

@@ -54,7 +54,7 @@ public class PlacesTests
         var faults = new List<string>();
         foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot && spot.Object.GetInParents<MagicPot>() is null)) // soil and soup keep nothing
         {
-            spot.RemoveAllChildren(playAnimate: false);
+            spot.ChildObjects.ToList().ForEach(child => spot.RemoveChild(child, playAnimate: false));
             spot.SwitchControlSpotMode(ControlSpotMode.Normal);
             int taken = 0;
             foreach (string name in Guests)

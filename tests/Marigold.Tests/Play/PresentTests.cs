@@ -50,6 +50,8 @@ public sealed class PresentTests : IDisposable
         dialog.InitSurpriseReward();
         dialog.Show(playAnimate: true);
         player.Wait(0.4);
+        player.Finger.Tap("openMenuButton");
+        Assert.Equal(UiMode.Normal, Screen.UiMode); // nobody opens the menu over a present
         player.Finger.Tap("surpriseRewardDialog/giftUiItem");
         int value = int.Parse(dialog.offer.normalRewardText.text);
         for (int i = 0; i < 6; i++)

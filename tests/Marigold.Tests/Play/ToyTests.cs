@@ -89,7 +89,7 @@ public class ToyTests
         var rosa = player.Put<Human>("Rosa", 1100, -300);
         player.Put<Animal>("OrangeTabbyCat", 1300, -300);
         var violin = player.Put<Item_MusicInstrument>("Violin_01", 900, -300);
-        violin.triggerEmotionChance = 101;
+        violin.triggerEmotionChance = 100;
         rosa.LeftHand!.Take(violin, playAnimate: false);
         player.Wait(1);
         Assert.True(violin.IsPlayingMusic);

@@ -12,6 +12,9 @@ public partial class Animal
     /// <summary>Hats leave the ears free.</summary>
     private const float HatSize = 0.68f;
 
+    /// <summary>Whoever lies with his chin on the floor has his bow lying before it, so far below the paws.</summary>
+    private const float BeforeChin = 12;
+
     /// <summary>So far above the water the mouth of a swimmer is.</summary>
     private const float Dry = 16;
 
@@ -25,11 +28,12 @@ public partial class Animal
         float size = face.EyesWidth / HumanEyes;
         Place(points.head, face.Crown, size * HatSize);
         Place(points.eye, face.Eyes, size);
-        Place(points.breast, face.Mouth - new Vector2(0, face.EyesWidth), size);
+        float ground = drawing.picture!.Bounds.Min.Y - face.Object.LocalPosition.Y;
+        Place(points.breast, new(face.Mouth.X, MathF.Max(face.Mouth.Y - face.EyesWidth, ground - BeforeChin * size)), size);
         Place(points.mouth, face.Mouth);
         Place(points.ass, new Vector2(0.36f, -0.2f) * new Vector2(OwnSize.X, OwnSize.Y));
         Place(mouthDetector?.Object, face.Mouth);
-        Place(points.back, drawing.picture!.Points.GetValueOrDefault("back"));
+        Place(points.back, drawing.picture.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
         LieInPlace(drawing);

@@ -15,7 +15,7 @@ public partial class Animal
     {
         if (IsDoingSomething || produceCooldown.IsRunning || !Ailments.IsWell
             || ProduceConfig.Of(data.ToAnimalData(), moment) is not { } gift
-            || Stage.Random.Range(0f, 100f) >= gift.produceChance
+            || !Stage.Random.Happens(gift.produceChance)
             || ItemConfig.Prefab.GetPrefab(gift.produceData)?.Find<Item>() is not { } template)
         {
             return;

@@ -40,7 +40,7 @@ public partial class Animal
         else if (Mind.IsOpen)
         {
             base.FeelTimeCycle();
-            if (Stage.Random.Range(0f, 100f) < (World.IsNight ? data.SleepOnNightChance : data.SleepOnDayChance))
+            if (Stage.Random.Happens(World.IsNight ? data.SleepOnNightChance : data.SleepOnDayChance))
             {
                 LightSleep();
             }

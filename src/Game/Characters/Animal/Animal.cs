@@ -77,9 +77,10 @@ public partial class Animal : Resident
     protected override void InitCharacter()
     {
         base.InitCharacter();
-        WearAt(points.head, 75, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
-        WearAt(points.eye, 60, accessories.starterEye, AccessoryGearType.EyeGear);
-        WearAt(points.breast, 75, accessories.starterBody, AccessoryGearType.BodyGear);
+        float reach = MathF.Max(75, OwnSize.Y / 2); // a hat for a horse may be let go anywhere on the horse
+        WearAt(points.head, reach, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(points.eye, reach * 0.8f, accessories.starterEye, AccessoryGearType.EyeGear);
+        WearAt(points.breast, reach, accessories.starterBody, AccessoryGearType.BodyGear);
         FindSpots(Object);
         SetUpGrowth();
     }

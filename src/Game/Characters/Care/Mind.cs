@@ -150,7 +150,7 @@ public sealed partial class Mind(Resident who)
         if (who.Object.IsActive)
         {
             SetWant(Want.None);
-            if (who.Stage.Random.Range(0f, 100f) < who.Info.sickChance)
+            if (who.Stage.Random.Happens(who.Info.sickChance))
             {
                 who.Ailments.Set(CharacterStatus.Sick);
             }

@@ -37,7 +37,17 @@ public sealed class Senses(Resident who)
         }
         var nearest = seen.Count > 0 ? seen[0] : null;
         who.Gaze.Follow(who.IsAwake ? nearest?.Position.AsVector2() : null);
-        Show(nearest is null ? null : parts.For(nearest)?.Sign?.Invoke(nearest));
+        Show(nearest is null ? null : SignFor(nearest));
+    }
+
+    /// <summary>A part gets ready for the thing. What can't be worn, such as a dress before a cat, gets a shake of the head.</summary>
+    private string? SignFor(LivelyObject thing)
+    {
+        if (parts.For(thing) is { } part)
+        {
+            return part.Sign?.Invoke(thing);
+        }
+        return thing is Wearable && IsBefore(thing) && who.IsAwake && !who.Ailments.IsHelpless && !parts.Suit(thing) ? "isRefusing" : null;
     }
 
     internal void LetGo()
@@ -91,6 +101,7 @@ public sealed class Senses(Resident who)
         }
         if (parts.For(thing) is { } part)
         {
+            Show(null); // before the face says what it thinks of it
             part.Take(thing);
         }
         else if (thing is Item && who.DraggableMode == DraggableMode.Normal && IsBefore(thing))

@@ -119,7 +119,7 @@ public sealed partial class Human
     /// <summary>One piece or two, but never too little; socks, shoes and underwear may be missing.</summary>
     private void ChooseRandomCostume()
     {
-        bool isOnePiece = Stage.Random.Range(0, 100) <= 49;
+        bool isOnePiece = Stage.Random.Happens(50);
         bool isFemale = data.Gender == Gender.Female;
         costumes.onesieId = isOnePiece ? Any(CostumeType.Onesie, 1) : 0;
         costumes.shirtId = isOnePiece ? 0 : Any(CostumeType.Shirt, 1);

@@ -96,7 +96,7 @@ public sealed partial class Human
         styles.noseId = Any(StyleType.Nose);
         styles.cheekId = Any(StyleType.Cheek);
         bool canHaveMustache = data is { Gender: Gender.Male, AgeGroup: AgeGroup.Adult };
-        styles.mustacheId = canHaveMustache && Stage.Random.Range(0, 100) <= 49 ? Any(StyleType.Mustache) : 0;
+        styles.mustacheId = canHaveMustache && Stage.Random.Happens(50) ? Any(StyleType.Mustache) : 0;
         styles.mouthId = Any(StyleType.Mouth);
     }
 

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a person's body has beyond that.</summary>
+/// <summary>The points of a person's body.</summary>
 public sealed class HumanPoint : BodyPoints
 {
     public SceneObject? leftEar;

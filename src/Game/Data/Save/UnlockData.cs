@@ -24,6 +24,9 @@ public abstract class UnlockData : DiscoveryData
     /// <summary>The entry may be used until the game is left. This alone is never kept.</summary>
     public bool IsTemporaryUnlocked;
     public int TemporaryUnlockCount;
+
+    /// <summary>From now on it is the player's, and known to her.</summary>
+    public void Win() => (IsUnlocked, IsDiscovered) = (true, true);
 }
 
 public static partial class GameData

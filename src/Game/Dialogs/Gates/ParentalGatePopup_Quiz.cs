@@ -29,7 +29,7 @@ public sealed class ParentalGatePopup_Quiz : ParentalGatePopup
     private void CreateQuestion()
     {
         var dice = Stage.Random;
-        bool isSum = dice.Range(0, 100) < 50;
+        bool isSum = dice.Happens(50);
         int a = isSum ? dice.Range(2, 10) : dice.Range(5, 10);
         int b = isSum ? dice.Range(10 - a, 10) : dice.Range(2, 6);
         expectedAnswer = isSum ? a + b : a * b;

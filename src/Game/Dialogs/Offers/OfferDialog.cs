@@ -49,8 +49,7 @@ public abstract class OfferDialog : ResultDialog
     /// <summary>From now on it is the player's for good.</summary>
     protected static void Win(CatalogueTarget target)
     {
-        target.Unlock!.IsUnlocked = true;
-        target.Record.IsDiscovered = true;
+        target.Unlock!.Win();
         GameManager.GetPlayScreen()?.dockPanel?.Memo(target.Kind);
         GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);

@@ -44,8 +44,7 @@ public sealed partial class IapManager
     {
         foreach (var target in product.Unlocked.Where(static target => target.Entry!.StartInDock && target.Template is not null))
         {
-            target.Unlock!.IsUnlocked = true;
-            target.Record.IsDiscovered = true;
+            target.Unlock!.Win();
         }
     }
 

@@ -68,17 +68,9 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
 
     private void AskToBuy()
     {
-        if (IapManager.IsTransacting())
+        if (!IapManager.IsTransacting())
         {
-            return;
-        }
-        if (IapConfig.Shop.ParentalGate)
-        {
-            GameManager.AskGrownUp(Buy);
-        }
-        else
-        {
-            Buy();
+            GameManager.AskGrownUp(Buy, isNeeded: IapConfig.Shop.ParentalGate);
         }
     }
 

@@ -32,6 +32,6 @@ public sealed class Cannon : Furniture
     {
         PlayEffect(fireEffect, loop: false);
         PlayShotSound(fireShotSound);
-        Mood.Spread(this, frightenedRadius, Emotion.Frightened);
+        Neighbours.Move(Object, frightenedRadius, Emotion.Frightened);
     }
 }

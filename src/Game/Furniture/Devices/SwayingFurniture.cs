@@ -37,7 +37,7 @@ public abstract class SwayingFurniture : Furniture
         {
             foreach (var who in spot?.ChildObjects.OfType<Resident>() ?? [])
             {
-                if (Stage.Random.Chance(happyChance / 100))
+                if (Stage.Random.Happens(happyChance))
                 {
                     who.EmotionDisplay(Emotion.Happy, playAnimate: true);
                 }

@@ -27,7 +27,7 @@ public sealed class SwingTree : SwayingFurniture
         base.OnPeak();
         var things = keepSpot.ChildObjects.ToArray();
         Stage.Random.Shuffle(things);
-        if (Array.Find(things, _ => Stage.Random.Chance(dropItemChance / 100)) is { } loosest)
+        if (Array.Find(things, _ => Stage.Random.Happens(dropItemChance)) is { } loosest)
         {
             keepSpot.RemoveChild(loosest, playAnimate: true);
         }

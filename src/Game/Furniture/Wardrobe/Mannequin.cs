@@ -84,8 +84,8 @@ public sealed class Mannequin : ControlSpot, IAged
     /// <summary>One piece or two, and shoes.</summary>
     private IEnumerable<Item> ChooseRandomCostume()
     {
-        CostumeType[] kinds = Stage.Random.Range(0, 100) < 50 ? [CostumeType.Onesie]
-            : [CostumeType.Shirt, Stage.Random.Range(0, 2) == 0 ? CostumeType.Pant : CostumeType.Skirt];
+        CostumeType[] kinds = Stage.Random.Happens(50) ? [CostumeType.Onesie]
+            : [CostumeType.Shirt, Stage.Random.Happens(50) ? CostumeType.Pant : CostumeType.Skirt];
         foreach (var kind in kinds.Append(CostumeType.Shoe))
         {
             int chosen = Stage.Random.Range(1, Math.Max(HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind), 2));

@@ -27,7 +27,7 @@ public sealed class Item_Food : Item
             isConsuming = false;
             if (eater.Exists() && eater.FeelsFood)
             {
-                PickFoodEffect()?.actions.ForEach(action => Act(action, eater));
+                Stage.Random.Draw(FoodConfig.EffectsOf(data.templateId), static effect => effect.foodEffectChance)?.actions.ForEach(action => Act(action, eater));
             }
             Remove();
         });
@@ -41,14 +41,6 @@ public sealed class Item_Food : Item
     {
         base.StopDoingSomething();
         isConsuming = false;
-    }
-
-    private FoodEffect? PickFoodEffect()
-    {
-        var effects = FoodConfig.EffectsOf(data.templateId);
-        float range = effects.Count > 1 ? effects.Sum(effect => effect.foodEffectChance) : 100;
-        float drawn = Stage.Random.Range(0, range);
-        return effects.FirstOrDefault(effect => (drawn -= effect.foodEffectChance) <= 0);
     }
 
     private void Act(FoodAction action, Resident eater)

@@ -18,7 +18,7 @@ public sealed class Item_PlantPot : Item
     private void Shake()
     {
         anim?.Play("jelly_soft");
-        if (Stage.Random.Range(0f, 100) < dropProduceOnClickChance)
+        if (Stage.Random.Happens(dropProduceOnClickChance))
         {
             foreach (var soil in HoldingSpots.OfType<CropSpot>())
             {

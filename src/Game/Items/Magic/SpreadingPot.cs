@@ -22,7 +22,7 @@ public abstract class SpreadingPot : Item
         {
             return;
         }
-        Work.Begin(this, spreadDelay, () => Neighbours.Around(this, spreadRadius).ForEach(Reach), spreadDuration);
+        Work.Begin(this, spreadDelay, () => Neighbours.Around(Axis, spreadRadius).ForEach(Reach), spreadDuration);
         if (playAnimate)
         {
             anim?.Play("jelly");

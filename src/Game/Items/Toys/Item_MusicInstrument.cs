@@ -122,7 +122,7 @@ public sealed class Item_MusicInstrument : Item
     /// <summary>Animals always listen; people only to somebody who plays.</summary>
     private void TriggerDisplayEmotion()
     {
-        foreach (var neighbour in Neighbours.Around(this, triggerEmotionRadius))
+        foreach (var neighbour in Neighbours.Around(Object, triggerEmotionRadius))
         {
             bool isListening = neighbour is Animal || (Player is { } player && player != neighbour);
             if (isListening && Stage.Random.Happens(triggerEmotionChance))

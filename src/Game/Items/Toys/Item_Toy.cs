@@ -25,7 +25,7 @@ public class Item_Toy : Item
         {
             return;
         }
-        if (ToyEffect.Pick(toyEffectsData, Stage.Random) is { } effect)
+        if (Stage.Random.Draw(toyEffectsData, static effect => effect.chance) is { } effect)
         {
             player ??= new(new DraggableActionHost(this, Object));
             player.Play(effect.actions);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A machine with a face: it is fed, a tap lets it shut its mouth and work, and then it shows proudly or ashamed what came of it.</summary>
-public abstract class CookingMachine : Furniture
+public abstract class CookingMachine : LockableMachine
 {
     /// <summary>So long its mouth takes to shut.</summary>
     private const float ShutTime = 0.3f;
@@ -28,7 +28,6 @@ public abstract class CookingMachine : Furniture
     public ParticleEffect? failEffect;
     public Sound? failShotSound;
     public ParticleEffect? smokeDarkShotEffect;
-    public bool starterLockState;
 
     private readonly TimedAct work = new();
 
@@ -37,14 +36,7 @@ public abstract class CookingMachine : Furniture
 
     public bool IsCooking => work.IsBusy;
 
-    /// <summary>It doesn't work, whatever is in it.</summary>
-    public bool IsLocked { get; private set; }
-
     protected abstract CookMethod Method { get; }
-
-    public void Lock() => SetLocked(true);
-
-    public void Unlock() => SetLocked(false);
 
     /// <summary>Makes something of what is in it.</summary>
     public void Cook()
@@ -66,11 +58,11 @@ public abstract class CookingMachine : Furniture
 
     protected override void OnObjectAwake()
     {
+        base.OnObjectAwake();
         keepSpot.allowItemMode = AllowMode.CustomItem;
         keepSpot.customAllowItems = [.. Edible()];
         animator.keepsStateWhenHidden = true;
         door.Open(playAnimate: false);
-        IsLocked = starterLockState;
         WhileEnabled(uiItem.Clicked, Cook);
         keepSpot.OnAddChild.Add((food, _) => food.objectEvents.OnClick.Add(CookTapped));
         keepSpot.OnRemoveChild.Add((food, _) => food.objectEvents.OnClick.Remove(CookTapped));
@@ -128,14 +120,6 @@ public abstract class CookingMachine : Furniture
         {
             StopEffect(cookLoopEffect, clear: false);
             StopSound();
-        }
-    }
-
-    private void SetLocked(bool locked)
-    {
-        if (!IsTooEarly(ref starterLockState, locked))
-        {
-            IsLocked = locked;
         }
     }
 }

@@ -76,9 +76,8 @@ public abstract partial class DraggableObject : SoundingObject
     }
 
     /// <summary>Sends what it holds to the dock.</summary>
-    public void CollectChildObject(bool playAnimate) => CollectChildObject(false, playAnimate);
-
-    public virtual void CollectChildObject(bool ownerCollected, bool playAnimate)
+    /// <param name="registeredOnly">Only those of whom there is one.</param>
+    public virtual void CollectChildObject(bool registeredOnly, bool playAnimate)
     {
     }
 

@@ -38,5 +38,5 @@ public abstract class SingleDoor : Door
         SetDoorState(starterDoorState, playAnimate: false);
     }
 
-    protected void HandlePress() => SetDoorState(!IsOn, playAnimate: true);
+    protected void HandlePress() => SwitchDoorState(playAnimate: true);
 }

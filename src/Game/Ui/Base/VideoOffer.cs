@@ -33,14 +33,14 @@ public sealed class VideoOffer : GameListener
     /// <summary>It was taken: true for a film, false for free.</summary>
     public Event<bool> Taken { get; } = new();
 
-    private Choice Video => field ??= new(
+    private Way Video => field ??= new(
         videoUiItem, new(videoUiItem, enableStateVideoButton, disableStateVideoButton, cooldownStateVideoButton, completeStateVideoButton), videoCooldownText);
 
-    private Choice? Free => field ??= freeUiItem is null
+    private Way? Free => field ??= freeUiItem is null
         ? null
         : new(freeUiItem, new(freeUiItem, enableStateFreeButton!, null, cooldownStateFreeButton, completeStateFreeButton), freeCooldownText);
 
-    private Choice Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
+    private Way Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
@@ -103,10 +103,10 @@ public sealed class VideoOffer : GameListener
         Show(Free, state);
     }
 
-    private void Show(Choice? choice, ButtonState state)
+    private void Show(Way? way, ButtonState state)
     {
-        choice?.Item.Object.SetActive(choice == Current);
-        choice?.Button.State = choice == Current ? state : ButtonState.Hidden;
+        way?.Item.Object.SetActive(way == Current);
+        way?.Button.State = way == Current ? state : ButtonState.Hidden;
     }
 
     /// <summary>Whatever happens to the dialog meanwhile, it keeps what the film is watched for.</summary>
@@ -146,5 +146,5 @@ public sealed class VideoOffer : GameListener
     }
 
     /// <summary>One of its two ways: the button with its faces, and the text for how long it rests.</summary>
-    private sealed record Choice(TouchItem Item, StateButton Button, Text? Time);
+    private sealed record Way(TouchItem Item, StateButton Button, Text? Time);
 }

@@ -37,7 +37,6 @@ public sealed partial class DockPanel
 
     public IEnumerable<DockPanel_HumanBox> ChildHumanBoxes => Rows[(int)CatalogueKind.Human].Boxes.Cast<DockPanel_HumanBox>();
     public IEnumerable<DockPanel_AnimalBox> ChildAnimalBoxes => Rows[(int)CatalogueKind.Animal].Boxes.Cast<DockPanel_AnimalBox>();
-    public IEnumerable<DockPanel_SpiritBox> ChildSpiritBoxes => Rows[(int)CatalogueKind.Spirit].Boxes.Cast<DockPanel_SpiritBox>();
     public IEnumerable<DockPanel_ItemBox> ChildItemBoxes => Rows[(int)CatalogueKind.Item].Boxes.Cast<DockPanel_ItemBox>();
     public IEnumerable<DockPanel_FoodBox> ChildFoodBoxes => Rows[(int)CatalogueKind.Food].Boxes.Cast<DockPanel_FoodBox>();
 

@@ -1,6 +1,3 @@
 namespace Marigold.Game;
 
-public sealed class DockPanel_SpiritBox : DockPanel_Box
-{
-    public Spirit? CollectSpirit => Collected as Spirit;
-}
+public sealed class DockPanel_SpiritBox : DockPanel_Box;

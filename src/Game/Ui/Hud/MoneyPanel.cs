@@ -27,6 +27,9 @@ public sealed class MoneyPanel : UiObject
     private int shownMoney;
     private int pendingCount;
 
+    /// <summary>The number that rises where money was earned last.</summary>
+    private MoneyPanel_TextPopup? latest;
+
     private int SavedMoney => GameData.Player.Money[(int)currencyType];
 
     private Tag Punch => TagOf("_animate-money");
@@ -49,7 +52,11 @@ public sealed class MoneyPanel : UiObject
         }
         var start = position - Vector3.UnitZ;
         Stage.SpawnFromPool(iconPopupTemplate, EffectHome, start, 0).InitIconPopup(currencyType, currencyIcon.Object);
-        Stage.SpawnFromPool(textPopupTemplate, EffectHome, start, 0).InitTextPopup(currencyType, value);
+        if (latest?.GoOn(currencyType, value, start) != true)
+        {
+            latest = Stage.SpawnFromPool(textPopupTemplate, EffectHome, start, 0);
+            latest.InitTextPopup(currencyType, value);
+        }
         Stage.Tweens.Delay(FlightTime, DelayedCall, () => Arrive(value));
     }
 

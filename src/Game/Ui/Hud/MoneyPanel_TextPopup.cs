@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -6,6 +7,9 @@ namespace Marigold.Game;
 /// <summary>Tells how much was earned, and rises.</summary>
 public sealed class MoneyPanel_TextPopup : UiObject
 {
+    private const float PunchTime = 0.25f;
+    private const float SamePlace = 60;
+
     [Required] public Text moneyText = null!;
     public float lifeDuration = 1;
 
@@ -13,11 +17,35 @@ public sealed class MoneyPanel_TextPopup : UiObject
     public float range = 100;
     [KeyedBy(typeof(Currency))] public List<Color> colors = [];
 
+    private Currency currency;
+    private int sum;
+    private Vector3 start;
+
     public void InitTextPopup(Currency currency, int value)
     {
+        (this.currency, sum, start) = (currency, 0, Position);
         moneyText.color = colors[(int)currency];
-        moneyText.text = "+" + value.ToString(CultureInfo.InvariantCulture);
+        Add(value);
+    }
+
+    /// <summary>Who gives several times in a row has one number that grows; tells whether this is the one.</summary>
+    public bool GoOn(Currency currency, int value, Vector3 from)
+    {
+        bool isSame = Object.IsActive && currency == this.currency && Vector3.DistanceSquared(from, start) < SamePlace * SamePlace;
+        if (isSame)
+        {
+            Position = start + new Vector3(0, range * 0.5f, 0);
+            Add(value);
+        }
+        return isSame;
+    }
+
+    private void Add(int value)
+    {
+        sum += value;
+        moneyText.text = "+" + sum.ToString(CultureInfo.InvariantCulture);
         Stage.Tweens.Kill(Object.Id);
+        Stage.Tweens.PunchScale(Object, new(0.3f), PunchTime, Object.Id, swings: 1);
         Stage.Tweens.MoveLocalY(Object, LocalPosition.Y + range, lifeDuration, Object.Id);
         Stage.Tweens.Delay(lifeDuration, Object.Id, this.ReturnToPool);
     }

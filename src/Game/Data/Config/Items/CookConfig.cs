@@ -21,7 +21,7 @@ public sealed class CookConfig
         foreach (var recipe in Methods[method].Recipes.Where(recipe => Fits(recipe, items, dice)))
         {
             int more = recipe.MaterialsData.Count - (best?.MaterialsData.Count ?? 0);
-            if (more > 0 || (more == 0 && dice.Chance(0.5f)))
+            if (more > 0 || (more == 0 && dice.Happens(50)))
             {
                 best = recipe;
             }
@@ -39,7 +39,7 @@ public sealed class CookConfig
     {
         var missing = recipe.MaterialsData.ToList();
         int extra = items.Count(item => !missing.Remove(item));
-        return missing.Count == 0 && recipe.MaterialsData.Count > 0 && (extra == 0 || (extra == 1 && dice.Chance(0.75f)));
+        return missing.Count == 0 && recipe.MaterialsData.Count > 0 && (extra == 0 || (extra == 1 && dice.Happens(75)));
     }
 
     public sealed class MethodConfig

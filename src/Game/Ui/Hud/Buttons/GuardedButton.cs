@@ -8,15 +8,5 @@ public abstract class GuardedButton : UiButton
     /// <summary>What the button does, once it may.</summary>
     protected abstract void Act();
 
-    protected override void OnButtonClick()
-    {
-        if (parentalGate)
-        {
-            GameManager.AskGrownUp(Act);
-        }
-        else
-        {
-            Act();
-        }
-    }
+    protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate);
 }

@@ -6,17 +6,7 @@ public sealed class PopupControlButton : GuardedButton
     public PopupType popup;
     public bool activate;
 
-    protected override void OnButtonClick()
-    {
-        if (activate)
-        {
-            base.OnButtonClick();
-        }
-        else
-        {
-            Act();
-        }
-    }
+    protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate && activate);
 
     /// <summary>Where there is no such popup, there is no button.</summary>
     protected override void OnObjectAwake() => Object.SetActive(GameManager.GetPopup(popup) is not null);

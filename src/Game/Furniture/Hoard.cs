@@ -1,0 +1,39 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Furniture has more in it than one sees: a tap on it brings out one of these things, too, and each time another one.</summary>
+public sealed class Hoard : Component
+{
+    /// <summary>All of them come, in any order, before one comes again.</summary>
+    [Main] public LivelyObject[] things = [];
+
+    /// <summary>For so many seconds after one was found there is no other.</summary>
+    public float cooldown = 6;
+    public ParticleEffect? shotEffect;
+    public Sound? shotSound;
+
+    private int next;
+    private double readyAt;
+
+    private Furniture Home => Object.GetInParents<Furniture>()!;
+
+    protected override void OnAwake() => WhileEnabled(Home.uiItem.Clicked, Give);
+
+    private void Give()
+    {
+        if (Stage.Clock.Now < readyAt || things.Length == 0)
+        {
+            return;
+        }
+        readyAt = Stage.Clock.Now + cooldown;
+        if (next == 0)
+        {
+            Stage.Random.Shuffle<LivelyObject>(things);
+        }
+        Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, Position, things[next].Object.Turn).ReturnToArea();
+        next = (next + 1) % things.Length;
+        Home.PlayShotEffect(shotEffect, Position);
+        Home.PlayShotSound(shotSound);
+    }
+}
