@@ -41,6 +41,9 @@ public abstract partial class Resident : Character
     /// <summary>It does one thing at a time, and nobody takes it meanwhile.</summary>
     public override bool IsDoingSomething => base.IsDoingSomething || Care.IsBusy;
 
+    /// <summary>Nobody laughs while she burns or is ill.</summary>
+    internal override bool IsPlayful => Ailments.IsWell;
+
     /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
     internal bool IsAwake => State is ObjectState.Idle or ObjectState.Sit or ObjectState.Swim or ObjectState.Cling;
 
@@ -179,6 +182,17 @@ public abstract partial class Resident : Character
         Care.IsFull || Ailments.IsSickStatus || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";
 
     protected override void OnUpdate() => Senses.Update();
+
+    protected override Sound? GetClickSound() => IsPlayful ? base.GetClickSound() : null;
+
+    protected override void OnObjectClick()
+    {
+        if (!IsPlayful)
+        {
+            EmotionDisplay(Emotion.Sad, true);
+        }
+        base.OnObjectClick();
+    }
 
     protected override void OnObjectDisable() => Senses.LetGo();
 

@@ -25,6 +25,9 @@ public class CareTests
         Assert.Equal(Want.None, who.Mind.CurrentWant);
         Assert.True(who.faceAnim!.GetBool(shown));
         Assert.Equal(status >= CharacterStatus.Poisoned, who.mindDialog.IsActive);
+        player.Finger.Tap(who.Position);
+        player.Frames(1);
+        Assert.Equal("sad", who.faceAnim.CurrentState);
 
         int before = Hearts;
         who.Ailments.Extinguish();

@@ -10,14 +10,14 @@ public partial class Animal
             WakeUp();
             EmotionDisplay(Emotion.Frightened, true);
         }
-        else
+        else if (IsPlayful)
         {
             Answer();
             if (Mind.CurrentWant == Want.Excrete)
             {
                 Mind.HandleClick();
             }
-            else if (Mind.IsOpen && Mind.CurrentWant == Want.None)
+            else if (IsAwake && Mind.CurrentWant == Want.None)
             {
                 Produce(AnimalProduceEvent.OnClick, true);
             }

@@ -19,6 +19,9 @@ public abstract partial class DraggableObject
     /// <summary>A finger is on it.</summary>
     public bool IsTouching { get; private set; }
 
+    /// <summary>In the mood to answer a tap with what content has for it.</summary>
+    internal virtual bool IsPlayful => true;
+
     /// <summary>The finger has stayed long enough to carry it about.</summary>
     public bool IsDragging { get; private set; }
 

@@ -57,7 +57,13 @@ public sealed class ObjectPlugin_OnClick : Component
         }
         if (draggableObject is not null && !usePluginUiItem)
         {
-            WhileEnabled(draggableObject.objectEvents.OnClick, _ => PlayActions());
+            WhileEnabled(draggableObject.objectEvents.OnClick, tapped =>
+            {
+                if (tapped.IsPlayful)
+                {
+                    PlayActions();
+                }
+            });
         }
         else
         {
