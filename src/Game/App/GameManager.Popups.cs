@@ -40,9 +40,9 @@ public sealed partial class GameManager
             action();
             return;
         }
-        if (GetResultPopup(ResultPopupType.ParentalGate) is not { } gate)
+        if (GetResultPopup(ResultPopupType.ParentalGate) is not { IsActivate: false } gate)
         {
-            return;
+            return; // who passes it for one thing doesn't pass it for what another finger has tapped as well
         }
         gate.OnComplete.Add(Answer);
         gate.SetActivate(true);

@@ -41,7 +41,11 @@ public partial class Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (!IsOnDisplay && State != ObjectState.Hang)
+        if (IsCarried)
+        {
+            GoOntoThings();
+        }
+        else if (!IsOnDisplay && State != ObjectState.Hang)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         }
@@ -52,10 +56,7 @@ public partial class Item
     {
         base.OnObjectDragEnd();
         isUnheard = !IsNoGravity;
-        if (State == ObjectState.Idle && DraggableMode == DraggableMode.Normal && !IsRemoving)
-        {
-            GoOntoThings();
-        }
+        GoOntoThings();
     }
 
     /// <summary>Hands and other things have sounds of their own.</summary>
@@ -72,6 +73,10 @@ public partial class Item
     /// <summary>The nearest one that wants it takes it: where its foot is, or else where it is itself.</summary>
     private void GoOntoThings()
     {
+        if (State != ObjectState.Idle || DraggableMode != DraggableMode.Normal || IsRemoving)
+        {
+            return;
+        }
         found ??= [];
         foreach (var point in new[] { GetBasePosition(), Position })
         {

@@ -28,10 +28,19 @@ public sealed class LockZone : EnvironmentObject
         {
             WhileEnabled(item.Clicked, Ask);
         }
+        WhileListening(GameEvent.UpdateIap, OpenForOwner);
     }
 
-    /// <summary>Whoever has the whole game sees it open by itself.</summary>
-    protected override void OnObjectEnable() => Answer(GameData.Player.UnlockGame);
+    protected override void OnObjectEnable() => OpenForOwner();
+
+    /// <summary>Whoever has the whole game, or buys it now, sees it open by itself.</summary>
+    private void OpenForOwner()
+    {
+        if (GameData.Player.UnlockGame)
+        {
+            Answer(true);
+        }
+    }
 
     private void Ask()
     {

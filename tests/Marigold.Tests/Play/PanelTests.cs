@@ -102,6 +102,24 @@ public class PanelTests
         Assert.Equal(["third"], passed);
     }
 
+    [Fact]
+    public void A_grown_up_who_goes_to_the_store_does_not_begin_the_game_anew_because_of_another_finger()
+    {
+        string? opened = null;
+        var before = Links.Opener;
+        Links.Opener = link => opened = link.Scheme;
+        GameData.Player.Money[(int)Currency.Star] = 777;
+        Open(Setting);
+        player.SecondFinger.Press("setting/again");
+        player.Finger.Tap("setting/rate");
+        player.SecondFinger.Lift();
+        player.Wait(0.5);
+        Answer(right: true);
+        player.Wait(2);
+        Links.Opener = before;
+        Assert.Equal(("market", 777), (opened, Stars));
+    }
+
     [Theory]
     [InlineData("https://example.org/a b\"&c", "https://example.org/a%20b%22&c")]
     [InlineData("http://example.org", "http://example.org/")]

@@ -207,6 +207,16 @@ public class RiddleTests
     }
 
     [Fact]
+    public void Nobody_who_has_just_bought_the_whole_game_is_asked_to_open_the_glass_house()
+    {
+        Go("Garden", 2100);
+        GameData.Player.UnlockGame = true;
+        GameManager.TriggerEvent(GameEvent.UpdateIap);
+        player.Wait(2.1);
+        Assert.False(player.Object("glassHouse/ribbon").IsActive);
+    }
+
+    [Fact]
     public void With_the_whole_game_the_glass_house_opens_by_itself()
     {
         GameData.Player.UnlockGame = true;

@@ -118,6 +118,21 @@ public class SpotKindsTests
         Assert.Equal([0, 1, 2], things.Select(thing => thing.sortingGroup.order));
     }
 
+    /// <summary>Two places lie over each other, and each takes only what the other one refuses.</summary>
+    [Fact]
+    public void A_bear_sits_on_somebodys_lap_and_a_dragon_beside_its_egg()
+    {
+        var chair = player.Furnish("Chair", 800, -300);
+        var nest = player.Furnish("DragonNest", 1200, -182);
+        var (bear, rosa) = (player.Put<Item>("BearDoll_01", 660, -290), player.Put<Human>("Rosa", 540, -290));
+        var (egg, dragon) = (player.Put<Item>("BlueStarDragonEgg", 960, -290), player.Put<Animal>("CloudDragon_Baby", 1060, -290));
+        Drag(bear, over: chair.GetInChildren<KeepSpot>()!);
+        Drag(rosa, over: chair.GetInChildren<SitSpot>()!);
+        Drag(dragon, over: nest.GetInChildren<IdleSpot>()!);
+        Drag(egg, over: nest.GetInChildren<KeepSpot>()!);
+        Assert.Equal(["KeepSpot", "SitSpot", "IdleSpot", "KeepSpot"], new LivelyObject[] { bear, rosa, dragon, egg }.Select(who => who.Holder?.GetType().Name));
+    }
+
     [Fact]
     public void A_throne_glows_as_long_as_somebody_sits_on_it()
     {

@@ -54,6 +54,21 @@ public sealed class StoreTests : IDisposable
         Assert.False(Shop.transactingObject.IsActiveSelf);
     }
 
+    [Fact]
+    public void Only_that_is_bought_for_which_a_grown_up_was_asked()
+    {
+        Open();
+        player.SecondFinger.Press((375, 0)); // on the third card, all the while
+        player.Finger.Tap((-20, 0));
+        player.Wait(0.4);
+        player.Finger.Tap("productPage/buyUiItem");
+        player.SecondFinger.Lift();
+        player.Wait(0.5);
+        GameManager.GetResultPopup(ResultPopupType.ParentalGate)!.Complete(true);
+        player.Wait(1.2);
+        Assert.Equal([Record(Whole)], GameData.IapProducts.Where(product => product.IsPurchased));
+    }
+
     [Theory]
     [InlineData(StoreAnswer.Bought, true)]
     [InlineData(StoreAnswer.Refused, false)]

@@ -26,7 +26,7 @@ public sealed class Senses(Resident who)
         bool feels = (who.IsAwake || who.State == ObjectState.Sleep) && !who.IsTouching;
         for (int i = seen.Count - 1; i >= 0; i--)
         {
-            if (!feels || !seen[i].IsDragging || DistanceTo(seen[i]) > Sight)
+            if (!feels || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > Sight)
             {
                 Forget(seen[i]);
             }
@@ -64,7 +64,7 @@ public sealed class Senses(Resident who)
         var fingers = who.Stage.Fingers.Present;
         for (int i = 0; i < fingers.Count; i++)
         {
-            if (fingers[i].Pressed?.Object.Get<LivelyObject>() is not { IsDragging: true } carried || carried == who)
+            if (fingers[i].Pressed?.Object.Get<LivelyObject>() is not { IsTouching: true, IsCarried: true } carried || carried == who)
             {
                 continue;
             }

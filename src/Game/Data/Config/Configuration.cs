@@ -24,12 +24,12 @@ public abstract class Configuration<T> where T : Configuration<T>, new()
     {
     }
 
-    /// <summary>The signs are the same for people, animals, spirits and things.</summary>
-    private protected static void AddSigns(RecordReader reader, SignConfig data)
+    /// <summary>Adds what stands in a file that several parts share.</summary>
+    private protected static void AddShared(RecordReader reader, string file, object record)
     {
-        if (reader.Content.Find("config/Signs") is { } signs)
+        if (reader.Content.Find(file) is { } shared)
         {
-            reader.Fill(data, signs);
+            reader.Fill(record, shared);
         }
     }
 

@@ -25,8 +25,13 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
 
     private StateButton BuyButton => field ??= new(buyUiItem, buyButton);
 
+    /// <summary>A grown-up may be buying what the page shows: another finger on another card doesn't turn it.</summary>
     public void DisplayProduct(int index)
     {
+        if (Object.IsActive)
+        {
+            return;
+        }
         Object.SetActive(true);
         window.DropIn();
         Display(index);

@@ -9,6 +9,9 @@ public abstract partial class DraggableObject
     /// <summary>A touch becomes a drag after this, in seconds.</summary>
     private const float HoldTime = 0.25f;
 
+    /// <summary>A finger that goes so far in a frame takes it along, however short the touch is.</summary>
+    private const float Snatch = 25;
+
     private float touchDuration;
     private bool isClickCooldown;
     private Routine? tracking;
@@ -24,6 +27,9 @@ public abstract partial class DraggableObject
 
     /// <summary>The finger has stayed long enough to carry it about.</summary>
     public bool IsDragging { get; private set; }
+
+    /// <summary>It is carried about, or was snatched in a touch too short for a drag.</summary>
+    internal bool IsCarried { get; private set; }
 
     /// <summary>Takes it away from the finger, one step later.</summary>
     public virtual void ResetTouch()
@@ -63,6 +69,7 @@ public abstract partial class DraggableObject
         }
         IsTouching = true;
         IsDragging = false;
+        IsCarried = false;
         LastFinger = UiItem.Finger;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
@@ -107,6 +114,7 @@ public abstract partial class DraggableObject
     {
         objectRigidbody.Velocity = default;
         touchDuration += FrameClock.StepTime;
+        IsCarried |= IsDragging || LastFinger?.Movement.Length() > Snatch;
     }
 
     private void StartDrag()

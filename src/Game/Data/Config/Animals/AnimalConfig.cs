@@ -24,8 +24,13 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
 
     private protected override void Complete(RecordReader reader)
     {
-        AddSigns(reader, data);
+        AddShared(reader, "config/Residents", this);
+        AddShared(reader, "config/Signs", data);
         animalCharacters = ReadCatalogue<AnimalCharacterConfig>(reader, "config/Animals");
+        if (reader.Content.Find("config/Evolution") is { } lines)
+        {
+            evolution.Lines.AddRange(reader.ReadTable<EvolutionConfig.LineConfig>(lines).Values);
+        }
     }
 
     public sealed class AnimalCharacterConfig : CatalogueEntry

@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>How animals grow up, stage by stage, by experience or by a stone.</summary>
@@ -16,7 +18,7 @@ public sealed class EvolutionConfig
 
     public sealed class LineConfig
     {
-        public List<StateConfig> Stages { get; init; } = [];
+        [Main] public List<StateConfig> Stages { get; init; } = [];
         public string FinalStageEnhanceEffectKey { get; init; } = "FinalEvolution";
         public TemplateRef? FinalStageEnhanceEffect { get; init; }
         public ItemData EvolutionStoneData { get; init; } = new();
@@ -26,7 +28,7 @@ public sealed class EvolutionConfig
 
     public sealed class StateConfig
     {
-        public AnimalData AnimalData { get; init; } = new();
+        [Main] public AnimalData AnimalData { get; init; } = new();
 
         /// <summary>The experience after which the animal grows by itself.</summary>
         public int RequireExp { get; init; } = 5;

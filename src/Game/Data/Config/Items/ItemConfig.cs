@@ -19,7 +19,7 @@ public sealed class ItemConfig : Configuration<ItemConfig>
 
     private protected override void Complete(RecordReader reader)
     {
-        AddSigns(reader, data);
+        AddShared(reader, "config/Signs", data);
         specialItems = ReadCatalogue<SpecialItemConfig>(reader, "config/SpecialItems");
     }
 

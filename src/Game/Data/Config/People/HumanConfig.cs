@@ -25,7 +25,8 @@ public sealed class HumanConfig : Configuration<HumanConfig>
 
     private protected override void Complete(RecordReader reader)
     {
-        AddSigns(reader, data);
+        AddShared(reader, "config/Residents", this);
+        AddShared(reader, "config/Signs", data);
         humanCharacters = ReadCatalogue<HumanCharacterConfig>(reader, "config/People");
         style = reader.Read<StyleConfig>("config/Looks");
         style.Complete((text, problem) => Report(reader, "config/Looks", text, problem));

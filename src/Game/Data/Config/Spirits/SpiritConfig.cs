@@ -18,7 +18,7 @@ public sealed class SpiritConfig : Configuration<SpiritConfig>
 
     private protected override void Complete(RecordReader reader)
     {
-        AddSigns(reader, data);
+        AddShared(reader, "config/Signs", data);
         spiritCharacters = ReadCatalogue<SpiritCharacterConfig>(reader, "config/Spirits");
     }
 
