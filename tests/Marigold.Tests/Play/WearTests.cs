@@ -88,6 +88,20 @@ public class WearTests
     }
 
     [Fact]
+    public void Nobody_takes_what_a_finger_can_only_tap()
+    {
+        var luna = player.Put<Human>("Luna", 1000, -250);
+        var egg = player.Put<Item>("CommonEgg_01", 1300, -250);
+        egg.Position = luna.points.leftHand!.Position;
+        egg.FixedMode();
+        player.Finger.Press(egg.Position);
+        player.Finger.MoveTo(egg.Position + new Vector3(40, 0, 0), 0.03); // a tap by somebody who is three
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Null(egg.Holder);
+    }
+
+    [Fact]
     public void What_is_worn_goes_wherever_she_goes_and_the_next_hat_takes_its_place()
     {
         var marigold = player.Put<Human>("Marigold", 1000, -250);

@@ -114,7 +114,7 @@ public abstract partial class DraggableObject
     {
         objectRigidbody.Velocity = default;
         touchDuration += FrameClock.StepTime;
-        IsCarried |= IsDragging || LastFinger?.Movement.Length() > Snatch;
+        IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch);
     }
 
     private void StartDrag()
