@@ -9,15 +9,17 @@ namespace Marigold.Driver;
 /// </summary>
 public sealed class Player
 {
+    private static readonly DateTime Noon = new(2026, 1, 7, 12, 0, 0);
+
     private readonly List<string> log = Log.Listen();
     private readonly DrawList picture = new();
     private readonly List<Hand> hands = [];
 
     /// <param name="saved">What the player has reached before, and where it goes on; without it the palace is new.</param>
-    /// <param name="clock">The time of day; if nothing is said, that of the computer.</param>
+    /// <param name="clock">The time of day; if nothing is said, play begins on a Wednesday at noon, however fast the computer is.</param>
     public Player(Stage stage, Preferences? saved = null, TrustedClock? clock = null)
     {
-        GameData.Open(saved ?? new(), clock);
+        GameData.Open(saved ?? new(), clock ?? new(Noon, () => TimeSpan.FromSeconds(stage.Clock.Now)));
         GameData.Load(readOnly: saved is null);
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;

@@ -23,7 +23,7 @@ public sealed partial class PlayScreen
 
     public void HideMenuDialogs(bool playAnimate) => Hide(playAnimate, MenuDialogs);
 
-    /// <summary>Opens the dialog in which somebody from the dock can be won, in place of all others.</summary>
+    /// <summary>Opens the dialog in which somebody from the dock can be won, in place of all others; not while the dock leaves.</summary>
     /// <param name="won">The player has got her.</param>
     public void Offer(CatalogueTarget target, BoxMode mode, Action won)
     {
@@ -35,7 +35,7 @@ public sealed partial class PlayScreen
             BoxMode.UnboxingGift => unboxingGiftDialog,
             _ => null,
         };
-        if (dialog is null || Array.Exists(MenuDialogs, static other => other is { IsForced: true }))
+        if (UiMode != UiMode.Menu || dialog is null || Array.Exists(MenuDialogs, static other => other is { IsForced: true }))
         {
             return;
         }

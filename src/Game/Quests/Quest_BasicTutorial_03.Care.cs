@@ -99,10 +99,14 @@ public sealed partial class Quest_BasicTutorial_03
         yield return Wait.Seconds(LookBack);
     }
 
-    /// <summary>A tap on her bubble, or fever, lets her forget what she wants. While the lesson waits, she wants it again.</summary>
+    /// <summary>A tap on her bubble, fever or sleep lets her forget what she wants. While the lesson waits, she wants it again.</summary>
     private void Remind(Want want)
     {
         var mind = tutorAnimal.Mind;
+        if (tutorAnimal.State == ObjectState.Sleep)
+        {
+            tutorAnimal.WakeUp();
+        }
         if (!tutorAnimal.Ailments.IsWell && !tutorAnimal.IsDoingSomething)
         {
             tutorAnimal.Ailments.ClearAll();

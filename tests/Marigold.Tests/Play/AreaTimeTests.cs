@@ -8,13 +8,6 @@ public class AreaTimeTests
 {
     private readonly Player player = EmptyRoom.Open();
 
-    /// <summary>The clock stands still, however long the computer takes.</summary>
-    public AreaTimeTests()
-    {
-        GameData.Open(new(), new(new(2026, 1, 1, 12, 0, 0), () => TimeSpan.Zero));
-        GameData.Load(readOnly: true);
-    }
-
     private AreaTimeCounterPanel Panel => player.Get<AreaTimeCounterPanel>("areaTimeCounterPanel");
 
     private static void OpenFor(TimeSpan time)
@@ -30,7 +23,7 @@ public class AreaTimeTests
     [InlineData("1.01:00:00", "1:00:00")]
     public void It_shows_the_time_that_is_left(string left, string shown)
     {
-        OpenFor(TimeSpan.Parse(left));
+        OpenFor(TimeSpan.Parse(left) + TimeSpan.FromSeconds(0.9));
         player.Frames(1);
         Assert.True(Panel.timeCounterObject.IsActive);
         Assert.Equal(shown, Panel.timeCounterText.text);

@@ -71,6 +71,18 @@ public class CourtQuestTests
         Assert.True(player.Object("courtQuest/pointer").IsActive);
     }
 
+    [Fact]
+    public void The_fawn_sleeps_through_no_lesson()
+    {
+        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 3);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
+        player.Wait(8);
+        var fawn = player.Get<Animal_Tutor>("tutorAnimal");
+        fawn.LightSleep();
+        player.Wait(1);
+        Assert.Equal((AnimalState.Idle, Want.Brush), (fawn.CurrentState, fawn.Mind.CurrentWant));
+    }
+
     private void Step(int done) => player.Until(() => Court.Progress == done, atMost: 20);
 
     private void UseTool(string name, int done, string goal = "tutorAnimal", int strokes = 0)

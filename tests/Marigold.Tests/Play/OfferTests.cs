@@ -90,6 +90,17 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_offered_while_the_menu_leaves()
+    {
+        player.Wait(1); // until the button has rested
+        player.SecondFinger.Press("refillStarButton");
+        player.Finger.Tap("closeMenuButton");
+        player.SecondFinger.Lift();
+        player.Wait(1);
+        Assert.False(dialog.IsDisplaying);
+    }
+
+    [Fact]
     public void Who_owns_the_whole_game_needs_no_film()
     {
         GameData.Player.UnlockGame = true;
