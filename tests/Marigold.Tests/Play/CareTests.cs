@@ -145,6 +145,20 @@ public class CareTests
         Assert.Equal(mood == "anger" ? Want.Food : Want.None, who.Mind.CurrentWant);
     }
 
+    /// <summary>A touch that is too short for a drag.</summary>
+    [Fact]
+    public void What_is_snatched_is_eaten_worn_and_mixed_like_what_is_carried()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        var apple = player.Put<Item>("Apple", 700, -300);
+        var hat = player.Put<Item>("StrawHat_01", 1300, -300);
+        var (dish, cup) = (player.Put<Item>("Dish_01", 1500, -300), player.Put<Item>("Cup_01", 1200, -300));
+        Snatch(hat, rosa.points.head!.Position);
+        Snatch(cup, dish.Position);
+        Snatch(apple, MouthOf(rosa));
+        Assert.Equal((rosa.points.head, dish, false), (hat.Object.Parent, cup.ItemStackParent, apple.Object.IsActive));
+    }
+
     [Fact]
     public void After_five_meals_it_is_enough_and_the_sixth_falls_down()
     {
@@ -270,6 +284,14 @@ public class CareTests
         player.Wait(3);
         Assert.False(kim.IsDoingSomething || kim.faceAnim!.GetBool("isEating"));
         Assert.True(kim.Ailments.IsWell);
+    }
+
+    private void Snatch(Item thing, Vector3 to)
+    {
+        player.Finger.Press(thing.Position);
+        player.Finger.MoveTo(to, 0.1);
+        player.Finger.Lift();
+        player.Wait(0.8);
     }
 
     private void Offer(string dish, Resident who)
