@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Driver;
 using Marigold.Game;
 
@@ -22,7 +23,7 @@ public class OpeningTests
         player.Wait(1);
         Assert.Equal(DraggableMode.Normal, cheese.DraggableMode);
 
-        player.Finger.Tap("fridge/onStateUiItem");
+        player.Finger.Tap(player.Object("fridge").Position + new Vector3(0, 290, 0)); // above the shelves
         Assert.Equal(DraggableMode.Lock, player.Get<Item>("fridge/carrot").DraggableMode);
         Assert.Equal(["cabinet-open", "cabinet-close"], player.Heard.Where(sound => sound.StartsWith("cabinet")));
     }
