@@ -35,7 +35,9 @@ if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") i
 else
 {
     Alone("drawing");
+    Environment.SetEnvironmentVariable("GALLIUM_NOOP", "1"); // a computer without a graphics card would measure its own drawing
     Alone("window");
+    Environment.SetEnvironmentVariable("GALLIUM_NOOP", null);
     StartFigures.Report("built", Path.Combine(AppContext.BaseDirectory, "Marigold"), 1000);
     foreach (string published in args)
     {

@@ -5,10 +5,7 @@ using Microsoft.Xna.Framework;
 
 namespace Marigold.Bench;
 
-/// <summary>
-/// What a frame of the real window costs the thread that plays, in every area by day and by night. Without a graphics card part of
-/// the drawing is in it.
-/// </summary>
+/// <summary>What a frame of the real window costs the thread that plays, in every area by day and by night.</summary>
 internal sealed class WindowFigures : Microsoft.Xna.Framework.Game
 {
     private const int WarmUp = 60;
