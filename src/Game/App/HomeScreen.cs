@@ -7,5 +7,4 @@ public sealed class HomeScreen : Component
 {
     [Required] public SceneObject EffectParent { get; set; } = null!;
     public Sound? ScreenMusic { get; set; }
-
 }
