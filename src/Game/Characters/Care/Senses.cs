@@ -117,11 +117,12 @@ public sealed class Senses(Resident who)
     private void Decide(DraggableObject offered)
     {
         var thing = (LivelyObject)offered;
-        if (thing.IsHasParent || thing.IsDoingSomething)
+        bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
+        if (thing.IsHasParent || (thing.IsDoingSomething && !isStyling))
         {
             return; // somebody else was faster
         }
-        var taker = TakerOf(thing);
+        var taker = isStyling ? null : TakerOf(thing);
         if (taker == this)
         {
             Show(null); // before the face says what it thinks of it
