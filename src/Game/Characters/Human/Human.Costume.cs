@@ -63,11 +63,14 @@ public sealed partial class Human
         }
     }
 
-    /// <summary>At her feet it would hide what she wears now. It goes to where there is more to be seen of the room.</summary>
+    /// <summary>
+    /// At her feet it would hide what she wears now. It goes to where more of the room is seen, and seldom to where the last one lies.
+    /// </summary>
     private void PutBeside(Item old, bool playAnimate)
     {
+        float aside = (GetSize().X + old.GetSize().X) / 2 * Stage.Random.Range(1f, 2.2f);
         PutDown(old, playAnimate);
-        old.CarryAside((GetSize().X + old.GetSize().X) / (Stage.Camera!.Position.X < Position.X ? -2 : 2));
+        old.CarryAside(Stage.Camera!.Position.X < Position.X ? -aside : aside);
     }
 
     /// <summary>Underwear shows where nothing is worn over it.</summary>
