@@ -11,8 +11,15 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>A finger that goes no farther hasn't moved.</summary>
     private const float StillRange = 8;
 
+    /// <summary>A fingertip is broad: it also feels what is smaller than <see cref="Small"/> and so far beside it.</summary>
+    private const float Fingertip = 24;
+    private const float Small = 80;
+
     [ThreadStatic]
     private static List<Collider>? underFinger;
+
+    [ThreadStatic]
+    private static List<Collider>? besideFinger;
 
     private Finger? finger;
     private Vector2 pressedAt;
@@ -44,6 +51,12 @@ public sealed class TouchItem : SwitchableComponent
 
     /// <summary>The item that a finger at this place of the world would press, switched off or not.</summary>
     public static TouchItem? FrontMost(Stage stage, Vector2 at)
+    {
+        var front = FrontMostAt(stage, at);
+        return front?.Object.Get<DragItem>() is null && SmallBeside(stage, at, front) is { } small ? small : front;
+    }
+
+    private static TouchItem? FrontMostAt(Stage stage, Vector2 at)
     {
         var found = underFinger ??= [];
         stage.Physics.FindAt(at, new(-1), found);
@@ -110,6 +123,27 @@ public sealed class TouchItem : SwitchableComponent
             finger = null;
             Object.Get<DragItem>()?.Release();
         }
+    }
+
+    /// <summary>The nearest small thing to be dragged that is seen beside the finger, in front of what lies under it.</summary>
+    private static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under)
+    {
+        TouchItem? nearest = null;
+        float least = float.PositiveInfinity;
+        var found = besideFinger ??= [];
+        stage.Physics.FindInCircle(at, Fingertip, new(-1), found);
+        foreach (var collider in found)
+        {
+            var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
+            float distance = Vector2.Distance(at, middle);
+            if (distance < least && MathF.Max(size.X, size.Y) < Small
+                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item && item.Object.Get<DragItem>() is { IsEnabled: true }
+                && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMostAt(stage, middle) == item)
+            {
+                (nearest, least) = (item, distance);
+            }
+        }
+        return nearest;
     }
 
     private static TouchItem? FrontMost(List<Collider> found, TouchItem? hidden)
