@@ -14,8 +14,14 @@ public enum FingerPhase
 /// <summary>A finger on the screen, or the mouse with its button down, from its press to the frame after which it is gone.</summary>
 public sealed class Finger
 {
+    /// <summary>A finger that goes no farther hasn't moved.</summary>
+    internal const float StillRange = 8;
+    private const double RestTime = 0.5;
+
     private readonly Stage stage;
     private Vector2 lastPosition;
+    private Vector2 restPosition;
+    private double restStart;
     private bool isFresh = true;
 
     internal Finger(Stage stage, long id, Vector2 at)
@@ -24,6 +30,8 @@ public sealed class Finger
         Id = id;
         Position = at;
         lastPosition = at;
+        restPosition = at;
+        restStart = stage.Clock.Now;
     }
 
     public long Id { get; }
@@ -43,6 +51,9 @@ public sealed class Finger
     /// <summary>False as soon as it was lifted.</summary>
     public bool IsDown { get; private set; } = true;
     public bool IsCancelled { get; private set; }
+
+    /// <summary>It just lies there, like the heel of a hand: what it is on answers the next finger, too.</summary>
+    public bool IsResting => stage.Clock.Now - restStart > RestTime;
 
     /// <summary>It has scrolled a row of things, so that lifting it is no click.</summary>
     public bool HasScrolled { get; set; }
@@ -71,6 +82,11 @@ public sealed class Finger
     internal void MoveTo(Vector2 at)
     {
         Position = at;
+        if (Vector2.Distance(at, restPosition) > StillRange)
+        {
+            restPosition = at;
+            restStart = stage.Clock.Now;
+        }
         if (!isFresh)
         {
             Phase = FingerPhase.Moved;
