@@ -54,12 +54,6 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>The item that a finger at this place of the world would press, switched off or not.</summary>
     public static TouchItem? FrontMost(Stage stage, Vector2 at)
     {
-        var front = FrontMostAt(stage, at);
-        return front?.Object.Get<DragItem>() is null && SmallBeside(stage, at, front) is { } small ? small : front;
-    }
-
-    private static TouchItem? FrontMostAt(Stage stage, Vector2 at)
-    {
         var found = underFinger ??= [];
         stage.Physics.FindAt(at, new(-1), found);
         found.RemoveAll(collider => DrawingOrder.IsCutOff(collider.Object, at));
@@ -69,6 +63,27 @@ public sealed class TouchItem : SwitchableComponent
             return behind;
         }
         return front;
+    }
+
+    /// <summary>The nearest small thing to be dragged that is seen beside the finger, in front of what lies under it.</summary>
+    internal static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under)
+    {
+        TouchItem? nearest = null;
+        float least = float.PositiveInfinity;
+        var found = besideFinger ??= [];
+        stage.Physics.FindInCircle(at, Fingertip, new(-1), found);
+        foreach (var collider in found)
+        {
+            var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
+            float distance = Vector2.Distance(at, middle);
+            if (distance < least && MathF.Max(size.X, size.Y) < Small
+                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item && item.Object.Get<DragItem>() is { IsEnabled: true }
+                && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMost(stage, middle) == item)
+            {
+                (nearest, least) = (item, distance);
+            }
+        }
+        return nearest;
     }
 
     /// <summary>Presses the item by code, with a finger that is down.</summary>
@@ -144,27 +159,6 @@ public sealed class TouchItem : SwitchableComponent
             finger = null;
             Object.Get<DragItem>()?.Release();
         }
-    }
-
-    /// <summary>The nearest small thing to be dragged that is seen beside the finger, in front of what lies under it.</summary>
-    private static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under)
-    {
-        TouchItem? nearest = null;
-        float least = float.PositiveInfinity;
-        var found = besideFinger ??= [];
-        stage.Physics.FindInCircle(at, Fingertip, new(-1), found);
-        foreach (var collider in found)
-        {
-            var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
-            float distance = Vector2.Distance(at, middle);
-            if (distance < least && MathF.Max(size.X, size.Y) < Small
-                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item && item.Object.Get<DragItem>() is { IsEnabled: true }
-                && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMostAt(stage, middle) == item)
-            {
-                (nearest, least) = (item, distance);
-            }
-        }
-        return nearest;
     }
 
     private static TouchItem? FrontMost(List<Collider> found, TouchItem? hidden)

@@ -54,17 +54,18 @@ public class TouchTests
     }
 
     [Fact]
-    public void A_small_thing_is_felt_beside_the_finger_unless_the_finger_is_on_another_one_or_on_what_covers_it()
+    public void A_small_thing_is_dragged_from_beside_it_and_what_lies_there_is_still_tapped()
     {
         Button("wall", 0, 10).Object.Get<DragItem>()!.Destroy();
         Button("marble", 0, 5).Object.Get<BoxCollider>()!.Size = new(40, 40);
-        Button("bead", 44, 6).Object.Get<BoxCollider>()!.Size = new(40, 40);
+        Button("bead", 80, 6).Object.Get<BoxCollider>()!.Size = new(40, 40);
         player.Finger.Tap((-40, 0));
-        player.Finger.Tap((26, 0));
         player.Finger.Tap((-49, 0));
-        Button("lid", 0, 0).Object.Get<DragItem>()!.Destroy();
-        player.Finger.Tap((-40, 0));
-        Assert.Equal(["marble clicked", "bead clicked", "wall clicked", "lid clicked"], told.Where(line => line.EndsWith("clicked")));
+        player.Finger.Tap((110, 0));
+        Assert.Equal(["wall clicked", "wall clicked", "bead clicked"], told.Where(line => line.EndsWith("clicked")));
+        player.Finger.Drag((-40, 0), (200, 0));
+        player.Finger.Drag((-49, 0), (200, 0));
+        Assert.Equal(240, player.Object("marble").Position.X);
     }
 
     [Fact]
