@@ -37,7 +37,7 @@ public sealed class WaterArea : MixedSpot
     protected override bool Suits(Animal animal) => animal.AllowSwim;
 
     protected override ObjectState StateOf(LivelyObject thing) =>
-        thing is not Item item ? ObjectState.Swim : item.allowFloat ? ObjectState.Float : ObjectState.Sink;
+        thing is not Item item ? base.StateOf(thing) : item.allowFloat ? ObjectState.Float : ObjectState.Sink;
 
     protected override Vector3 InSpace(LivelyObject thing, BoxCollider space)
     {
