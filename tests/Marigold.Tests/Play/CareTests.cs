@@ -43,6 +43,18 @@ public class CareTests
         Assert.InRange(Hearts - before, 2, 6);
     }
 
+    [Theory]
+    [InlineData("Rosa")]
+    [InlineData("OrangeTabbyCat")]
+    public void Who_is_ill_also_looks_it_after_being_out_of_sight(string name)
+    {
+        var who = player.Put<Resident>(name, 1000, -300);
+        who.Ailments.Set(CharacterStatus.Sick);
+        who.RefreshAnimator(playAnimate: false); // as when she comes into view again
+        player.Wait(0.5);
+        Assert.Equal("sick", who.faceAnim!.CurrentState);
+    }
+
     [Fact]
     public void Fire_and_frost_drive_each_other_out_and_pass_but_poison_stays()
     {
