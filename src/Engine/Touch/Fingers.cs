@@ -128,11 +128,13 @@ public sealed class Fingers
         if (pointer.Phase == PointerPhase.Move)
         {
             finger?.MoveTo(pointer.At);
+            finger?.ReachBeside();
             Drag();
         }
         else if (finger is null)
         {
-            var item = TouchItem.FrontMost(stage, stage.ToWorld(pointer.At));
+            var at = stage.ToWorld(pointer.At);
+            var item = TouchItem.FrontMost(stage, at) ?? TouchItem.SmallBeside(stage, at, under: null);
             finger = new(stage, pointer.Id, pointer.At) { Met = item };
             present.Add(finger);
             item?.Meet(finger);

@@ -8,8 +8,15 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class TouchItem : SwitchableComponent
 {
+    /// <summary>A fingertip is broad: it also feels what is smaller than <see cref="Small"/> and so far beside it.</summary>
+    private const float Fingertip = 24;
+    private const float Small = 80;
+
     [ThreadStatic]
     private static List<Collider>? underFinger;
+
+    [ThreadStatic]
+    private static List<Collider>? besideFinger;
 
     private Finger? finger;
     private Vector2 pressedAt;
@@ -56,6 +63,27 @@ public sealed class TouchItem : SwitchableComponent
             return behind;
         }
         return front;
+    }
+
+    /// <summary>The nearest small thing to be dragged that is seen beside the finger, in front of what lies under it.</summary>
+    internal static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under)
+    {
+        TouchItem? nearest = null;
+        float least = float.PositiveInfinity;
+        var found = besideFinger ??= [];
+        stage.Physics.FindInCircle(at, Fingertip, new(-1), found);
+        foreach (var collider in found)
+        {
+            var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
+            float distance = Vector2.Distance(at, middle);
+            if (distance < least && MathF.Max(size.X, size.Y) < Small
+                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item && item.Object.Get<DragItem>() is { IsEnabled: true }
+                && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMost(stage, middle) == item)
+            {
+                (nearest, least) = (item, distance);
+            }
+        }
+        return nearest;
     }
 
     /// <summary>Presses the item by code, with a finger that is down.</summary>

@@ -54,6 +54,21 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_small_thing_is_dragged_from_beside_it_and_what_lies_there_is_still_tapped()
+    {
+        Button("wall", 0, 10).Object.Get<DragItem>()!.Destroy();
+        Button("marble", 0, 5).Object.Get<BoxCollider>()!.Size = new(40, 40);
+        Button("bead", 80, 6).Object.Get<BoxCollider>()!.Size = new(40, 40);
+        player.Finger.Tap((-40, 0));
+        player.Finger.Tap((-49, 0));
+        player.Finger.Tap((110, 0));
+        Assert.Equal(["wall clicked", "wall clicked", "bead clicked"], told.Where(line => line.EndsWith("clicked")));
+        player.Finger.Drag((-40, 0), (200, 0));
+        player.Finger.Drag((-49, 0), (200, 0));
+        Assert.Equal(240, player.Object("marble").Position.X);
+    }
+
+    [Fact]
     public void A_group_is_in_front_or_behind_as_a_whole()
     {
         var far = stage.Create("far");
