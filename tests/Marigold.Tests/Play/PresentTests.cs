@@ -22,6 +22,7 @@ public sealed class PresentTests : IDisposable
     [InlineData(0, 2, "claimUiItem", 20, 3)]
     [InlineData(0, 2, "videoUiItem", 40, 3)]
     [InlineData(0, 6, "claimUiItem", 3, 0)]
+    [InlineData(0, 0, "presentUiItem", 10, 1)]
     [InlineData(-1, 2, "claimUiItem", 10, 1)]
     [InlineData(1, 2, "claimUiItem", 0, 2)]
     public void Each_day_has_its_present_and_who_misses_one_begins_anew(int dueInDays, int combo, string button, int paid, int next)
