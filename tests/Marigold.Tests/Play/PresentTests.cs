@@ -43,6 +43,7 @@ public sealed class PresentTests : IDisposable
 
     [Theory]
     [InlineData("claimUiItem", 1)]
+    [InlineData("handful", 1)]
     [InlineData("videoUiItem", 2)]
     public void What_is_in_a_found_present_is_paid_as_it_is_shown(string button, int times)
     {
