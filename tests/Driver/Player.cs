@@ -94,7 +94,7 @@ public sealed class Player
     public T Get<T>(string name) where T : class =>
         Object(name).GetInChildren<T>() ?? throw new KeyNotFoundException($"\"{name}\" has no {typeof(T).Name}");
 
-    private Hand FingerNumber(long id)
+    public Hand FingerNumber(long id)
     {
         var hand = hands.Find(hand => hand.Id == id);
         if (hand is null)

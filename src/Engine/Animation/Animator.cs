@@ -57,6 +57,16 @@ public sealed class Animator : SwitchableComponent
         }
     }
 
+    /// <summary>Jumps to what the parameters ask for.</summary>
+    public void Settle()
+    {
+        if (IsReady())
+        {
+            Array.ForEach(layers, static layer => layer.Settle());
+            Show();
+        }
+    }
+
     protected internal override void OnEnable()
     {
         if (!IsReady())

@@ -48,6 +48,12 @@ internal sealed class LayerPlayer
         return true;
     }
 
+    public void Settle()
+    {
+        due = layer.Due(parameters);
+        Enter(due, 0);
+    }
+
     public void Advance(float seconds)
     {
         time += seconds * Pace();

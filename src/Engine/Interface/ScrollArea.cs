@@ -91,10 +91,14 @@ public sealed class ScrollArea : Component
         {
             finger = null;
         }
+        if (finger is null or { IsResting: true } && FindFinger() is { } next)
+        {
+            finger = next;
+            return;
+        }
         if (finger is null)
         {
             Glide();
-            finger = FindFinger();
             return;
         }
         float moved = InWindow(finger).X - pressedAt;

@@ -14,16 +14,30 @@ public enum FingerPhase
 /// <summary>A finger on the screen, or the mouse with its button down, from its press to the frame after which it is gone.</summary>
 public sealed class Finger
 {
+    /// <summary>A finger that goes no farther hasn't moved.</summary>
+    internal const float StillRange = 8;
+    private const double RestTime = 0.5;
+
+    /// <summary>After so long a way it wants to carry something, whatever it tapped.</summary>
+    private const float DragRange = 20;
+
     private readonly Stage stage;
+    private readonly Vector2 start;
     private Vector2 lastPosition;
+    private Vector2 restPosition;
+    private double restStart;
     private bool isFresh = true;
+    private bool hasReached;
 
     internal Finger(Stage stage, long id, Vector2 at)
     {
         this.stage = stage;
         Id = id;
         Position = at;
+        start = at;
         lastPosition = at;
+        restPosition = at;
+        restStart = stage.Clock.Now;
     }
 
     public long Id { get; }
@@ -43,6 +57,9 @@ public sealed class Finger
     /// <summary>False as soon as it was lifted.</summary>
     public bool IsDown { get; private set; } = true;
     public bool IsCancelled { get; private set; }
+
+    /// <summary>It just lies there, like the heel of a hand: what it is on answers the next finger, too.</summary>
+    public bool IsResting => stage.Clock.Now - restStart > RestTime;
 
     /// <summary>It has scrolled a row of things, so that lifting it is no click.</summary>
     public bool HasScrolled { get; set; }
@@ -71,9 +88,31 @@ public sealed class Finger
     internal void MoveTo(Vector2 at)
     {
         Position = at;
+        if (Vector2.Distance(at, restPosition) > StillRange)
+        {
+            restPosition = at;
+            restStart = stage.Clock.Now;
+        }
         if (!isFresh)
         {
             Phase = FingerPhase.Moved;
+        }
+    }
+
+    /// <summary>Drags a small thing that it has missed narrowly, rather than the table on which that lies.</summary>
+    internal void ReachBeside()
+    {
+        if (hasReached || Vector2.Distance(Position, start) < DragRange)
+        {
+            return;
+        }
+        hasReached = true;
+        if (Pressed is { } under && under == Met && under.Object.Get<DragItem>() is null)
+        {
+            var here = Position;
+            Position = start; // there it takes the thing, so that it doesn't lag behind
+            TouchItem.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
+            Position = here;
         }
     }
 

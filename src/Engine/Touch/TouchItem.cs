@@ -8,11 +8,15 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class TouchItem : SwitchableComponent
 {
-    /// <summary>A finger that goes no farther hasn't moved.</summary>
-    private const float StillRange = 8;
+    /// <summary>A fingertip is broad: it also feels what is smaller than <see cref="Small"/> and so far beside it.</summary>
+    private const float Fingertip = 24;
+    private const float Small = 90;
 
     [ThreadStatic]
     private static List<Collider>? underFinger;
+
+    [ThreadStatic]
+    private static List<Collider>? besideFinger;
 
     private Finger? finger;
     private Vector2 pressedAt;
@@ -37,10 +41,15 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>A finger came down on it while it was switched off.</summary>
     public Event Refused { get; } = new();
 
+    /// <summary>Another finger came down on it while one was busy with it.</summary>
+    public Event<Finger> Joined { get; } = new();
+
     /// <summary>The finger that presses it; code can hand it on to another item.</summary>
     public Finger? Finger => finger is { IsDown: true } ? finger : null;
 
     public bool IsPressed => finger is not null;
+
+    private bool IsCarried => finger is not null && Object.Get<DragItem>()?.Finger == finger;
 
     /// <summary>The item that a finger at this place of the world would press, switched off or not.</summary>
     public static TouchItem? FrontMost(Stage stage, Vector2 at)
@@ -56,13 +65,57 @@ public sealed class TouchItem : SwitchableComponent
         return front;
     }
 
+    /// <summary>What a finger presses that comes down there: a small button beside it rather than a large thing behind that.</summary>
+    internal static TouchItem? Meeting(Stage stage, Vector2 at)
+    {
+        var front = FrontMost(stage, at);
+        bool isLarge = front?.Object.Get<Collider>()?.Bounds.Size is { } size && MathF.Min(size.X, size.Y) > 2 * Small;
+        return front is null ? SmallBeside(stage, at, front)
+            : isLarge && front.Object.Get<DragItem>() is null ? SmallBeside(stage, at, front, isDragged: false) ?? front
+            : front;
+    }
+
+    /// <summary>The nearest small item that is seen beside the finger, in front of what lies under it.</summary>
+    /// <param name="isDragged">Only what can be dragged, or only what can't.</param>
+    internal static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under, bool? isDragged = null)
+    {
+        TouchItem? nearest = null;
+        float least = float.PositiveInfinity;
+        var found = besideFinger ??= [];
+        stage.Physics.FindInCircle(at, Fingertip, new(-1), found);
+        foreach (var collider in found)
+        {
+            var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
+            float distance = Vector2.Distance(at, middle);
+            if (distance < least && MathF.Max(size.X, size.Y) < Small
+                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item
+                && (isDragged is not { } wanted || wanted == item.Object.Get<DragItem>() is { IsEnabled: true })
+                && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMost(stage, middle) == item)
+            {
+                (nearest, least) = (item, distance);
+            }
+        }
+        return nearest;
+    }
+
     /// <summary>Presses the item by code, with a finger that is down.</summary>
     public void Press(Finger by)
     {
-        if (finger is not null || !IsEnabled)
+        if (finger == by || !IsEnabled)
         {
             return;
         }
+        if (finger is { IsResting: false })
+        {
+            Joined.Raise(by);
+            return;
+        }
+        if (IsCarried)
+        {
+            PassTo(by);
+            return;
+        }
+        End(isClick: false);
         finger = by;
         pressedAt = by.Position;
         Object.Get<DragItem>()?.Press(by);
@@ -96,7 +149,15 @@ public sealed class TouchItem : SwitchableComponent
 
     internal void Lift(Finger by)
     {
-        if (finger == by)
+        if (finger != by)
+        {
+            return;
+        }
+        if (IsCarried && FindOther() is { } other)
+        {
+            PassTo(other);
+        }
+        else
         {
             End(IsEnabled && !by.IsCancelled && !by.HasScrolled && IsOver(by));
         }
@@ -125,9 +186,31 @@ public sealed class TouchItem : SwitchableComponent
         return front;
     }
 
+    /// <summary>Another finger carries it on: for everybody else it is still the same touch.</summary>
+    private void PassTo(Finger other)
+    {
+        finger!.Pressed = null;
+        finger = other;
+        other.Pressed = this;
+        Object.Get<DragItem>()!.Press(other);
+    }
+
+    /// <summary>Another finger that came down on it and is still there.</summary>
+    private Finger? FindOther()
+    {
+        foreach (var other in Stage.Fingers.Present)
+        {
+            if (other is { IsDown: true, Pressed: null } && other.Met == this && Object.Get<Collider>()!.Contains(other.WorldPosition))
+            {
+                return other;
+            }
+        }
+        return null;
+    }
+
     /// <summary>A button that gives way under the finger shrinks away from one at its rim.</summary>
     private bool IsOver(Finger by) =>
-        Vector2.Distance(by.Position, pressedAt) < StillRange || Object.Get<Collider>()?.Contains(by.WorldPosition) == true;
+        Vector2.Distance(by.Position, pressedAt) < Finger.StillRange || Object.Get<Collider>()?.Contains(by.WorldPosition) == true;
 
     private void End(bool isClick)
     {

@@ -33,7 +33,8 @@ public sealed partial class GameManager
 
     /// <summary>Does something that only grown-ups may do, once one has passed the gate.</summary>
     /// <param name="isNeeded">Otherwise everybody may do it, and at once.</param>
-    public static void AskGrownUp(Action action, bool isNeeded = true)
+    /// <param name="warning">What she should know before.</param>
+    public static void AskGrownUp(Action action, bool isNeeded = true, string warning = "")
     {
         if (!isNeeded)
         {
@@ -44,6 +45,7 @@ public sealed partial class GameManager
         {
             return; // who passes it for one thing doesn't pass it for what another finger has tapped as well
         }
+        (gate as ParentalGatePopup)?.Warn(warning);
         gate.OnComplete.Add(Answer);
         gate.SetActivate(true);
 

@@ -110,7 +110,8 @@ public sealed partial class PlayScreen
 
     private void Follow(Finger finger)
     {
-        if (finger.Phase == FingerPhase.Began && scrolling is null && finger.Met is null)
+        bool canGrab = scrolling is null ? finger.Phase == FingerPhase.Began : scrolling.IsResting && !finger.IsResting;
+        if (canGrab && finger is { Met: null, IsDown: true })
         {
             Grab(finger);
         }

@@ -3,17 +3,9 @@ namespace Marigold.Game;
 // The states. Entering one applies everything again, whatever the state was before.
 public abstract partial class Character
 {
-    /// <summary>What a body does in its states: the clips, and the parameters that ask for them.</summary>
-    private static readonly (string Clip, string Parameter)[] BodyMotions =
-    [
-        ("idle", "isIdleState"),
-        ("preview", "isPreviewState"),
-        ("collect", "isCollectState"),
-        ("sit", "isSitState"),
-        ("sleep", "isSleepState"),
-        ("swim", "isSwimState"),
-        ("cling", "isClingState"),
-    ];
+    /// <summary>The parameters by which a body is asked for what it does in its states.</summary>
+    private static readonly string[] BodyMotions =
+        ["isIdleState", "isPreviewState", "isCollectState", "isSitState", "isSleepState", "isSwimState", "isClingState"];
 
     public override ObjectState State => state;
     private ObjectState state;
@@ -47,19 +39,19 @@ public abstract partial class Character
         ShowFall();
         for (int i = 0; i < BodyMotions.Length; i++)
         {
-            anim.SetBool(BodyMotions[i].Parameter, i == (int)BodyState);
+            anim.SetBool(BodyMotions[i], i == (int)BodyState);
         }
         bool isAsleep = State == ObjectState.Sleep;
         faceAnim?.SetBool("isIdleState", !isAsleep);
         faceAnim?.SetBool("isSleepState", isAsleep);
+        if (!playAnimate)
+        {
+            anim.Settle();
+            faceAnim?.Settle();
+        }
         if (State == ObjectState.Preview)
         {
             faceAnim?.Play("happy");
-        }
-        if (!playAnimate)
-        {
-            anim.Play(BodyMotions[(int)BodyState].Clip);
-            faceAnim?.Play(isAsleep ? "sleep" : "idle");
         }
     }
 

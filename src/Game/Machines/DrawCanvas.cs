@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A surface on which children paint, with a finger or by dragging a brush over it; two can do so at once.</summary>
+/// <summary>A surface on which children paint, with fingers or by dragging brushes over it, as many at once as there are.</summary>
 public sealed class DrawCanvas : EnvironmentObject
 {
     /// <summary>The surface. Its area has its middle at the object.</summary>
@@ -18,8 +18,8 @@ public sealed class DrawCanvas : EnvironmentObject
     public Color lineColor = Color.White;
     public Sound? drawShotSound;
 
+    private readonly List<Item_Paintbrush> brushes = [];
     private PaintedLines? lines;
-    private Item_Paintbrush? currentBrush;
     private Vector2 corner;
 
     /// <summary>Wipes it.</summary>
@@ -31,50 +31,47 @@ public sealed class DrawCanvas : EnvironmentObject
         corner = Vector2.Abs(uiItem.Object.ToLocalPoint(uiItem.area.Bounds.Max));
         lines = new(uiItem.Object, corner * 2);
         WhileEnabled(uiItem.Pressed, () => StartRoutine(DrawWithFinger(uiItem.Finger!)));
+        WhileEnabled(uiItem.Joined, finger => StartRoutine(DrawWithFinger(finger)));
         WhileEnabled(detector.OnDetectorTriggerEnter, MeetBrush);
-        WhileEnabled(detector.OnDetectorTriggerExit, left =>
-        {
-            if (left.Object == currentBrush?.Object)
-            {
-                currentBrush = null;
-            }
-        });
+        WhileEnabled(detector.OnDetectorTriggerExit, left => brushes.RemoveAll(brush => brush.Object == left.Object));
     }
 
     /// <summary>Hidden, it forgets who was painting.</summary>
-    protected override void OnObjectDisable() => currentBrush = null;
+    protected override void OnObjectDisable() => brushes.Clear();
 
     private void MeetBrush(Collider met)
     {
-        if (currentBrush is null && met.Object.Get<Item_Paintbrush>() is { IsDragging: true, UiItem.Finger: { } finger } brush)
+        if (met.Object.Get<Item_Paintbrush>() is { IsDragging: true } brush && !brushes.Contains(brush))
         {
-            currentBrush = brush;
-            StartRoutine(DrawWithBrush(brush, finger));
+            brushes.Add(brush);
+            StartRoutine(DrawWithBrush(brush));
         }
     }
 
     /// <summary>Beyond the edge the line goes on along it.</summary>
     private IEnumerator<Wait> DrawWithFinger(Finger finger)
     {
-        var line = StartLine(lineSize, lineColor);
+        PaintedLine? line = null;
         while (finger.IsDown)
         {
+            line = GoOn(line, lineSize, lineColor);
             Draw(line, brushLine, Vector2.Clamp(PlaceOf(finger), -corner, corner));
             yield return Wait.Step;
         }
-        line.End();
+        line?.End();
     }
 
     /// <summary>The line ends at the edge; where the finger comes back, a new one begins.</summary>
-    private IEnumerator<Wait> DrawWithBrush(Item_Paintbrush brush, Finger finger)
+    private IEnumerator<Wait> DrawWithBrush(Item_Paintbrush brush)
     {
         PaintedLine? line = null;
-        while (currentBrush == brush && brush.IsDragging)
+        while (brushes.Contains(brush) && brush is { IsDragging: true, UiItem.Finger: { } finger })
         {
             var place = PlaceOf(finger);
             if (Vector2.Clamp(place, -corner, corner) == place)
             {
-                Draw(line ??= StartLine(brush.LineSize, brush.LineColor), brush.BrushLine, place);
+                line = GoOn(line, brush.LineSize, brush.LineColor);
+                Draw(line, brush.BrushLine, place);
             }
             else
             {
@@ -84,14 +81,16 @@ public sealed class DrawCanvas : EnvironmentObject
             yield return Wait.Step;
         }
         line?.End();
-        if (currentBrush == brush)
-        {
-            currentBrush = null;
-        }
+        brushes.Remove(brush);
     }
 
-    private PaintedLine StartLine(float size, Color color)
+    /// <summary>Whoever paints while another finger wipes the canvas goes on with a new line.</summary>
+    private PaintedLine GoOn(PaintedLine? line, float size, Color color)
     {
+        if (line is { IsGone: false })
+        {
+            return line;
+        }
         PlayShotSound(drawShotSound);
         return lines!.Start(size, color);
     }

@@ -54,6 +54,39 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_small_thing_is_dragged_from_beside_it_and_what_lies_there_is_still_tapped()
+    {
+        Button("wall", 0, 10).Object.Get<DragItem>()!.Destroy();
+        Button("marble", 0, 5).Object.Get<BoxCollider>()!.Size = new(40, 40);
+        Button("bead", 80, 6).Object.Get<BoxCollider>()!.Size = new(40, 40);
+        player.Finger.Tap((-40, 0));
+        player.Finger.Tap((-49, 0));
+        player.Finger.Tap((110, 0));
+        Assert.Equal(["wall clicked", "wall clicked", "bead clicked"], told.Where(line => line.EndsWith("clicked")));
+        player.Finger.Drag((-40, 0), (200, 0));
+        player.Finger.Drag((-49, 0), (200, 0));
+        Assert.Equal(240, player.Object("marble").Position.X);
+    }
+
+    [Fact]
+    public void A_small_button_is_pressed_from_beside_it_but_not_through_something_small()
+    {
+        var wall = Button("wall", 0, 10);
+        wall.Object.Get<DragItem>()!.Destroy();
+        wall.Object.Get<BoxCollider>()!.Size = new(400, 400);
+        foreach (var (name, x) in new[] { ("left", 0), ("right", 60) })
+        {
+            var button = Button(name, x, 5);
+            button.Object.Get<DragItem>()!.Destroy();
+            button.Object.Get<BoxCollider>()!.Size = new(50, 50);
+        }
+        player.Finger.Tap((-40, 0));
+        player.Finger.Tap((37, 0));
+        player.Finger.Tap((-60, 0));
+        Assert.Equal(["left clicked", "right clicked", "wall clicked"], told.Where(line => line.EndsWith("clicked")));
+    }
+
+    [Fact]
     public void A_group_is_in_front_or_behind_as_a_whole()
     {
         var far = stage.Create("far");
@@ -106,5 +139,38 @@ public class TouchTests
         bell.Object.Get<DragItem>()!.Enabled = false;
         player.Finger.Drag("bell", (300, 0));
         Assert.Equal(["bell pressed", "bell released"], told);
+    }
+
+    [Fact]
+    public void A_thing_stays_in_the_air_until_the_last_finger_has_let_go()
+    {
+        var doll = Button("doll", 0, 0).Object;
+        player.Finger.Press((-20, 0));
+        player.SecondFinger.Press((20, 0));
+        player.Finger.MoveTo((80, 0), 0.2);
+        Assert.Equal(100, doll.Position.X, 1f);
+        player.SecondFinger.MoveTo((120, 0), 0.2);
+        player.Finger.Lift();
+        player.SecondFinger.MoveTo((320, 0), 0.2);
+        Assert.Equal(300, doll.Position.X, 1f);
+        Assert.Equal(["doll pressed"], told);
+        player.SecondFinger.Lift();
+        Assert.Equal(["doll pressed", "doll released", "doll clicked"], told);
+    }
+
+    [Fact]
+    public void A_resting_hand_keeps_nothing_from_other_fingers()
+    {
+        var doll = Button("doll", 0, 0).Object;
+        Button("bell", 300, 0).Object.Get<DragItem>()!.Destroy();
+        player.Finger.Press("doll");
+        player.SecondFinger.Press("bell");
+        player.FingerNumber(3).Tap("bell");
+        Assert.DoesNotContain("bell clicked", told); // two at the same moment are one
+        player.Wait(1);
+        player.FingerNumber(3).Tap("bell");
+        Assert.Contains("bell clicked", told);
+        player.FingerNumber(3).Drag("doll", (0, 200));
+        Assert.Equal(200, doll.Position.Y, 1f);
     }
 }

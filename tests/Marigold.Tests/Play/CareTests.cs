@@ -43,6 +43,18 @@ public class CareTests
         Assert.InRange(Hearts - before, 2, 6);
     }
 
+    [Theory]
+    [InlineData("Rosa")]
+    [InlineData("OrangeTabbyCat")]
+    public void Who_is_ill_also_looks_it_after_being_out_of_sight(string name)
+    {
+        var who = player.Put<Resident>(name, 1000, -300);
+        who.Ailments.Set(CharacterStatus.Sick);
+        who.RefreshAnimator(playAnimate: false); // as when she comes into view again
+        player.Wait(0.5);
+        Assert.Equal("sick", who.faceAnim!.CurrentState);
+    }
+
     [Fact]
     public void Fire_and_frost_drive_each_other_out_and_pass_but_poison_stays()
     {
@@ -259,6 +271,25 @@ public class CareTests
             Assert.True(burning.Ailments.IsWell, who);
             player.Finger.Lift();
         }
+    }
+
+    [Fact]
+    public void One_child_can_hold_her_while_another_feeds_and_dresses_her()
+    {
+        var kim = player.Put<Human>("Kim", 1000, -300);
+        var bread = player.Put<Item>("Bread", 700, -300);
+        var hat = player.Put<Item>("StrawHat_01", 1300, -300);
+        player.SecondFinger.Hold("Kim");
+        player.SecondFinger.MoveTo((100, 0));
+        player.Finger.Drag("Bread", MouthOf(kim));
+        Assert.False(bread.Object.IsActive);
+        player.Wait(5);
+        player.Finger.Drag("StrawHat_01", kim.points.head!.Position);
+        player.Wait(1);
+        Assert.Same(kim.points.head, hat.Object.Parent);
+        Assert.True(kim.IsDragging);
+        player.SecondFinger.Lift();
+        Assert.Equal(DraggableMode.Child, hat.DraggableMode);
     }
 
     /// <summary>Two fingers feed her, a third thing happens, and the room is left halfway: she swallows, and is free again.</summary>

@@ -66,6 +66,22 @@ public class CreatureTests
     }
 
     [Fact]
+    public void A_sleeping_dog_can_be_laid_in_his_basket_and_wakes_up_there()
+    {
+        player.Furnish("DogBasket", 1000, -250);
+        var dog = player.Put<Animal>("PugDog", 1300, -300);
+        dog.LightSleep();
+        player.Wait(0.5);
+        player.Finger.Drag(FaceOf(dog) - Flat(player.Stage.Camera!), (0, -200));
+        player.Wait(1);
+        Assert.IsType<IdleSpot>(dog.Holder);
+        Assert.Equal(AnimalState.Sleep, dog.CurrentState);
+        player.Finger.Tap(FaceOf(dog) - Flat(player.Stage.Camera!));
+        player.Wait(0.5);
+        Assert.Equal(AnimalState.Idle, dog.CurrentState);
+    }
+
+    [Fact]
     public void Night_falls_and_whoever_is_tired_sleeps_until_the_sun_or_a_finger_comes()
     {
         var cat = player.Put<Animal>("OrangeTabbyCat", 800, -300);

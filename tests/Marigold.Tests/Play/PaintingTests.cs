@@ -95,6 +95,27 @@ public class PaintingTests
     }
 
     [Fact]
+    public void Several_fingers_paint_at_once_and_go_on_when_one_wipes_the_canvas()
+    {
+        player.Furnish("PaintFrame", 960, -182);
+        Hand[] fingers = [player.Finger, player.SecondFinger, player.FingerNumber(3)];
+        for (int i = 0; i < fingers.Length; i++)
+        {
+            fingers[i].Press((-100 + i * 100, 0));
+        }
+        Assert.Equal(3, player.Heard.Count(sound => sound == "draw"));
+        fingers[1].MoveTo((0, 50));
+        player.FingerNumber(4).Tap("PaintFrame/star");
+        player.Wait(0.1);
+        Assert.InRange(Strokes, 0, 3);
+        fingers[2].MoveTo((150, 50));
+        fingers[0].MoveTo((-150, 50));
+        player.Wait(0.1);
+        Assert.Contains(Pages.Single().Strokes.ToArray(), stroke => stroke.To.X < -120);
+        Assert.Contains(Pages.Single().Strokes.ToArray(), stroke => stroke.To.X > 120);
+    }
+
+    [Fact]
     public void Beyond_a_hundred_lines_the_oldest_goes_and_hardly_anything_is_painted_again()
     {
         player.Furnish("PaintFrame", 960, -182);

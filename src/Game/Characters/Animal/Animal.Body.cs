@@ -18,6 +18,9 @@ public partial class Animal
     /// <summary>So far above the water the mouth of a swimmer is.</summary>
     private const float Dry = 16;
 
+    /// <summary>So far whoever floats on the water lies in it.</summary>
+    private const float Draught = 16;
+
     protected override void OnImage(Sprite drawing)
     {
         base.OnImage(drawing);
@@ -45,12 +48,17 @@ public partial class Animal
     {
         if (Holder is WaterArea water)
         {
-            float line = MathF.Min(0, water.RowHeight - OwnSize.Y / 2);
-            float mouth = drawing.Object.LocalPosition.Y + (face!.Object.LocalPosition.Y + face.Mouth.Y) * drawing.Object.LocalScale.Y;
-            offsets.swimming = new(0, MathF.Max(0, line + Dry - mouth));
+            bool floats = images.swimming?.Name != images.idle?.Name; // whoever is drawn swimming; all others stand or paddle
+            float line = floats ? 0 : MathF.Min(0, water.RowHeight - OwnSize.Y / 2);
+            float rise = floats && State == ObjectState.Swim
+                ? -Draught - HeightOf(drawing.picture!.Bounds.Min.Y)
+                : line + Dry - HeightOf(face!.Object.LocalPosition.Y + face.Mouth.Y);
+            offsets.swimming = new(0, MathF.Max(0, rise));
         }
-        HideShadows(Holder is WaterArea or ClingSpot);
+        HideShadows(Holder is not (null or IdleSpot)); // around a chair, a branch or a bed they would hang in the air
         offsets.sleeping = Holder is WaterArea ? offsets.swimming : Holder is ClingSpot ? offsets.clinging : default;
+
+        float HeightOf(float drawn) => drawing.Object.LocalPosition.Y + drawn * drawing.Object.LocalScale.Y;
     }
 
     private static void Place(SceneObject? point, Vector2 at, float size = 1)

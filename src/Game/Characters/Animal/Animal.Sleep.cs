@@ -20,7 +20,7 @@ public partial class Animal
     {
         if (Holder is not SleepSpot)
         {
-            Enter(PreviousState, true);
+            Enter(Holder is GuestSpot spot ? spot.GuestState : PreviousState, true);
         }
     }
 

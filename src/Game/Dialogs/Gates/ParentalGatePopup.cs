@@ -14,6 +14,7 @@ public abstract class ParentalGatePopup : ResultPopup
 
     /// <summary>Holds the digits of the answer.</summary>
     [Required] public SceneObject textbox = null!;
+    [Required] public Text warningText = null!;
     public Sound? verifySuccessShotSound;
     public Sound? verifyFailShotSound;
 
@@ -21,6 +22,8 @@ public abstract class ParentalGatePopup : ResultPopup
 
     /// <summary>Where the answer appears, digit by digit.</summary>
     protected abstract IReadOnlyList<Text> Digits { get; }
+
+    public void Warn(string warning) => warningText.text = warning;
 
     public override void KillTweens()
     {

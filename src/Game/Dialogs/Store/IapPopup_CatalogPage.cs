@@ -23,7 +23,7 @@ public sealed class IapPopup_CatalogPage : UiObject
 
     protected override void OnObjectEnable()
     {
-        productPage.Close();
+        productPage.Close(playAnimate: false);
         RefreshProductBoxes();
     }
 

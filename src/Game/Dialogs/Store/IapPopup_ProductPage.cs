@@ -8,6 +8,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
 {
     /// <summary>Leads back to the row.</summary>
     [Required] public UiWindow window = null!;
+    [OwnPart] public Entrance entrance = null!;
     [Required] public TouchItem buyUiItem = null!;
     [Required] public SceneObject buyButton = null!;
     [Required] public ScrollArea screenshotScrollArea = null!;
@@ -28,21 +29,21 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
     /// <summary>A grown-up may be buying what the page shows: another finger on another card doesn't turn it.</summary>
     public void DisplayProduct(int index)
     {
-        if (Object.IsActive)
+        if (entrance.IsOpen)
         {
             return;
         }
-        Object.SetActive(true);
-        window.DropIn();
+        entrance.Open();
+        window.Greet();
         Display(index);
         ShowScreenshots(IapConfig.Products[index].Screenshots);
     }
 
-    public void Close() => Object.SetActive(false);
+    public void Close(bool playAnimate) => entrance.Close(playAnimate);
 
     protected override void OnObjectAwake()
     {
-        WhileEnabled(window.closeUiItem.Clicked, Close);
+        WhileEnabled(window.closeUiItem.Clicked, () => Close(playAnimate: true));
         WhileEnabled(buyUiItem.Clicked, AskToBuy);
         WhileListening(GameEvent.UpdateIap, Celebrate);
         WhileListening(GameEvent.IapPurchaseProductComplate, () => PlayShotSound(IsPurchased ? null : refuseShotSound));

@@ -76,7 +76,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
     {
         if (surface.IsCrossed)
         {
-            who.AddEnhanceEffect(Ring, ring, surface.At);
+            who.AddEnhanceEffect(Ring, ring, surface.At, who.Object); // the water stays where it is when he falls asleep on it
         }
     }
 

@@ -114,6 +114,7 @@ public abstract partial class DraggableObject
     {
         objectRigidbody.Velocity = default;
         touchDuration += FrameClock.StepTime;
+        LastFinger = UiItem.Finger ?? LastFinger;
         IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch);
     }
 
@@ -168,21 +169,21 @@ public abstract partial class DraggableObject
     /// <summary>Pulls the object onto the finger, which then carries it by its middle.</summary>
     private void ComeToFinger()
     {
-        if (!forceTouchPosition || UiItem.Finger is not { } finger)
+        if (!forceTouchPosition)
         {
             return;
         }
         uiDragItem.Release();
         Stage.Tweens.Value(0, 1, 0.25f, DelayedCall, share =>
         {
-            if (IsTouching)
+            if (IsTouching && UiItem.Finger is { } finger)
             {
                 var under = finger.WorldPosition;
                 Position = new(float.Lerp(Position.X, under.X, share), float.Lerp(Position.Y, under.Y, share), Position.Z);
             }
         }).Then(() =>
         {
-            if (IsTouching)
+            if (IsTouching && UiItem.Finger is { } finger)
             {
                 uiDragItem.Press(finger);
             }

@@ -131,6 +131,7 @@ public abstract partial class DraggableObject : SoundingObject
     {
         WhileEnabled(UiItem.Pressed, TouchDown);
         WhileEnabled(UiItem.Released, TouchRelease);
+        WhileEnabled(UiItem.Joined, _ => PlayAtObject(GetTouchStartEffect(), GetTouchStartSound()));
         if (physicalDetector is not null)
         {
             WhileEnabled(physicalDetector.OnDetectorTriggerEnter, FeelFloor);

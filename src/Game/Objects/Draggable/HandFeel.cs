@@ -33,6 +33,7 @@ public sealed class HandFeel : Component
                 WhileEnabled(lively.Settled, _ => squash.Push(-2.6f));
             }
             WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
+            WhileEnabled(thing.UiItem.Joined, _ => squash.Push(1.2f));
             WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
         }
     }

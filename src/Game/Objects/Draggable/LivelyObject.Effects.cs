@@ -40,11 +40,12 @@ public abstract partial class LivelyObject
     /// <summary>Attaches a lasting effect under a key, which holds only one, until it is removed by that key.</summary>
     public void AddEnhanceEffect(string key, ParticleEffect? effect) => AddEnhanceEffect(key, effect, Axis.Position);
 
-    public void AddEnhanceEffect(string key, ParticleEffect? effect, Vector3 position)
+    /// <param name="home">On what it hangs, if it doesn't go up and down with the body.</param>
+    public void AddEnhanceEffect(string key, ParticleEffect? effect, Vector3 position, SceneObject? home = null)
     {
         if (key != "" && effect.Exists() && !enhanceEffects.ContainsKey(key))
         {
-            var lasting = Stage.SpawnFromPool(effect, LastingHome, position, effect.Object.Turn);
+            var lasting = Stage.SpawnFromPool(effect, home ?? LastingHome, position, effect.Object.Turn);
             lasting.Object.LocalScale = new(LastingScale);
             enhanceEffects.Add(key, lasting);
         }

@@ -13,7 +13,10 @@ public class Popup : PlayObject
     /// <summary>Everything in it is drawn as one.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
-    public bool IsActivate => Object.IsActiveSelf;
+    public bool IsActivate => Entrance?.IsOpen ?? Object.IsActiveSelf;
+
+    /// <summary>How it comes and goes; without one it is there, or gone, at once.</summary>
+    private Entrance? Entrance => field ??= Object.Get<Entrance>();
 
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
@@ -21,7 +24,18 @@ public class Popup : PlayObject
     public virtual void SetActivate(bool activate)
     {
         Stage.Tweens.Kill(Object.Id);
-        Object.SetActive(activate);
+        if (Entrance is null)
+        {
+            Object.SetActive(activate);
+        }
+        else if (activate)
+        {
+            Entrance.Open();
+        }
+        else
+        {
+            Entrance.Close(playAnimate: true);
+        }
     }
 
     protected virtual void OnCloseClick() => SetActivate(false);
@@ -38,7 +52,7 @@ public class Popup : PlayObject
 
     protected override void OnEnable()
     {
-        window?.DropIn();
+        window?.Greet();
         PlayShotSound(starterShotSound);
         base.OnEnable();
     }

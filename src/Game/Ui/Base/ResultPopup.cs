@@ -9,15 +9,18 @@ public abstract class ResultPopup : Popup
 
     public void Complete(bool result) => OnComplete.Raise(result);
 
+    public override void SetActivate(bool activate)
+    {
+        if (!activate)
+        {
+            OnComplete.Clear();
+        }
+        base.SetActivate(activate);
+    }
+
     protected override void OnCloseClick()
     {
         Complete(false);
         base.OnCloseClick();
-    }
-
-    protected override void OnDisable()
-    {
-        OnComplete.Clear();
-        base.OnDisable();
     }
 }

@@ -10,7 +10,6 @@ namespace Marigold.Game;
 public sealed class UiWindow : Component
 {
     private const float DropTime = 0.25f;
-    private const float DropHeight = 760;
     private const float Overhang = 40;
 
     [Main] public Vector2 size = new(860, 500);
@@ -22,16 +21,6 @@ public sealed class UiWindow : Component
 
     /// <summary>Closes the dialog.</summary>
     [Required] public TouchItem closeUiItem = null!;
-
-    /// <summary>Comes down from above, like scenery.</summary>
-    public void DropIn()
-    {
-        Stage.Tweens.Kill(Object.Id, complete: true);
-        var place = LocalPosition;
-        LocalPosition = place with { Y = place.Y + DropHeight };
-        Stage.Tweens.MoveLocal(Object, place, DropTime, Object.Id);
-        Greet();
-    }
 
     /// <summary>The rosette hops once it has arrived.</summary>
     public void Greet() => Stage.Tweens.Delay(DropTime, Object.Id, () => rosette.Play("hop"));

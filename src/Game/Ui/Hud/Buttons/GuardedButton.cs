@@ -5,8 +5,11 @@ public abstract class GuardedButton : UiButton
 {
     public bool parentalGate;
 
+    /// <summary>What the grown-up should know before.</summary>
+    public string warning = "";
+
     /// <summary>What the button does, once it may.</summary>
     protected abstract void Act();
 
-    protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate);
+    protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate, warning);
 }
