@@ -18,17 +18,23 @@ public sealed class Finger
     internal const float StillRange = 8;
     private const double RestTime = 0.5;
 
+    /// <summary>After so long a way it wants to carry something, whatever it tapped.</summary>
+    private const float DragRange = 20;
+
     private readonly Stage stage;
+    private readonly Vector2 start;
     private Vector2 lastPosition;
     private Vector2 restPosition;
     private double restStart;
     private bool isFresh = true;
+    private bool hasReached;
 
     internal Finger(Stage stage, long id, Vector2 at)
     {
         this.stage = stage;
         Id = id;
         Position = at;
+        start = at;
         lastPosition = at;
         restPosition = at;
         restStart = stage.Clock.Now;
@@ -90,6 +96,23 @@ public sealed class Finger
         if (!isFresh)
         {
             Phase = FingerPhase.Moved;
+        }
+    }
+
+    /// <summary>Drags a small thing that it has missed narrowly, rather than the table on which that lies.</summary>
+    internal void ReachBeside()
+    {
+        if (hasReached || Vector2.Distance(Position, start) < DragRange)
+        {
+            return;
+        }
+        hasReached = true;
+        if (Pressed is { } under && under == Met && under.Object.Get<DragItem>() is null)
+        {
+            var here = Position;
+            Position = start; // there it takes the thing, so that it doesn't lag behind
+            TouchItem.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
+            Position = here;
         }
     }
 

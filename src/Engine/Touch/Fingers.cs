@@ -128,11 +128,12 @@ public sealed class Fingers
         if (pointer.Phase == PointerPhase.Move)
         {
             finger?.MoveTo(pointer.At);
+            finger?.ReachBeside();
             Drag();
         }
         else if (finger is null)
         {
-            var item = TouchItem.FrontMost(stage, stage.ToWorld(pointer.At));
+            var item = TouchItem.Meeting(stage, stage.ToWorld(pointer.At));
             finger = new(stage, pointer.Id, pointer.At) { Met = item };
             present.Add(finger);
             item?.Meet(finger);

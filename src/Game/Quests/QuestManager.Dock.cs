@@ -69,7 +69,7 @@ public abstract partial class QuestManager
         {
             return OpenDockAt(tool) && Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);
         }
-        if (Play.UiMode == UiMode.Menu)
+        if (Play.UiMode == UiMode.Menu && !tool.IsTouching) // the room stays where it is under a hand that carries something there
         {
             Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
         }

@@ -14,6 +14,9 @@ public sealed class QuestPointer(QuestManager quest)
     public static readonly Vector2 FromLeft = new(-1, 1);
     public static readonly Vector2 FromAbove = new(-1, -1);
 
+    /// <summary>Larger than it is drawn, so that a child can't miss it.</summary>
+    private const float Size = 1.3f;
+
     /// <summary>So long the hand rests on a thing before it carries it away.</summary>
     private const float Rest = 0.5f;
     private const float WayTime = 1.5f;
@@ -162,7 +165,7 @@ public sealed class QuestPointer(QuestManager quest)
     {
         hand.Object.SetActive(true);
         hand.Position = place with { Z = depth };
-        hand.Object.LocalScale = side;
+        hand.Object.LocalScale = side * Size;
     }
 
     /// <summary>What it does already it goes on doing.</summary>

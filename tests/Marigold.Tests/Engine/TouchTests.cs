@@ -54,6 +54,39 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_small_thing_is_dragged_from_beside_it_and_what_lies_there_is_still_tapped()
+    {
+        Button("wall", 0, 10).Object.Get<DragItem>()!.Destroy();
+        Button("marble", 0, 5).Object.Get<BoxCollider>()!.Size = new(40, 40);
+        Button("bead", 80, 6).Object.Get<BoxCollider>()!.Size = new(40, 40);
+        player.Finger.Tap((-40, 0));
+        player.Finger.Tap((-49, 0));
+        player.Finger.Tap((110, 0));
+        Assert.Equal(["wall clicked", "wall clicked", "bead clicked"], told.Where(line => line.EndsWith("clicked")));
+        player.Finger.Drag((-40, 0), (200, 0));
+        player.Finger.Drag((-49, 0), (200, 0));
+        Assert.Equal(240, player.Object("marble").Position.X);
+    }
+
+    [Fact]
+    public void A_small_button_is_pressed_from_beside_it_but_not_through_something_small()
+    {
+        var wall = Button("wall", 0, 10);
+        wall.Object.Get<DragItem>()!.Destroy();
+        wall.Object.Get<BoxCollider>()!.Size = new(400, 400);
+        foreach (var (name, x) in new[] { ("left", 0), ("right", 60) })
+        {
+            var button = Button(name, x, 5);
+            button.Object.Get<DragItem>()!.Destroy();
+            button.Object.Get<BoxCollider>()!.Size = new(50, 50);
+        }
+        player.Finger.Tap((-40, 0));
+        player.Finger.Tap((37, 0));
+        player.Finger.Tap((-60, 0));
+        Assert.Equal(["left clicked", "right clicked", "wall clicked"], told.Where(line => line.EndsWith("clicked")));
+    }
+
+    [Fact]
     public void A_group_is_in_front_or_behind_as_a_whole()
     {
         var far = stage.Create("far");

@@ -66,7 +66,7 @@ public class DockTests
     {
         var marigold = First;
         int boxes = Dock.ChildHumanBoxes.Count();
-        player.Finger.Drag(marigold.Position, (0, 60));
+        player.Finger.Drag(marigold.Position + new Vector3(65, 20, 0), (0, 60)); // a child takes her beside her
         player.Wait(1);
         Assert.Equal((boxes - 1, DraggableMode.Normal), (Dock.ChildHumanBoxes.Count(), marigold.DraggableMode));
         Assert.Contains(marigold, Here.ChildObjects);

@@ -15,7 +15,6 @@ public class RecipeTests
     {
         new Player(GameStage.Open()).Start("Kitchen");
         Explore(World.CurrentArea!.Object.Parent!);
-        offered.UnionWith(FoodConfig.StarterFoods.Select(food => Food(food.FoodData)));
         animals.UnionWith(AnimalConfig.AnimalCharacters.Where(animal => animal.StartInDock).Select(animal => animal.AnimalData));
         for (int before = -1; before < offered.Count + animals.Count;)
         {
@@ -40,12 +39,13 @@ public class RecipeTests
         return found;
     }
 
-    /// <summary>What never runs out in any of the rooms.</summary>
+    /// <summary>What never runs out in any of the rooms. The dock has each food only once.</summary>
     private void Explore(SceneObject palace)
     {
         offered.UnionWith(All<ItemSpawner>(palace).Select(shelf => shelf.supply.spawnItemData));
         offered.UnionWith(All<Item_Spawner>(palace).Select(basket => basket.supply.spawnItemData));
         offered.UnionWith(All<HoldingSpot>(palace).Where(spot => spot.recycleStarterItem).SelectMany(spot => All<Item>(spot.Object)).Select(item => item.data.ToItemData()));
+        offered.UnionWith(All<Area>(palace).SelectMany(area => area.recycleItemsData).Select(thing => thing.itemObject.data.ToItemData()));
         offered.UnionWith(All<Item_Seed>(palace).Select(seed => seed.data.ToItemData()));
         animals.UnionWith(All<Animal>(palace).Select(animal => animal.data.ToAnimalData()));
         animals.UnionWith(All<SecretSpot>(palace).Select(spot => spot.animalData));

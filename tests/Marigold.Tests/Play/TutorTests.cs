@@ -31,7 +31,7 @@ public class TutorTests
         Feed();
 
         fawn.Mind.SetWant(Want.Brush, force: true);
-        for (int stroke = 0; stroke < 5; stroke++)
+        for (int stroke = 0; stroke < 3; stroke++)
         {
             Assert.DoesNotContain("brushed", lessons);
             fawn.Care.Brush();

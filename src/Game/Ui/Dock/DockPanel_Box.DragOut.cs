@@ -15,6 +15,14 @@ public partial class DockPanel_Box
     /// <summary>The share of the way to the finger that she goes in a physics step.</summary>
     private const float Follow = 0.5f;
 
+    private void TakeBeside()
+    {
+        if (BoxMode == BoxMode.Normal && Collected is { } thing && nicheUiItem.Finger is { } finger)
+        {
+            thing.UiItem.TakeOver(finger);
+        }
+    }
+
     private void OnHeldTouchStart(DraggableObject thing)
     {
         if (BoxMode == BoxMode.Normal && thing.UiItem.Finger is { } finger)

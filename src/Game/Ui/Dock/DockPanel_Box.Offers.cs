@@ -42,7 +42,11 @@ public partial class DockPanel_Box
         }
         : BoxMode.Normal);
 
-    protected override void OnObjectAwake() => WhileEnabled(uiItem.Clicked, HandleClick);
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(uiItem.Clicked, HandleClick);
+        WhileEnabled(nicheUiItem.Pressed, TakeBeside);
+    }
 
     private void SetBoxMode(BoxMode mode)
     {

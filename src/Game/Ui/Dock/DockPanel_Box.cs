@@ -25,6 +25,9 @@ public partial class DockPanel_Box : UiObject
     /// <summary>The back wall, as wide as the box.</summary>
     [Required] public Frame niche = null!;
 
+    /// <summary>A finger that comes down beside her takes her, too.</summary>
+    [Required] public TouchItem nicheUiItem = null!;
+
     /// <summary>How wide and high she may be, and up to so many times as large as in the room.</summary>
     public Vector2 room = new(300, 160);
     public float magnifies = 1;
@@ -173,6 +176,7 @@ public partial class DockPanel_Box : UiObject
         BoxSize = new(width, Height);
         niche.size.X = width - Between;
         (uiItem.area as BoxCollider)?.Size = niche.size;
+        (nicheUiItem.area as BoxCollider)?.Size = niche.size;
     }
 
     private void Forget(LivelyObject thing)
