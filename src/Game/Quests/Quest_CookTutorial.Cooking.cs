@@ -132,7 +132,8 @@ public sealed partial class Quest_CookTutorial
         if (Progress <= Fry)
         {
             KeepOnly(cookAreaStoveKeepSpot, item => item == pan);
-            KeepOnly(panKeepSpot, item => item == tutorSummonEgg);
+            var friedEgg = ItemChanges.ResultOf(ItemTransformationTrigger.OnFried, tutorSummonEggData);
+            KeepOnly(panKeepSpot, item => item == tutorSummonEgg || item.data.ToItemData() == friedEgg);
         }
     }
 

@@ -31,6 +31,7 @@ public class CookQuestTests
         Bring("table/Egg", player.Get<KeepSpot>("stove/pan"));
         player.Until(() => Quest.IsCompleted, atMost: 20);
         player.Wait(1);
+        Assert.Equal("FriedEgg", Assert.Single(player.Get<KeepSpot>("stove/pan").ChildObjects).Object.Name);
         Assert.Equal((false, false), (player.Get<Opening>("fridge").IsLocked, player.Get<MagicStove>("magicStove").IsLocked));
         Assert.True(GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
 

@@ -65,6 +65,22 @@ public class WearTests
     }
 
     [Fact]
+    public void Who_stands_in_front_gets_what_is_held_before_her()
+    {
+        var mother = player.Put<Human>("Adult", 1000, -230);
+        var baby = player.Put<Human>("Baby", 1030, -270);
+        var crown = Put(baby.points.head!, "QueenCrown");
+        var cup = player.Put<Item>("Cup_01", 1300, -250);
+        player.Finger.Drag("Cup_01", baby.Position + new Vector3(10, 0, 0));
+        player.Wait(1);
+        Assert.Equal((baby, baby), (crown.Holder?.Owner, cup.Holder?.Owner));
+
+        player.Finger.Drag("QueenCrown", mother.points.head!.Position);
+        player.Wait(1);
+        Assert.Equal(mother, crown.Holder?.Owner);
+    }
+
+    [Fact]
     public void A_sleeper_gets_a_nightcap()
     {
         var bed = player.Furnish("PeaBed", 1100, -190).GetInChildren<SleepSpot>()!;

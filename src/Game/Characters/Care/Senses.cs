@@ -4,7 +4,8 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Somebody's eyes follow what fingers carry past. Which part of the body takes it is decided in one place, again and again while it is
-/// near: the part gets ready, and when the finger lets go, it takes it. Sleepers see nothing, but they feel a nightcap.
+/// near: the part gets ready, and when the finger lets go, it takes it. Of several who would have it, one does. Sleepers see nothing, but
+/// they feel a nightcap.
 /// </summary>
 public sealed class Senses(Resident who)
 {
@@ -23,7 +24,7 @@ public sealed class Senses(Resident who)
 
     internal void Update()
     {
-        bool feels = (who.IsAwake || who.State == ObjectState.Sleep) && !who.IsTouching;
+        bool feels = who.IsAwake || who.State == ObjectState.Sleep;
         for (int i = seen.Count - 1; i >= 0; i--)
         {
             if (!feels || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > Sight)
@@ -43,9 +44,9 @@ public sealed class Senses(Resident who)
     /// <summary>A part gets ready for the thing. What can't be worn, such as a dress before a cat, gets a shake of the head.</summary>
     private string? SignFor(LivelyObject thing)
     {
-        if (parts.For(thing) is { } part)
+        if (TakerOf(thing) is { } taker)
         {
-            return part.Sign?.Invoke(thing);
+            return taker == this ? parts.For(thing)!.Sign?.Invoke(thing) : null;
         }
         return thing is Wearable && IsBefore(thing) && who.IsAwake && !who.Ailments.IsHelpless && !parts.Suit(thing) ? "isRefusing" : null;
     }
@@ -72,6 +73,7 @@ public sealed class Senses(Resident who)
             if (!isKnown && DistanceTo(carried) <= Sight)
             {
                 seen.Add(carried);
+                carried.Onlookers.Add(this);
                 carried.Offered.Add(Decide);
                 isKnown = true;
             }
@@ -86,8 +88,28 @@ public sealed class Senses(Resident who)
     private void Forget(LivelyObject thing)
     {
         thing.Offered.Remove(Decide);
+        thing.Onlookers.Remove(this);
         seen.Remove(thing);
     }
+
+    /// <summary>Whoever of all that see it has the best claim to it: a baby who stands before her mother gets what is held before the baby.</summary>
+    private static Senses? TakerOf(LivelyObject thing)
+    {
+        Senses? taker = null;
+        var best = (false, false, 0f);
+        foreach (var onlooker in thing.Onlookers)
+        {
+            if (onlooker.parts.For(thing) is { } part && onlooker.ClaimTo(thing, part) is var claim && (taker is null || claim.CompareTo(best) < 0))
+            {
+                (taker, best) = (onlooker, claim);
+            }
+        }
+        return taker;
+    }
+
+    /// <summary>The least is the best: first the nearest mouth or head, then the hands of whoever is seen behind it, then the nearest ones.</summary>
+    private (bool IsHand, bool IsBeside, float Distance) ClaimTo(LivelyObject thing, BodyPart part) =>
+        !part.IsMadeForIt && IsBefore(thing) ? (true, false, who.Position.Z) : (!part.IsMadeForIt, true, part.DistanceTo(thing));
 
     private float DistanceTo(LivelyObject thing) => Vector2.Distance(thing.Position.AsVector2(), who.Position.AsVector2());
 
@@ -95,16 +117,18 @@ public sealed class Senses(Resident who)
     private void Decide(DraggableObject offered)
     {
         var thing = (LivelyObject)offered;
-        if (thing.IsHasParent || thing.IsDoingSomething)
+        bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
+        if (thing.IsHasParent || (thing.IsDoingSomething && !isStyling))
         {
             return; // somebody else was faster
         }
-        if (parts.For(thing) is { } part)
+        var taker = isStyling ? null : TakerOf(thing);
+        if (taker == this)
         {
             Show(null); // before the face says what it thinks of it
-            part.Take(thing);
+            parts.For(thing)!.Take(thing);
         }
-        else if (thing is Item && who.DraggableMode == DraggableMode.Normal && IsBefore(thing))
+        else if (taker is null && thing is Item && who.DraggableMode == DraggableMode.Normal && IsBefore(thing))
         {
             who.PutDown(thing);
         }

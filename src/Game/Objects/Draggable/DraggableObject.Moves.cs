@@ -40,12 +40,14 @@ public abstract partial class DraggableObject
         StandAt(ground, playAnimate, EndDrop);
     }
 
-    /// <summary>Carries it aside while it drops: it must not hide what has dropped there before.</summary>
-    public void Scatter()
+    /// <summary>It must not hide what has dropped there before.</summary>
+    public void Scatter() => CarryAside(Stage.Random.Range(-1.5f, 1.5f) * GetSize().X);
+
+    /// <summary>Moves it so far to the right while it drops.</summary>
+    public void CarryAside(float aside)
     {
         if (DraggableMode == DraggableMode.Lock)
         {
-            float aside = Stage.Random.Range(-1.5f, 1.5f) * GetSize().X;
             Stage.Tweens.MoveLocalX(Object, LocalPosition.X + aside, MoveTime, Object.Id);
         }
     }

@@ -19,6 +19,9 @@ public abstract partial class LivelyObject
     /// <summary>A finger has let go of it where nobody held it: hands and other things decide before the spots do.</summary>
     public Event<DraggableObject> Offered { get; } = new();
 
+    /// <summary>Who sees it carried about.</summary>
+    internal List<Senses> Onlookers { get; } = [];
+
     /// <summary>It has glided to its place with whoever holds it.</summary>
     public Event<LivelyObject> Settled { get; } = new();
 
