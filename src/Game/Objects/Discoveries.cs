@@ -10,6 +10,7 @@ public static class Discoveries
 
     /// <summary>So long a found sticker takes into the book.</summary>
     private const float StickingTime = 1;
+    private const float UntilNext = 0.5f;
 
     /// <param name="found">Who must still be there when it is announced.</param>
     public static void Announce(LivelyObject found, float delay) => Announce(found, found.Target, delay);
@@ -33,13 +34,22 @@ public static class Discoveries
         record.IsDiscovered = true;
         GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
-        found.Stage.Tweens.Delay(delay, Delayed, () =>
-        {
-            if (found.Exists() && GameManager.GetPlayScreen()?.discoveriesDialog is { } dialog)
-            {
-                name(dialog);
-                dialog.Show(playAnimate: false);
-            }
-        });
+        Show(found, delay, name);
     }
+
+    /// <summary>What was found meanwhile, perhaps by another finger, waits until the last find was seen.</summary>
+    private static void Show(PlayObject found, float delay, Action<DiscoveriesDialog> name) => found.Stage.Tweens.Delay(delay, Delayed, () =>
+    {
+        if (!found.Exists() || GameManager.GetPlayScreen()?.discoveriesDialog is not { } dialog)
+        {
+            return;
+        }
+        if (dialog.IsDisplaying)
+        {
+            Show(found, UntilNext, name);
+            return;
+        }
+        name(dialog);
+        dialog.Show(playAnimate: false);
+    });
 }

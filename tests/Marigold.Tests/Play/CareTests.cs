@@ -273,6 +273,25 @@ public class CareTests
         }
     }
 
+    [Fact]
+    public void One_child_can_hold_her_while_another_feeds_and_dresses_her()
+    {
+        var kim = player.Put<Human>("Kim", 1000, -300);
+        var bread = player.Put<Item>("Bread", 700, -300);
+        var hat = player.Put<Item>("StrawHat_01", 1300, -300);
+        player.SecondFinger.Hold("Kim");
+        player.SecondFinger.MoveTo((100, 0));
+        player.Finger.Drag("Bread", MouthOf(kim));
+        Assert.False(bread.Object.IsActive);
+        player.Wait(5);
+        player.Finger.Drag("StrawHat_01", kim.points.head!.Position);
+        player.Wait(1);
+        Assert.Same(kim.points.head, hat.Object.Parent);
+        Assert.True(kim.IsDragging);
+        player.SecondFinger.Lift();
+        Assert.Equal(DraggableMode.Child, hat.DraggableMode);
+    }
+
     /// <summary>Two fingers feed her, a third thing happens, and the room is left halfway: she swallows, and is free again.</summary>
     [Fact]
     public void Nobody_stays_busy_whatever_a_rude_child_does()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
@@ -94,6 +95,19 @@ public class FindTests
         Reopen(sticker);
         Reopen(hidden); // the same one
         Assert.False(sticker.uiItem.Object.IsActive || hidden.IsSpawned);
+    }
+
+    [Fact]
+    public void What_two_fingers_find_at_once_is_announced_one_after_the_other()
+    {
+        player.Furnish("Sticker", 1500, 0);
+        player.Furnish("Sticker", 1300, 0).Get<StickerSpot>()!.stickerData.stickerId++;
+        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        player.Finger.Press(new Vector3(1500, 0, 0));
+        player.SecondFinger.Press(new Vector3(1300, 0, 0));
+        player.Until(() => dialog.IsDisplaying);
+        string first = dialog.discoveryText.text;
+        player.Until(() => dialog.IsDisplaying && dialog.discoveryText.text != first, atMost: 7);
     }
 
     [Fact]

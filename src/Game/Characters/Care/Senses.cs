@@ -24,7 +24,7 @@ public sealed class Senses(Resident who)
 
     internal void Update()
     {
-        bool feels = (who.IsAwake || who.State == ObjectState.Sleep) && !who.IsTouching;
+        bool feels = who.IsAwake || who.State == ObjectState.Sleep;
         for (int i = seen.Count - 1; i >= 0; i--)
         {
             if (!feels || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > Sight)
