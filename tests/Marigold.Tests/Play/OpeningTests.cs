@@ -24,7 +24,7 @@ public class OpeningTests
         Assert.Equal(DraggableMode.Normal, cheese.DraggableMode);
 
         player.Finger.Tap(player.Object("fridge").Position + new Vector3(0, 290, 0)); // above the shelves
-        Assert.Equal(DraggableMode.Lock, player.Get<Item>("fridge/carrot").DraggableMode);
+        Assert.Equal(DraggableMode.Lock, player.Get<Item>("fridge/sausage").DraggableMode);
         Assert.Equal(["cabinet-open", "cabinet-close"], player.Heard.Where(sound => sound.StartsWith("cabinet")));
     }
 
