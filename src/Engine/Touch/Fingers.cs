@@ -133,8 +133,7 @@ public sealed class Fingers
         }
         else if (finger is null)
         {
-            var at = stage.ToWorld(pointer.At);
-            var item = TouchItem.FrontMost(stage, at) ?? TouchItem.SmallBeside(stage, at, under: null);
+            var item = TouchItem.Meeting(stage, stage.ToWorld(pointer.At));
             finger = new(stage, pointer.Id, pointer.At) { Met = item };
             present.Add(finger);
             item?.Meet(finger);

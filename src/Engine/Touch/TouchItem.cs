@@ -10,7 +10,7 @@ public sealed class TouchItem : SwitchableComponent
 {
     /// <summary>A fingertip is broad: it also feels what is smaller than <see cref="Small"/> and so far beside it.</summary>
     private const float Fingertip = 24;
-    private const float Small = 80;
+    private const float Small = 90;
 
     [ThreadStatic]
     private static List<Collider>? underFinger;
@@ -65,8 +65,19 @@ public sealed class TouchItem : SwitchableComponent
         return front;
     }
 
-    /// <summary>The nearest small thing to be dragged that is seen beside the finger, in front of what lies under it.</summary>
-    internal static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under)
+    /// <summary>What a finger presses that comes down there: a small button beside it rather than a large thing behind that.</summary>
+    internal static TouchItem? Meeting(Stage stage, Vector2 at)
+    {
+        var front = FrontMost(stage, at);
+        bool isLarge = front?.Object.Get<Collider>()?.Bounds.Size is { } size && MathF.Min(size.X, size.Y) > 2 * Small;
+        return front is null ? SmallBeside(stage, at, front)
+            : isLarge && front.Object.Get<DragItem>() is null ? SmallBeside(stage, at, front, isDragged: false) ?? front
+            : front;
+    }
+
+    /// <summary>The nearest small item that is seen beside the finger, in front of what lies under it.</summary>
+    /// <param name="isDragged">Only what can be dragged, or only what can't.</param>
+    internal static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under, bool? isDragged = null)
     {
         TouchItem? nearest = null;
         float least = float.PositiveInfinity;
@@ -77,7 +88,8 @@ public sealed class TouchItem : SwitchableComponent
             var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
             float distance = Vector2.Distance(at, middle);
             if (distance < least && MathF.Max(size.X, size.Y) < Small
-                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item && item.Object.Get<DragItem>() is { IsEnabled: true }
+                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item
+                && (isDragged is not { } wanted || wanted == item.Object.Get<DragItem>() is { IsEnabled: true })
                 && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMost(stage, middle) == item)
             {
                 (nearest, least) = (item, distance);

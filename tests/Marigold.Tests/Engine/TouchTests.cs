@@ -69,6 +69,24 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_small_button_is_pressed_from_beside_it_but_not_through_something_small()
+    {
+        var wall = Button("wall", 0, 10);
+        wall.Object.Get<DragItem>()!.Destroy();
+        wall.Object.Get<BoxCollider>()!.Size = new(400, 400);
+        foreach (var (name, x) in new[] { ("left", 0), ("right", 60) })
+        {
+            var button = Button(name, x, 5);
+            button.Object.Get<DragItem>()!.Destroy();
+            button.Object.Get<BoxCollider>()!.Size = new(50, 50);
+        }
+        player.Finger.Tap((-40, 0));
+        player.Finger.Tap((37, 0));
+        player.Finger.Tap((-60, 0));
+        Assert.Equal(["left clicked", "right clicked", "wall clicked"], told.Where(line => line.EndsWith("clicked")));
+    }
+
+    [Fact]
     public void A_group_is_in_front_or_behind_as_a_whole()
     {
         var far = stage.Create("far");

@@ -24,7 +24,7 @@ public class OpeningTests
         Assert.Equal(DraggableMode.Normal, cheese.DraggableMode);
 
         player.Finger.Tap(player.Object("fridge").Position + new Vector3(0, 290, 0)); // above the shelves
-        Assert.Equal(DraggableMode.Lock, player.Get<Item>("fridge/carrot").DraggableMode);
+        Assert.Equal(DraggableMode.Lock, player.Get<Item>("fridge/sausage").DraggableMode);
         Assert.Equal(["cabinet-open", "cabinet-close"], player.Heard.Where(sound => sound.StartsWith("cabinet")));
     }
 
@@ -116,7 +116,7 @@ public class OpeningTests
     {
         Go("Bathroom", 0.5f);
         var blinds = player.Get<Blinds>("bathroom/window");
-        player.Finger.Tap("bathroom/window/onStateUiItem");
+        player.Finger.Tap(new Vector3(1130, 150, 0)); // below the sun, which is felt around it
         player.Wait(0.5);
         Assert.InRange(blinds.blindsObject.LocalPosition.Y, 1, blinds.blindsRange - 1);
         Assert.False(blinds.onStateUiItem.Object.IsActive || blinds.offStateUiItem.Object.IsActive);

@@ -139,6 +139,33 @@ public class PanelTests
     }
 
     [Fact]
+    public void However_many_stars_the_player_gives_a_grown_up_is_asked_to_write_them_down()
+    {
+        var question = GameManager.GetPopup(PopupType.RateUs)!;
+        for (int stars = 1; stars <= 5; stars++)
+        {
+            Open(question);
+            player.Finger.Tap($"rateUs/star{stars}");
+            Assert.True(Gate.IsActivate);
+            Gate.SetActivate(false);
+            question.SetActivate(false);
+            player.Wait(0.5);
+        }
+    }
+
+    [Fact]
+    public void A_second_tap_on_the_button_that_asks_a_grown_up_types_nothing_into_the_gate()
+    {
+        GameManager.AskGrownUp(static () => { });
+        player.Finger.Tap((214, -200)); // there the nought will be
+        player.Wait(0.5);
+        var gate = (ParentalGatePopup_Quiz)Gate;
+        Assert.Equal(("", ""), (gate.fifthText.text, gate.sixthText.text));
+        player.Finger.Tap((214, -200));
+        Assert.Equal("0", gate.fifthText.text);
+    }
+
+    [Fact]
     public void A_drumming_finger_opens_a_menu_once_and_a_tap_on_the_ground_closes_it()
     {
         for (int i = 0; i < 5; i++)

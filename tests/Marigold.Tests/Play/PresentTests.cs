@@ -22,6 +22,7 @@ public sealed class PresentTests : IDisposable
     [InlineData(0, 2, "claimUiItem", 20, 3)]
     [InlineData(0, 2, "videoUiItem", 40, 3)]
     [InlineData(0, 6, "claimUiItem", 3, 0)]
+    [InlineData(0, 0, "presentUiItem", 10, 1)]
     [InlineData(-1, 2, "claimUiItem", 10, 1)]
     [InlineData(1, 2, "claimUiItem", 0, 2)]
     public void Each_day_has_its_present_and_who_misses_one_begins_anew(int dueInDays, int combo, string button, int paid, int next)
@@ -42,6 +43,7 @@ public sealed class PresentTests : IDisposable
 
     [Theory]
     [InlineData("claimUiItem", 1)]
+    [InlineData("handful", 1)]
     [InlineData("videoUiItem", 2)]
     public void What_is_in_a_found_present_is_paid_as_it_is_shown(string button, int times)
     {

@@ -155,6 +155,11 @@ public class RiddleTests
         player.Finger.Tap((90, 100));
         player.Wait(1.2);
         Assert.Equal((true, false), (fall.IsFlowing, fall.secretObject.IsActive));
+
+        player.Finger.Tap((90, 100));
+        player.Wait(1.2);
+        player.Finger.Tap("waterfall/secret/sticker"); // and not the water again
+        Assert.True(new StickerData(StickerCollection.MysteriousLand, 0).Record.IsDiscovered);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public partial class Animal
                 : line + Dry - HeightOf(face!.Object.LocalPosition.Y + face.Mouth.Y);
             offsets.swimming = new(0, MathF.Max(0, rise));
         }
-        HideShadows(Holder is not (null or IdleSpot or SleepSpot)); // around a chair, a branch or a back they would hang in the air
+        HideShadows(Holder is not (null or IdleSpot)); // around a chair, a branch or a bed they would hang in the air
         offsets.sleeping = Holder is WaterArea ? offsets.swimming : Holder is ClingSpot ? offsets.clinging : default;
 
         float HeightOf(float drawn) => drawing.Object.LocalPosition.Y + drawn * drawing.Object.LocalScale.Y;

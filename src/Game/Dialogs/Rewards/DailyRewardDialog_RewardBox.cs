@@ -15,6 +15,9 @@ public sealed class DailyRewardDialog_RewardBox : Component
     [Required] public SceneObject claimDisableBg = null!;
     [Required] public SceneObject claimCompleteBg = null!;
 
+    /// <summary>Today's present itself: whoever can't read taps that.</summary>
+    [Required] public TouchItem presentUiItem = null!;
+
     /// <summary>From here the money flies.</summary>
     [Required] public SceneObject rewardEffectPoint = null!;
     public Vector2 boxSize = new(150, 150);

@@ -7,6 +7,9 @@ namespace Marigold.Game;
 public sealed class IapPopup_ProductBox : IapPopup_Product
 {
     [OwnPart] public TouchItem uiItem = null!;
+
+    /// <summary>What is bought costs nothing any more.</summary>
+    [Required] public SceneObject price = null!;
     public Vector2 boxSize = new(500, 660);
 
     private IapPopup_ProductPage page = null!;
@@ -21,4 +24,10 @@ public sealed class IapPopup_ProductBox : IapPopup_Product
     }
 
     protected override void OnObjectAwake() => WhileEnabled(uiItem.Clicked, () => page.DisplayProduct(index));
+
+    protected override void RefreshProduct()
+    {
+        base.RefreshProduct();
+        price.SetActive(!IsPurchased);
+    }
 }
