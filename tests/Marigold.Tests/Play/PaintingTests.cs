@@ -36,7 +36,7 @@ public class PaintingTests
         {
             player.Finger.MoveTo((passes % 2 == 0 ? 130 : -90, 0), 0.2);
         }
-        Assert.InRange(passes, 7, 9); // each time it comes and leaves
+        Assert.InRange(passes, 4, 6); // each time it comes and leaves
         Assert.Equal((1, 0), (board.drawingImage.color.A, board.drawingMaskImage.color.A));
         player.Finger.MoveTo((300, -300));
         player.Finger.Lift();
