@@ -56,5 +56,6 @@ public static class LostAndFound
         Vector3.Distance(thing.GetAreaParent()!.GetAreaPosition(thing), thing.LocalPosition);
 
     private static string Describe(DraggableObject thing) =>
-        $"{thing.Object.Path} {thing.DraggableMode} at {thing.Position}{(thing.IsTouching ? " touched" : "")}{(thing.IsNoGravity ? "" : " falling")}";
+        $"{thing.Object.Path} {thing.DraggableMode} at {thing.Position}{(thing.IsTouching ? " touched" : "")}{(thing.IsNoGravity ? "" : " falling")}{(thing.sortingGroup.layer == SortingLayer.Default ? "" : " in front")}"
+        + (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5 ? $" {Astray(thing):0} astray" : "");
 }

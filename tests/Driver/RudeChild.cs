@@ -3,13 +3,18 @@ using Marigold.Engine;
 
 namespace Marigold.Driver;
 
-/// <summary>Three fingers all over the screen, fast and without sense. The same seed fumbles the same way.</summary>
+/// <summary>
+/// Three fingers all over the screen, fast and without sense, and the heel of a hand that mostly lies somewhere. The same seed fumbles
+/// the same way.
+/// </summary>
 public sealed class RudeChild(Player player, int seed = 7)
 {
     private static readonly Vector2 Reach = Camera.ViewSize / 2;
 
     private readonly Dice dice = new(seed);
-    private readonly Vector2?[] fingers = new Vector2?[3];
+    private readonly Vector2?[] fingers = new Vector2?[4];
+
+    private int HeelOfHand => fingers.Length - 1;
 
     public void Play(double seconds)
     {
@@ -43,6 +48,9 @@ public sealed class RudeChild(Player player, int seed = 7)
             {
                 Send(PointerPhase.Down, finger, new(dice.Range(-Reach.X, Reach.X), dice.Range(-Reach.Y, Reach.Y)));
             }
+        }
+        else if (finger == HeelOfHand && dice.Happens(97))
+        {
         }
         else if (dice.Happens(6))
         {

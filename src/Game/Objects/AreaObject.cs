@@ -33,6 +33,9 @@ public abstract class AreaObject : PlayObject
     /// <summary>Puts something down on the floor before it.</summary>
     public virtual void PutDown(LivelyObject thing, bool playAnimate = true) => thing.Drop(Floor.Wall, playAnimate);
 
+    /// <summary>Puts down what has to make room for something else.</summary>
+    public virtual void PutAway(LivelyObject thing, bool playAnimate) => PutDown(thing, playAnimate);
+
     /// <summary>Calls the handler with everything that a finger lets go over the detector, as long as this is enabled.</summary>
     /// <param name="strayed">Hears of what comes there by itself.</param>
     protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null) =>

@@ -70,7 +70,7 @@ public sealed class WaterArea : MixedSpot
     /// <summary>In a row things are before animals, and these before people. A baby isn't hidden by her mother.</summary>
     private float DepthOf(LivelyObject thing, float top)
     {
-        int rank = thing switch { Item => 4, Animal => 3, Human who => (int)who.AgeGroup, _ => 0 };
+        float rank = thing switch { Item => 2, Animal => 1, Human who => (int)who.AgeGroup / 3f, _ => 0 };
         float depth = top / 5 + DepthInRow(thing) - rank * maxChildObject * 0.001f;
         return MathF.Min(MathF.Max(depth, (top - RowHeight) / 5 + 1), top / 5) - Height / 10;
     }

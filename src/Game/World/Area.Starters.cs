@@ -121,6 +121,8 @@ public sealed partial class Area
     /// <summary>Into the seat or bed where the player left it.</summary>
     private void SendBack(LivelyObject who, Placement place)
     {
+        // Whoever was noted on the way out of the dock was smaller there.
+        who.Position = DraggableObjectParent.ToWorldPoint(GetAreaPosition(who));
         foreach (var deed in Deeds)
         {
             if (place[deed] >= 0 && SpotsFor(deed).ElementAtOrDefault(place[deed]) is { } spot)

@@ -56,6 +56,15 @@ public class CarryTests
     }
 
     [Fact]
+    public void Nothing_falls_behind_somebodys_back()
+    {
+        var adult = player.Put<Human>("Adult", 900, -300);
+        player.Finger.Drag("Apple", new Vector3(910, 200, 0));
+        player.Wait(1.5);
+        Assert.True(apple.Position.Z < adult.Position.Z);
+    }
+
+    [Fact]
     public void Quick_taps_are_clicks_with_a_pause_between()
     {
         player.Finger.Tap("Apple");

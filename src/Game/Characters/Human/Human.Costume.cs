@@ -42,7 +42,7 @@ public sealed partial class Human
         {
             if (TakeOff(worn) is { } old)
             {
-                PutBeside(old, playAnimate);
+                PutAway(old, playAnimate);
             }
         }
         ChangeCostume(garment.Kind, garment.data.templateId, playAnimate);
@@ -59,18 +59,8 @@ public sealed partial class Human
         }
         if (pile.Count > 0)
         {
-            PutBeside(pile[0], playAnimate);
+            PutAway(pile[0], playAnimate);
         }
-    }
-
-    /// <summary>
-    /// At her feet it would hide what she wears now. It goes to where more of the room is seen, and seldom to where the last one lies.
-    /// </summary>
-    private void PutBeside(Item old, bool playAnimate)
-    {
-        float aside = (GetSize().X + old.GetSize().X) / 2 * Stage.Random.Range(1f, 2.2f);
-        PutDown(old, playAnimate);
-        old.CarryAside(Stage.Camera!.Position.X < Position.X ? -aside : aside);
     }
 
     /// <summary>Underwear shows where nothing is worn over it.</summary>

@@ -66,7 +66,13 @@ public abstract partial class DraggableObject
 
             // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
             RefreshObjectCollider();
+            OnFallen();
         }
+    }
+
+    /// <summary>It has come down, and whoever wants it there has taken it.</summary>
+    protected virtual void OnFallen()
+    {
     }
 
     private void Land()

@@ -191,5 +191,14 @@ public abstract partial class LivelyObject : DraggableObject
         }
     }
 
+    /// <summary>Let go above somebody's head it would lie behind her, where no child looks for it.</summary>
+    protected override void OnFallen()
+    {
+        if (DraggableMode == DraggableMode.Normal)
+        {
+            Neighbours.Hiding(this)?.PutDown(this);
+        }
+    }
+
     private Tween Grow(float scale) => Stage.Tweens.Value(Magnitude, scale, ChangeTime, ScaleTween, size => Magnitude = size);
 }

@@ -74,7 +74,14 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    protected virtual void MakeRoomFor(LivelyObject thing, bool playAnimate) => Drop(playAnimate);
+    protected virtual void MakeRoomFor(LivelyObject thing, bool playAnimate)
+    {
+        if (Thing is { } former)
+        {
+            LetGo(former, playAnimate);
+            owner.PutAway(former, playAnimate);
+        }
+    }
 
     protected virtual void OnHold() => OnChange.Raise();
 
