@@ -87,7 +87,12 @@ public abstract partial class Resident
 
     protected override void ReleaseChildObjects()
     {
-        places.ForEach(place => place.Drop(playAnimate: true));
+        foreach (var place in places)
+        {
+            var held = place.Thing;
+            place.Drop(playAnimate: true);
+            held?.Scatter();
+        }
         base.ReleaseChildObjects();
     }
 

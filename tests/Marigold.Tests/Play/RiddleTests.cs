@@ -152,6 +152,9 @@ public class RiddleTests
         player.Wait(1.2);
         Assert.Equal((false, DraggableMode.Child, true), (fall.IsFlowing, marble.DraggableMode, fall.secretObject.IsActive));
         player.Finger.Drag("waterfall/marble", (-300, -300));
+        player.Finger.Tap("waterfall/sticker");
+        Assert.True(player.Get<StickerSpot>("waterfall/sticker").stickerData.Record.IsDiscovered);
+        player.Stage.Tweens.Kill("delayed-discovery");
         player.Finger.Tap((90, 100));
         player.Wait(1.2);
         Assert.Equal((true, false), (fall.IsFlowing, fall.secretObject.IsActive));

@@ -35,7 +35,9 @@ public sealed partial class DockPanel
         Place(row, all.Where(who => who.Unlock is { IsUnlocked: false, IsGiftUnlocked: true }), comesBack: false);
         if (kind == CatalogueKind.Item)
         {
-            Place(row, all.Where(IsUnlocked));
+            var owned = all.FindAll(IsUnlocked);
+            owned.ForEach(static thing => thing.Record.IsDiscovered = true); // also what lies about in the palace is in the book
+            Place(row, owned);
         }
         else if (GameData.Dock.IsSet(kind))
         {
