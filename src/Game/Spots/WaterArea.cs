@@ -34,6 +34,10 @@ public sealed class WaterArea : MixedSpot
     private float Height => waterSpace.Size.Y;
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
 
+    /// <summary>So high in the room the water stands where somebody swims.</summary>
+    internal float SurfaceAt(LivelyObject swimmer) =>
+        waterSpace.Object.ToWorldPoint(new Vector2(0, TopOfRow(swimmer.GetBaseLocalPosition().Y))).Y;
+
     protected override bool Suits(Animal animal) => animal.AllowSwim;
 
     protected override ObjectState StateOf(LivelyObject thing) =>

@@ -63,6 +63,20 @@ public class BathTests
         Assert.Equal(0, bo.Axis.LocalPosition.Y, 0.1);
     }
 
+    [Theory]
+    [InlineData("Swan_01")]
+    [InlineData("Kangaroo_01")]
+    public void Its_ring_stays_on_the_water_when_somebody_falls_asleep(string name)
+    {
+        var animal = (Animal)Bathe(name, 900);
+        player.Wait(2.5);
+        float water = RingOf(animal)!.Position.Y;
+        animal.LightSleep();
+        player.Wait(1);
+        Assert.Equal(water, RingOf(animal)!.Position.Y, 0.1f);
+        Assert.True(animal.face!.Position.Y > water);
+    }
+
     [Fact]
     public void Water_puts_out_a_fire()
     {
@@ -100,11 +114,13 @@ public class BathTests
 
     private int Splashes() => player.Heard.Count(name => name == "ripple");
 
-    private static bool HasRing(LivelyObject who)
+    private static bool HasRing(LivelyObject who) => RingOf(who) is not null;
+
+    private static ParticleEffect? RingOf(LivelyObject who)
     {
         var effects = new List<ParticleEffect>();
         who.Object.GetAllInChildren(effects);
-        return effects.Exists(effect => effect.Object.Name == "Bathing");
+        return effects.Find(effect => effect.Object.Name == "Bathing");
     }
 
     private LivelyObject Bathe(string name, float x, float y = -40)

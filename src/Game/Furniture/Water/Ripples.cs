@@ -26,7 +26,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         water.OnRemoveChild.Add(static (who, _) => who.RemoveEnhanceEffect(Ring));
         water.OnOrganizeChildComplete.Add((who, playAnimate) =>
         {
-            var surface = SurfaceOf(who, water.deep);
+            var surface = SurfaceOf(who, water);
             Wet(who);
             if (!who.IsRemoving)
             {
@@ -41,7 +41,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         water.OnTouchChild.Add(who =>
         {
             who.RemoveEnhanceEffect(Ring);
-            Splash(SurfaceOf(who, water.deep));
+            Splash(SurfaceOf(who, water));
         });
     }
 
@@ -92,17 +92,16 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         (who as Item)?.Transformation(ItemTransformationTrigger.OnTouchWater, playAnimate: true);
     }
 
-    /// <summary>Small ones are in the water up to their middle; of what has sunk the top may be dry.</summary>
-    private static Surface SurfaceOf(LivelyObject who, float deep)
+    /// <summary>Of what has sunk the top may be dry.</summary>
+    private static Surface SurfaceOf(LivelyObject who, WaterArea water)
     {
-        var at = who.Axis.Position with { Y = who.Position.Y };
-        float foot = at.Y - who.GetBottomExtents(false);
+        var at = who.Axis.Position;
         if (who.State != ObjectState.Sink)
         {
-            return new(at with { Y = MathF.Min(at.Y, foot + deep) }, IsCrossed: true);
+            return new(at with { Y = water.SurfaceAt(who) }, IsCrossed: true);
         }
         float height = who.GetSize().Y;
-        return new(at with { Y = foot + MathF.Min(height, deep) }, height > deep);
+        return new(at with { Y = who.GetBasePosition().Y + MathF.Min(height, water.deep) }, height > water.deep);
     }
 
     private static Surface SurfaceOf(LivelyObject who, SitSpot seat, float deep)
