@@ -73,9 +73,9 @@ public sealed partial class PlayScreen
 
     public MoneyPanel? MoneyPanelOf(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
 
-    public void LockUiMode() => isLockUiMode = true;
+    public void LockUiMode() => HoldMenu(true);
 
-    public void UnlockUiMode() => isLockUiMode = false;
+    public void UnlockUiMode() => HoldMenu(false);
 
     /// <summary>Closes the menu at once, whatever was going on.</summary>
     public void ResetUiMode()
@@ -112,6 +112,14 @@ public sealed partial class PlayScreen
         LiftRoom(isMenu, playAnimate);
         Bring(NormalWidgets, !isMenu, playAnimate);
         Bring(MenuWidgets, isMenu, playAnimate);
+    }
+
+    /// <summary>While the menu is kept as it is, the button that opens it shakes its head.</summary>
+    private void HoldMenu(bool isHeld)
+    {
+        isLockUiMode = isHeld;
+        openMenuButton?.CancelActions(); // the end of a rest would wake it
+        openMenuButton?.Object.Get<TouchItem>()?.Enabled = !isHeld;
     }
 
     private void LiftRoom(bool up, bool playAnimate)
