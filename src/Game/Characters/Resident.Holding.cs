@@ -6,9 +6,6 @@ namespace Marigold.Game;
 // What somebody wears and has in the hands. It goes where she goes; what something new has replaced lies beside her.
 public abstract partial class Resident
 {
-    /// <summary>So far from her middle are hands.</summary>
-    private const float AtSide = 25;
-
     private readonly List<HeldPoint> places = [];
 
     /// <summary>With her wings and the brim of her hat she needs more room in a row.</summary>
@@ -31,22 +28,6 @@ public abstract partial class Resident
         foreach (var held in Held())
         {
             Collect(held, registeredOnly, playAnimate);
-        }
-    }
-
-    /// <summary>
-    /// At her feet it would hide what she has now. It goes to the side from which it comes, or to where more of the room is seen, and seldom
-    /// to where the last one lies.
-    /// </summary>
-    public override void PutAway(LivelyObject thing, bool playAnimate)
-    {
-        PutDown(thing, playAnimate);
-        if (playAnimate)
-        {
-            float offset = thing.Position.X - Position.X;
-            float side = MathF.Sign(MathF.Abs(offset) > AtSide ? offset : Stage.Camera!.Position.X - Position.X);
-            float room = (GetSize().X + thing.GetSize().X) / 2 * Stage.Random.Range(1f, 2f);
-            thing.CarryAside((side < 0 ? -room : room) - offset);
         }
     }
 

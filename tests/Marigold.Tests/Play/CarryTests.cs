@@ -55,13 +55,23 @@ public class CarryTests
         Assert.True(apple.Position.Z > cupcake.Position.Z);
     }
 
-    [Fact]
-    public void Nothing_falls_behind_somebodys_back()
+    /// <summary>Where she stands: in the room, or so near that there is no floor before her.</summary>
+    [Theory]
+    [InlineData(-280)]
+    [InlineData(-340)]
+    public void Nothing_falls_behind_somebodys_back(float foot)
     {
-        var adult = player.Put<Human>("Adult", 900, -300);
+        var adult = player.Put<Human>("Adult", 900, foot);
         player.Finger.Drag("Apple", new Vector3(910, 200, 0));
-        player.Wait(1.5);
-        Assert.True(apple.Position.Z < adult.Position.Z);
+        player.Wait(2);
+        Assert.True(IsSeen());
+
+        apple.Position = new(910, 100, 0);
+        apple.Drop(Floor.Wall, playAnimate: true); // as furniture does that doesn't want it
+        player.Wait(2);
+        Assert.True(IsSeen());
+
+        bool IsSeen() => apple.Position.Z < adult.Position.Z || MathF.Abs(apple.Position.X - adult.Position.X) > 60;
     }
 
     [Fact]

@@ -130,6 +130,7 @@ public abstract partial class DraggableObject
                 DisableFocusZPosition();
             }
             Land();
+            OnFallen();
         });
     }
 
@@ -137,6 +138,7 @@ public abstract partial class DraggableObject
     {
         NormalMode();
         ReturnToArea();
+        OnFallen();
     }
 
     private void EndFocusedMove()

@@ -8,6 +8,9 @@ public abstract partial class LivelyObject
 {
     private const float SettleTime = 0.5f;
 
+    /// <summary>So far from the middle of a body its hands are.</summary>
+    private const float AtSide = 25;
+
     /// <summary>While it comes, it is drawn over all that stands there already.</summary>
     private const int Topmost = 100;
 
@@ -39,12 +42,23 @@ public abstract partial class LivelyObject
     public void ReleaseParent() => Holder?.LetGo(this, true);
 
     /// <summary>Puts something down at the feet of whoever carries all of this. Who stands on a cloud puts it down there, too.</summary>
-    public override void PutDown(LivelyObject thing, bool playAnimate = true)
+    public override void PutDown(LivelyObject thing, bool playAnimate = true) => PutDown(thing, playAnimate, isBeside: false);
+
+    /// <summary>At the feet it would hide what has come instead of it.</summary>
+    public override void PutAway(LivelyObject thing, bool playAnimate) => PutDown(thing, playAnimate, isBeside: true);
+
+    private void PutDown(LivelyObject thing, bool playAnimate, bool isBeside)
     {
         var carrier = GetDragObjectParent();
         var ground = (carrier as LivelyObject)?.Holder as HoldingSpot;
         bool isShared = ground is IdleSpot or WaterArea || (ground is KeepSpot && thing is Item);
-        thing.Drop(carrier.GetBasePosition().Y - thing.GetSize().Z, isShared, playAnimate);
+        float foot = carrier.GetBasePosition().Y - thing.GetSize().Z;
+        bool hasFloor = isShared || foot >= Floor.BottomLine; // else it would be hidden itself
+        thing.Drop(foot, isShared, playAnimate);
+        if (playAnimate && (isBeside || !hasFloor))
+        {
+            thing.CarryAside(WayBeside(carrier, thing));
+        }
         if (isShared && playAnimate)
         {
             Stage.Tweens.Delay(SettleTime, thing.Object.Id, () => ground!.AddChild(thing, playAnimate));
@@ -53,6 +67,15 @@ public abstract partial class LivelyObject
         {
             ground!.AddChild(thing, playAnimate);
         }
+    }
+
+    /// <summary>To the side from which it comes, or to where more of the room is seen, and seldom to where the last one lies.</summary>
+    private float WayBeside(DraggableObject carrier, LivelyObject thing)
+    {
+        float offset = thing.Position.X - carrier.Position.X;
+        float side = MathF.Abs(offset) > AtSide ? offset : Stage.Camera!.Position.X - carrier.Position.X;
+        float room = (carrier.GetSize().X + thing.GetSize().X) / 2 * Stage.Random.Range(1f, 2f);
+        return (side < 0 ? -room : room) - offset;
     }
 
     /// <summary>What it holds goes into the dock with it, or stays and only gives up what it holds itself.</summary>

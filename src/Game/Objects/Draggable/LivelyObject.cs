@@ -13,6 +13,10 @@ public abstract partial class LivelyObject : DraggableObject
 
     /// <summary>How long a dropped thing takes to reach the floor at most.</summary>
     private const float FallTime = 0.75f;
+    private const int MostHops = 3;
+
+    /// <summary>So often it has come forward since it was let go.</summary>
+    private int hops;
 
     /// <summary>Lies on the ground below it while it stands there.</summary>
     public Sprite? shadow;
@@ -191,13 +195,12 @@ public abstract partial class LivelyObject : DraggableObject
         }
     }
 
-    /// <summary>Let go above somebody's head it would lie behind her, where no child looks for it.</summary>
+    /// <summary>Let go above somebody's head it would be behind her, where no child looks for it. In a crowd it gives up in the end.</summary>
     protected override void OnFallen()
     {
-        if (DraggableMode == DraggableMode.Normal)
-        {
-            Neighbours.Hiding(this)?.PutDown(this);
-        }
+        var hiding = DraggableMode == DraggableMode.Normal && hops < MostHops ? Neighbours.Hiding(this) : null;
+        hops = hiding is null ? 0 : hops + 1;
+        hiding?.PutDown(this);
     }
 
     private Tween Grow(float scale) => Stage.Tweens.Value(Magnitude, scale, ChangeTime, ScaleTween, size => Magnitude = size);
