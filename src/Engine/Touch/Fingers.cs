@@ -129,6 +129,10 @@ public sealed class Fingers
         {
             finger?.MoveTo(pointer.At);
             finger?.ReachBeside();
+            if (finger is { Pressed: null, Met: { } shared })
+            {
+                shared.Pull(finger);
+            }
             Drag();
         }
         else if (finger is null)

@@ -147,6 +147,15 @@ public sealed class TouchItem : SwitchableComponent
         }
     }
 
+    /// <summary>Of two fingers that came down on it at once the one that moves carries it, not the one that only rests there.</summary>
+    internal void Pull(Finger by)
+    {
+        if (IsCarried && finger!.IsResting && !by.IsResting && IsUnder(by))
+        {
+            PassTo(by);
+        }
+    }
+
     internal void Lift(Finger by)
     {
         if (finger != by)
@@ -200,7 +209,7 @@ public sealed class TouchItem : SwitchableComponent
     {
         foreach (var other in Stage.Fingers.Present)
         {
-            if (other is { IsDown: true, Pressed: null } && other.Met == this && Object.Get<Collider>()!.Contains(other.WorldPosition))
+            if (other is { IsDown: true, Pressed: null } && other.Met == this && IsUnder(other))
             {
                 return other;
             }
@@ -210,7 +219,9 @@ public sealed class TouchItem : SwitchableComponent
 
     /// <summary>A button that gives way under the finger shrinks away from one at its rim.</summary>
     private bool IsOver(Finger by) =>
-        Vector2.Distance(by.Position, pressedAt) < Finger.StillRange || Object.Get<Collider>()?.Contains(by.WorldPosition) == true;
+        Vector2.Distance(by.Position, pressedAt) < Finger.StillRange || IsUnder(by);
+
+    private bool IsUnder(Finger by) => Object.Get<Collider>()?.Contains(by.WorldPosition) == true;
 
     private void End(bool isClick)
     {

@@ -159,6 +159,20 @@ public class TouchTests
     }
 
     [Fact]
+    public void Of_two_fingers_on_a_thing_the_one_that_moves_carries_it()
+    {
+        var doll = Button("doll", 0, 0).Object;
+        player.Finger.Press((-20, 0));
+        player.SecondFinger.Press((20, 0));
+        player.Wait(1);
+        player.SecondFinger.MoveTo((220, 0), 0.5);
+        Assert.Equal(200, doll.Position.X, 15f);
+        player.Finger.MoveTo((-220, 0), 0.5);
+        Assert.Equal(200, doll.Position.X, 15f);
+        Assert.Equal(["doll pressed"], told);
+    }
+
+    [Fact]
     public void A_resting_hand_keeps_nothing_from_other_fingers()
     {
         var doll = Button("doll", 0, 0).Object;
