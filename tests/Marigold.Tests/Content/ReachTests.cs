@@ -19,7 +19,7 @@ public partial class ReachTests
                 things.UnionWith(Named(Thing(), text));
                 text = Thing().Replace(text, "");
             }
-            mentioned.UnionWith(Named(Word(), text));
+            mentioned.UnionWith(Named(Word(), MadeOf().Replace(text, "")));
         }
         Assert.Empty(things.Except(mentioned));
     }
@@ -28,6 +28,10 @@ public partial class ReachTests
 
     [GeneratedRegex(@"^[A-Z]\w+(?=:)", RegexOptions.Multiline)]
     private static partial Regex Thing();
+
+    /// <summary>Of what something is made doesn't tell where that is to be had.</summary>
+    [GeneratedRegex(@"^    \w+/\w+:|materialsData: \[.*?\]", RegexOptions.Multiline)]
+    private static partial Regex MadeOf();
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();
