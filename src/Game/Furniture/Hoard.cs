@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -5,6 +6,10 @@ namespace Marigold.Game;
 /// <summary>Furniture has more in it than one sees: a tap on it brings out one of these things, too, and each time another one.</summary>
 public sealed class Hoard : Component
 {
+    /// <summary>At so many places they come down, so far apart: nothing hides what came before it.</summary>
+    private const int Places = 5;
+    private const float Gap = 60;
+
     /// <summary>All of them come, in any order, before one comes again.</summary>
     [Main] public LivelyObject[] things = [];
 
@@ -31,7 +36,8 @@ public sealed class Hoard : Component
         {
             Stage.Random.Shuffle<LivelyObject>(things);
         }
-        Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, Position, things[next].Object.Turn).ReturnToArea();
+        var place = Position + new Vector3(Gap * (next * 2 % Places - Places / 2), 0, 0);
+        Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, place, things[next].Object.Turn).ReturnToArea();
         next = (next + 1) % things.Length;
         Home.PlayShotEffect(shotEffect, Position);
         Home.PlayShotSound(shotSound);

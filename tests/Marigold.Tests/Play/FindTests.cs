@@ -49,6 +49,19 @@ public class FindTests
         Assert.True(secret.IsSpawned);
     }
 
+    [Fact]
+    public void The_glass_also_sees_what_it_falls_onto()
+    {
+        var secret = player.Furnish("SecretStars", 1500, -250).Get<SecretSpot>()!;
+        player.Put<Item>("MagicMagnifyingGlass_Blue", 1300, -250);
+        player.Finger.Hold("MagicMagnifyingGlass_Blue");
+        player.Finger.MoveTo(new Vector3(1300, 100, 0));
+        player.Finger.MoveTo(new Vector3(1510, 100, 0));
+        player.Finger.Lift();
+        Assert.True(secret.IsSpawned);
+        player.Until(() => !secret.IsSpawned);
+    }
+
     [Theory]
     [MemberData(nameof(Days))]
     public void Some_days_hide_more_than_others(string template, DateTime day, bool isThere)

@@ -4,11 +4,14 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A child who does nothing but what the hand shows, and closes the game after each step.</summary>
+/// <summary>A child who does nothing but what the hand shows, roughly, and closes the game after each step.</summary>
 public class FollowTests
 {
     /// <summary>After so many looks at the hand each step has to be done.</summary>
     private const int Patience = 120;
+
+    /// <summary>So far beside the place she lets go.</summary>
+    private static readonly Vector3 Miss = new(-40, 40, 0);
 
     private Player player = null!;
 
@@ -65,7 +68,7 @@ public class FollowTests
         else if (LookWhereItGoes(quest) is { } goal)
         {
             player.Finger.Hold(quest.pointerRing!.Position);
-            player.Finger.MoveTo(goal, 1);
+            player.Finger.MoveTo(goal + Miss, 1);
             player.Wait(1);
             for (int stroke = 0; stroke < 8 && hand.CurrentState!.StartsWith("wipe"); stroke++)
             {

@@ -5,6 +5,8 @@ namespace Marigold.Game;
 /// <summary>A tool that works where it is held: it waters, brushes, cures, finds. It does so only in a child's hand.</summary>
 public class Item_AbilityTool : HandheldItem
 {
+    private const float LookTime = 0.1f;
+
     [Required] public AbilityPoint abilityPoint = null!;
 
     /// <summary>What is seen, heard and played when it has done something.</summary>
@@ -15,6 +17,9 @@ public class Item_AbilityTool : HandheldItem
     /// <summary>It rests for so many seconds after each use. Held still it works again and again, once a rest.</summary>
     public float abilityCooldown;
 
+    /// <summary>It also works on what it falls onto: a child lets go of it too early.</summary>
+    public bool worksWhereItFalls;
+
     protected override void InitItem()
     {
         base.InitItem();
@@ -22,6 +27,16 @@ public class Item_AbilityTool : HandheldItem
     }
 
     protected override void RefreshWorkingEnd() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshWorkingEnd);
+
+    protected override void OnFallen()
+    {
+        base.OnFallen();
+        if (worksWhereItFalls)
+        {
+            abilityPoint.abilityCollider.Enabled = true;
+            Invoke(RefreshWorkingEnd, LookTime);
+        }
+    }
 
     private void ShowWork(AbilityType ability)
     {
