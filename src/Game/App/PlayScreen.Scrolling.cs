@@ -11,6 +11,9 @@ public sealed partial class PlayScreen
     private const float SlowestGlide = 25;
 
     private Finger? scrolling;
+
+    /// <summary>It lay still when another finger began to pull, and may go on after that.</summary>
+    private Finger? waiting;
     private float startX;
     private float lastMovement;
     private float glide;
@@ -66,6 +69,7 @@ public sealed partial class PlayScreen
     public void ResetTouch()
     {
         scrolling = null;
+        waiting = null;
         glide = 0;
     }
 
@@ -110,9 +114,12 @@ public sealed partial class PlayScreen
 
     private void Follow(Finger finger)
     {
-        bool canGrab = scrolling is null ? finger.Phase == FingerPhase.Began : scrolling.IsResting && !finger.IsResting;
+        bool canGrab = scrolling is null
+            ? finger.Phase == FingerPhase.Began || (finger == waiting && !finger.IsResting)
+            : scrolling.IsResting && !finger.IsResting;
         if (canGrab && finger is { Met: null, IsDown: true })
         {
+            waiting = scrolling ?? waiting;
             Grab(finger);
         }
         if (finger != scrolling)

@@ -31,7 +31,7 @@ public abstract class AreaObject : PlayObject
     }
 
     /// <summary>Puts something down on the floor before it.</summary>
-    public virtual void PutDown(LivelyObject thing, bool playAnimate = true) => thing.Drop(Floor.Wall, playAnimate);
+    public virtual void PutDown(LivelyObject thing, bool playAnimate = true) => thing.Drop(Floor.Front, playAnimate);
 
     /// <summary>Puts down what has to make room for something else.</summary>
     public virtual void PutAway(LivelyObject thing, bool playAnimate) => PutDown(thing, playAnimate);

@@ -17,17 +17,15 @@ public abstract class MixedSpot : GuestSpot
 
     protected override int Capacity => maxChildObject;
 
-    protected override bool IsFree(LivelyObject thing) => !thing.IsDoingSomething && (thing.State == ObjectState.Idle || IsNapping(thing));
+    protected override bool IsFree(LivelyObject thing) => !thing.IsDoingSomething && thing is { State: ObjectState.Idle } or Animal { IsNapping: true };
 
     /// <summary>A dog who is carried to his basket asleep sleeps on in it.</summary>
-    protected override ObjectState StateOf(LivelyObject thing) => IsNapping(thing) ? ObjectState.Sleep : GuestState;
+    protected override ObjectState StateOf(LivelyObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
 
     protected override bool Accepts(LivelyObject thing) => thing is Item item
         ? allowItem && IsFree(item) && IsSmallEnough(item, maxItemSize)
             && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems)
         : base.Accepts(thing);
-
-    private static bool IsNapping(LivelyObject thing) => thing is Animal { State: ObjectState.Sleep, Holder: null or IdleSpot };
 
     protected override void Meet(DraggableObject strayed)
     {

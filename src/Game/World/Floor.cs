@@ -13,6 +13,9 @@ public static class Floor
     /// <summary>What stands along the wall has the depth of this height: behind everything that lies on the floor, also at its very edge.</summary>
     public const float Wall = Line + 10;
 
+    /// <summary>What falls out of something lies clearly before it, not at its feet.</summary>
+    public const float Front = Line - 60;
+
     /// <summary>Furniture no farther than this below the line counts as standing along the wall.</summary>
     public const float WallStrip = 45;
 

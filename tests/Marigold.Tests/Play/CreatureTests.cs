@@ -82,6 +82,19 @@ public class CreatureTests
     }
 
     [Fact]
+    public void A_sleeping_cat_can_be_taken_into_somebodys_arms_and_wakes_up()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        var cat = player.Put<Animal>("OrangeTabbyCat", 1300, -300);
+        cat.LightSleep();
+        player.Wait(0.5);
+        player.Finger.Drag(FaceOf(cat) - Flat(player.Stage.Camera!), rosa.leftReach!.Position);
+        player.Wait(1);
+        Assert.Same(rosa.LeftHand, cat.Holder);
+        Assert.Equal(AnimalState.Hold, cat.CurrentState);
+    }
+
+    [Fact]
     public void Night_falls_and_whoever_is_tired_sleeps_until_the_sun_or_a_finger_comes()
     {
         var cat = player.Put<Animal>("OrangeTabbyCat", 800, -300);

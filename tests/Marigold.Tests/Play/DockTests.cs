@@ -49,6 +49,16 @@ public class DockTests
     }
 
     [Fact]
+    public void What_lies_about_in_the_palace_is_in_the_book_though_it_was_for_sale_when_the_game_began()
+    {
+        var guitar = CatalogueTarget.All(CatalogueKind.Item).First(static thing => thing.Name == "Guitar_01");
+        guitar.Unlock!.IsUnlocked = guitar.Record.IsDiscovered = false;
+        player.Stage.Quit();
+        Open();
+        Assert.True(guitar.Unlock!.IsUnlocked && guitar.Record.IsDiscovered);
+    }
+
+    [Fact]
     public void Whoever_starts_in_the_dock_is_at_home_in_no_area()
     {
         foreach (var area in player.Get<World>("world").areas)

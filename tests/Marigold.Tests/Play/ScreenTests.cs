@@ -102,6 +102,21 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_resting_finger_lets_another_one_pull_the_world_and_pulls_on_after_that()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        Play.ScrollToSection(0.5f);
+        float before = player.Stage.Camera!.Position.X;
+        player.Finger.Press((0, -345));
+        player.Wait(1);
+        player.SecondFinger.Drag((300, -345), (200, -345), 1);
+        Assert.Equal(100, player.Stage.Camera.Position.X - before, 1f);
+        player.Finger.MoveTo((-100, -345), 1);
+        Assert.Equal(200, player.Stage.Camera.Position.X - before, 10f);
+    }
+
+    [Fact]
     public void The_world_follows_a_finger_from_where_it_came_down()
     {
         player.Start("Kitchen");

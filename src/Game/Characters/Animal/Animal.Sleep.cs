@@ -5,6 +5,9 @@ public partial class Animal
 {
     private bool fellAsleepAtNight;
 
+    /// <summary>Has fallen asleep where it was, and can be carried elsewhere.</summary>
+    internal bool IsNapping => State == ObjectState.Sleep && Holder is null or IdleSpot;
+
     /// <summary>Falls asleep where it is.</summary>
     public void LightSleep()
     {

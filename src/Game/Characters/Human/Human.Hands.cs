@@ -35,5 +35,6 @@ public sealed partial class Human
     }
 
     private bool CanHold(LivelyObject thing) => IsAwake && !Ailments.IsHelpless
-        && thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.State == ObjectState.Idle && !thing.IsDoingSomething;
+        && thing is Item { allowHold: true } or Animal { AllowHold: true } && !thing.IsDoingSomething
+        && thing is { State: ObjectState.Idle } or Animal { IsNapping: true };
 }

@@ -32,6 +32,9 @@ public sealed partial class DockPanel
     {
         var kind = row.Kind;
         List<CatalogueTarget> all = [.. CatalogueTarget.All(kind)];
+
+        // Also what was still for sale when this game was begun.
+        all.FindAll(static who => who.Entry!.UnlockMethod == UnlockMethod.None).ForEach(static who => who.Unlock!.IsUnlocked = true);
         Place(row, all.Where(who => who.Unlock is { IsUnlocked: false, IsGiftUnlocked: true }), comesBack: false);
         if (kind == CatalogueKind.Item)
         {
