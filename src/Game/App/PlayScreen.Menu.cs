@@ -73,9 +73,9 @@ public sealed partial class PlayScreen
 
     public MoneyPanel? MoneyPanelOf(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
 
-    public void LockUiMode() => HoldMenu(true);
+    public void LockUiMode() => SetLockUiMode(true);
 
-    public void UnlockUiMode() => HoldMenu(false);
+    public void UnlockUiMode() => SetLockUiMode(false);
 
     /// <summary>Closes the menu at once, whatever was going on.</summary>
     public void ResetUiMode()
@@ -114,12 +114,11 @@ public sealed partial class PlayScreen
         Bring(MenuWidgets, isMenu, playAnimate);
     }
 
-    /// <summary>While the menu is kept as it is, the button that opens it shakes its head.</summary>
-    private void HoldMenu(bool isHeld)
+    /// <summary>The button shakes its head then, rather than sounding as if the menu came.</summary>
+    private void SetLockUiMode(bool isLocked)
     {
-        isLockUiMode = isHeld;
-        openMenuButton?.CancelActions(); // the end of a rest would wake it
-        openMenuButton?.Object.Get<TouchItem>()?.Enabled = !isHeld;
+        isLockUiMode = isLocked;
+        (openMenuButton as UiButton)?.uiItem.Enabled = !isLocked;
     }
 
     private void LiftRoom(bool up, bool playAnimate)
