@@ -43,7 +43,8 @@ public partial class DockPanel_Box
 
     private IEnumerator<Wait> TrackDragOut(LivelyObject thing, Finger finger)
     {
-        var (start, grip) = (finger.Position, thing.Position.AsVector2() - finger.WorldPosition);
+        var half = thing.UiItem.area.Bounds.Size / 2; // whoever was taken beside her comes to the finger
+        var (start, grip) = (finger.Position, Vector2.Clamp(thing.Position.AsVector2() - finger.WorldPosition, -half, half));
         float height = 0;
         thing.Object.SetParent(collectPoint);
         thing.uiDragItem.Release();
