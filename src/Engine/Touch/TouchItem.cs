@@ -89,7 +89,7 @@ public sealed class TouchItem : SwitchableComponent
             float distance = Vector2.Distance(at, middle);
             if (distance < least && MathF.Max(size.X, size.Y) < Small
                 && collider.Object.Get<TouchItem>() is { IsEnabled: true } item
-                && (isDragged is not { } wanted || wanted == item.Object.Get<DragItem>() is { IsEnabled: true })
+                && (isDragged is not { } wanted || wanted == item.Object.Get<DragItem>() is not null)
                 && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMost(stage, middle) == item)
             {
                 (nearest, least) = (item, distance);

@@ -73,9 +73,9 @@ public sealed partial class PlayScreen
 
     public MoneyPanel? MoneyPanelOf(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
 
-    public void LockUiMode() => isLockUiMode = true;
+    public void LockUiMode() => SetLockUiMode(true);
 
-    public void UnlockUiMode() => isLockUiMode = false;
+    public void UnlockUiMode() => SetLockUiMode(false);
 
     /// <summary>Closes the menu at once, whatever was going on.</summary>
     public void ResetUiMode()
@@ -112,6 +112,13 @@ public sealed partial class PlayScreen
         LiftRoom(isMenu, playAnimate);
         Bring(NormalWidgets, !isMenu, playAnimate);
         Bring(MenuWidgets, isMenu, playAnimate);
+    }
+
+    /// <summary>The button shakes its head then, rather than sounding as if the menu came.</summary>
+    private void SetLockUiMode(bool isLocked)
+    {
+        isLockUiMode = isLocked;
+        (openMenuButton as UiButton)?.uiItem.Enabled = !isLocked;
     }
 
     private void LiftRoom(bool up, bool playAnimate)

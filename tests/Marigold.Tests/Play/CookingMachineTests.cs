@@ -39,11 +39,12 @@ public class CookingMachineTests
     {
         var machine = Feed("MagicStove", "PancakeFlour", "AppleKey", "WateringCan_01", "CowMilk");
         Assert.Equal(["PancakeFlour", "CowMilk"], Inside(machine));
+        var face = machine.Position + new Vector3(0, 200, 0); // over what stands in its mouth
         machine.Lock();
-        player.Finger.Tap("MagicStove");
+        player.Finger.Tap(face);
         Assert.False(machine.IsCooking);
         machine.Unlock();
-        player.Finger.Tap("MagicStove");
+        player.Finger.Tap(face);
         Assert.True(machine.IsCooking);
     }
 

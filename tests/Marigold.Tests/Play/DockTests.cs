@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -8,6 +9,7 @@ namespace Marigold.Tests;
 public class DockTests
 {
     private static readonly Vector2 AnimalTab = new(-434, -76);
+    private static readonly Vector2 ItemTab = new(-182, -76);
     private static readonly Vector2 Strip = new(-100, -240);
 
     private readonly Preferences save = new();
@@ -69,6 +71,18 @@ public class DockTests
             string[] expected = [.. targets.Where(who => who is { Entry.StartInDock: true, Template: not null }).Select(who => who.Name)];
             Assert.Equal(expected.Order(), Everybody().Where(who => who.Target!.Value.Kind == kind && IsInBox(who)).Select(who => who.Target!.Value.Name));
         }
+    }
+
+    [Fact]
+    public void What_is_taken_beside_it_comes_to_the_finger()
+    {
+        player.Finger.Tap(ItemTab);
+        player.Wait(0.5);
+        var brush = player.Get<Item>("dockPanel/PetBrush_01");
+        player.Finger.Press(brush.Position + new Vector3(70, 80, 0));
+        player.Finger.MoveTo((0, 60));
+        Assert.InRange(Vector2.Distance(brush.Position.AsVector2(), player.Stage.Fingers.Present[0].WorldPosition), 0, 5);
+        player.Finger.Lift();
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public partial class DockPanel_Box
 
     private IEnumerator<Wait> TrackDragOut(LivelyObject thing, Finger finger)
     {
-        var (start, grip) = (finger.Position, thing.Position.AsVector2() - finger.WorldPosition);
+        bool isOnHer = thing.UiItem.area.Contains(finger.WorldPosition); // taken beside her, she comes to the finger
+        var (start, grip) = (finger.Position, isOnHer ? thing.Position.AsVector2() - finger.WorldPosition : default);
         float height = 0;
         thing.Object.SetParent(collectPoint);
         thing.uiDragItem.Release();
