@@ -29,14 +29,15 @@ public static class Links
     /// <summary>The address is one argument of a program, never a line for a shell.</summary>
     private static void HandToSystem(Uri link)
     {
+        string address = link.Scheme == Store ? link.OriginalString : link.AbsoluteUri; // a store takes no slash before the question mark
         string program = OperatingSystem.IsWindows() ? "explorer" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
         try
         {
-            Process.Start(new ProcessStartInfo(program) { ArgumentList = { link.AbsoluteUri }, UseShellExecute = false })?.Dispose();
+            Process.Start(new ProcessStartInfo(program) { ArgumentList = { address }, UseShellExecute = false })?.Dispose();
         }
         catch (Exception failure) when (failure is Win32Exception or InvalidOperationException)
         {
-            Log.Info($"LINK : {link} can't be opened here: {failure.Message}");
+            Log.Info($"LINK : {address} can't be opened here: {failure.Message}");
         }
     }
 }

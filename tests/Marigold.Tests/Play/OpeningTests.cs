@@ -89,6 +89,10 @@ public class OpeningTests
         Assert.Equal((true, false), (cupboard.IsLeftDoorOn, cupboard.IsRightDoorOn));
         cupboard.Close(playAnimate: false);
         Assert.False(cupboard.IsOn);
+
+        player.Finger.Press("bathroom/cupboard/leftUiItem");
+        player.SecondFinger.Press("bathroom/cupboard/rightUiItem"); // together with a brother
+        Assert.True(cupboard.IsOn);
     }
 
     [Fact]

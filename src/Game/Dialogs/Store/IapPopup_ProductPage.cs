@@ -8,7 +8,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
 {
     /// <summary>Leads back to the row.</summary>
     [Required] public UiWindow window = null!;
-    [OwnPart] public Entrance entrance = null!;
+    [OwnPart] public DropScene dropScene = null!;
     [Required] public TouchItem buyUiItem = null!;
     [Required] public SceneObject buyButton = null!;
     [Required] public ScrollArea screenshotScrollArea = null!;
@@ -29,17 +29,17 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
     /// <summary>A grown-up may be buying what the page shows: another finger on another card doesn't turn it.</summary>
     public void DisplayProduct(int index)
     {
-        if (entrance.IsOpen)
+        if (dropScene.IsOpen)
         {
             return;
         }
-        entrance.Open();
+        dropScene.Open();
         window.Greet();
         Display(index);
         ShowScreenshots(IapConfig.Products[index].Screenshots);
     }
 
-    public void Close(bool playAnimate) => entrance.Close(playAnimate);
+    public void Close(bool playAnimate) => dropScene.Close(playAnimate);
 
     protected override void OnObjectAwake()
     {

@@ -56,6 +56,10 @@ public sealed class Door_DoubleSlide : DoubleDoor
     /// <summary>The leaf that is open first comes back from the place of this one.</summary>
     private void HandlePress(Leaf pressed, Leaf other)
     {
+        if (other is SlidingLeaf { IsOpen: true, IsSliding: true })
+        {
+            return; // two children open it together: it opens
+        }
         if (other.IsOpen && !IsLocked)
         {
             SetLeaf(other, false, playAnimate: true);

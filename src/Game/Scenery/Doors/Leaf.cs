@@ -67,6 +67,8 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
     /// <summary>Felt only while it is shut.</summary>
     public TouchItem? ShutItem { get; init; }
 
+    public bool IsSliding => stage.Tweens.IsRunning(move);
+
     public void Stop()
     {
         stage.Tweens.Kill(move);

@@ -13,10 +13,10 @@ public class Popup : PlayObject
     /// <summary>Everything in it is drawn as one.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
-    public bool IsActivate => Entrance?.IsOpen ?? Object.IsActiveSelf;
+    public bool IsActivate => DropScene?.IsOpen ?? Object.IsActiveSelf;
 
     /// <summary>How it comes and goes; without one it is there, or gone, at once.</summary>
-    private Entrance? Entrance => field ??= Object.Get<Entrance>();
+    private DropScene? DropScene => field ??= Object.Get<DropScene>();
 
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
@@ -24,17 +24,17 @@ public class Popup : PlayObject
     public virtual void SetActivate(bool activate)
     {
         Stage.Tweens.Kill(Object.Id);
-        if (Entrance is null)
+        if (DropScene is null)
         {
             Object.SetActive(activate);
         }
         else if (activate)
         {
-            Entrance.Open();
+            DropScene.Open();
         }
         else
         {
-            Entrance.Close(playAnimate: true);
+            DropScene.Close(playAnimate: true);
         }
     }
 

@@ -10,7 +10,7 @@ internal sealed class DockRow
 {
     private const float GlideTime = 0.5f;
 
-    /// <summary>A row that fits the screen can still be moved so far to and fro.</summary>
+    /// <summary>A row that fits the screen can still be moved so far to and fro, if none of it leaves the screen.</summary>
     private const float Play = 100;
     private const float LeastWindow = 50;
 
@@ -175,7 +175,8 @@ internal sealed class DockRow
         float before = area.ContentLength - area.VisibleLength;
         float length = boxes.Sum(static box => box.BoxSize.X);
         area.ContentLength = length;
-        area.VisibleLength = length > Camera.ViewSize.X ? Camera.ViewSize.X : MathF.Max(length - Play, LeastWindow);
+        float room = Camera.ViewSize.X - length;
+        area.VisibleLength = room < 0 ? Camera.ViewSize.X : MathF.Max(length - MathF.Min(Play, room), LeastWindow);
         area.LocalPosition = area.LocalPosition with { X = -area.VisibleLength / 2 };
         float hidden = area.ContentLength - area.VisibleLength;
         if (keepsView && hidden > 0)

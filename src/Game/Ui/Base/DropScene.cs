@@ -7,7 +7,7 @@ namespace Marigold.Game;
 /// What opens over the game comes down from above like scenery, and leaves there. Behind it everything darkens, and what is on its way
 /// out can't be tapped any more.
 /// </summary>
-public sealed class Entrance : Component
+public sealed class DropScene : Component
 {
     private const float SlideTime = 0.25f;
 
