@@ -43,6 +43,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     protected override void LoadContent()
     {
         painter = new Painter(GraphicsDevice);
+        GraphicsDevice.Present(); // what is shown first still has the size that the window was made with
         loop = loading.GetAwaiter().GetResult();
         WindowEvents.Listen(loop.Fingers);
         Activated += (_, _) => loop.Focus(true);

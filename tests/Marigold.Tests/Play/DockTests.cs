@@ -81,7 +81,7 @@ public class DockTests
         var brush = player.Get<Item>("dockPanel/PetBrush_01");
         player.Finger.Press(brush.Position + new Vector3(70, 80, 0));
         player.Finger.MoveTo((0, 60));
-        Assert.InRange(Vector2.Distance(brush.Position.AsVector2(), player.Stage.Fingers.Present[0].WorldPosition), 0, 95);
+        Assert.InRange(Vector2.Distance(brush.Position.AsVector2(), player.Stage.Fingers.Present[0].WorldPosition), 0, 5);
         player.Finger.Lift();
     }
 

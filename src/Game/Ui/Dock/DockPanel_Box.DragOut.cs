@@ -43,8 +43,8 @@ public partial class DockPanel_Box
 
     private IEnumerator<Wait> TrackDragOut(LivelyObject thing, Finger finger)
     {
-        var half = thing.UiItem.area.Bounds.Size / 2; // whoever was taken beside her comes to the finger
-        var (start, grip) = (finger.Position, Vector2.Clamp(thing.Position.AsVector2() - finger.WorldPosition, -half, half));
+        bool isOnHer = thing.UiItem.area.Contains(finger.WorldPosition); // taken beside her, she comes to the finger
+        var (start, grip) = (finger.Position, isOnHer ? thing.Position.AsVector2() - finger.WorldPosition : default);
         float height = 0;
         thing.Object.SetParent(collectPoint);
         thing.uiDragItem.Release();
