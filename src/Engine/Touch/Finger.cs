@@ -111,7 +111,7 @@ public sealed class Finger
         {
             var here = Position;
             Position = start; // there it takes the thing, so that it doesn't lag behind
-            TouchItem.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
+            Fingertip.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
             Position = here;
         }
     }

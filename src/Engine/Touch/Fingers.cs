@@ -137,7 +137,7 @@ public sealed class Fingers
         }
         else if (finger is null)
         {
-            var item = TouchItem.Meeting(stage, stage.ToWorld(pointer.At));
+            var item = Fingertip.Meeting(stage, stage.ToWorld(pointer.At));
             finger = new(stage, pointer.Id, pointer.At) { Met = item };
             present.Add(finger);
             item?.Meet(finger);

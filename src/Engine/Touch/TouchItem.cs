@@ -8,16 +8,6 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class TouchItem : SwitchableComponent
 {
-    /// <summary>A fingertip is broad: it also feels what is smaller than <see cref="Small"/> and so far beside it.</summary>
-    private const float Fingertip = 24;
-    private const float Small = 90;
-
-    [ThreadStatic]
-    private static List<Collider>? underFinger;
-
-    [ThreadStatic]
-    private static List<Collider>? besideFinger;
-
     private Finger? finger;
     private Vector2 pressedAt;
 
@@ -50,53 +40,6 @@ public sealed class TouchItem : SwitchableComponent
     public bool IsPressed => finger is not null;
 
     private bool IsCarried => finger is not null && Object.Get<DragItem>()?.Finger == finger;
-
-    /// <summary>The item that a finger at this place of the world would press, switched off or not.</summary>
-    public static TouchItem? FrontMost(Stage stage, Vector2 at)
-    {
-        var found = underFinger ??= [];
-        stage.Physics.FindAt(at, new(-1), found);
-        found.RemoveAll(collider => DrawingOrder.IsCutOff(collider.Object, at));
-        var front = FrontMost(found, hidden: null);
-        if (front is { letsThrough: true } && FrontMost(found, hidden: front) is { } behind && behind.Object.Get<DragItem>() is not null)
-        {
-            return behind;
-        }
-        return front;
-    }
-
-    /// <summary>What a finger presses that comes down there: a small button beside it rather than a large thing behind that.</summary>
-    internal static TouchItem? Meeting(Stage stage, Vector2 at)
-    {
-        var front = FrontMost(stage, at);
-        bool isLarge = front?.Object.Get<Collider>()?.Bounds.Size is { } size && MathF.Min(size.X, size.Y) > 2 * Small;
-        return front is null ? SmallBeside(stage, at, front)
-            : isLarge && front.Object.Get<DragItem>() is null ? SmallBeside(stage, at, front, isDragged: false) ?? front
-            : front;
-    }
-
-    /// <summary>The nearest small item that is seen beside the finger, in front of what lies under it.</summary>
-    /// <param name="isDragged">Only what can be dragged, or only what can't.</param>
-    internal static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under, bool? isDragged = null)
-    {
-        TouchItem? nearest = null;
-        float least = float.PositiveInfinity;
-        var found = besideFinger ??= [];
-        stage.Physics.FindInCircle(at, Fingertip, new(-1), found);
-        foreach (var collider in found)
-        {
-            var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
-            float distance = Vector2.Distance(at, middle);
-            if (distance < least && MathF.Max(size.X, size.Y) < Small
-                && collider.Object.Get<TouchItem>() is { IsEnabled: true } item
-                && (isDragged is not { } wanted || wanted == item.Object.Get<DragItem>() is not null)
-                && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMost(stage, middle) == item)
-            {
-                (nearest, least) = (item, distance);
-            }
-        }
-        return nearest;
-    }
 
     /// <summary>Presses the item by code, with a finger that is down.</summary>
     public void Press(Finger by)
@@ -180,19 +123,6 @@ public sealed class TouchItem : SwitchableComponent
             finger = null;
             Object.Get<DragItem>()?.Release();
         }
-    }
-
-    private static TouchItem? FrontMost(List<Collider> found, TouchItem? hidden)
-    {
-        TouchItem? front = null;
-        foreach (var collider in found)
-        {
-            if (collider.Object.Get<TouchItem>() is { } item && item != hidden && (front is null || DrawingOrder.IsInFront(item.Object, front.Object)))
-            {
-                front = item;
-            }
-        }
-        return front;
     }
 
     /// <summary>Another finger carries it on: for everybody else it is still the same touch.</summary>

@@ -120,7 +120,7 @@ public sealed class QuestPointer(QuestManager quest)
     /// <summary>Whoever stands there, so that a finger would take him instead, goes to the side.</summary>
     private void Uncover(Vector3 place, LivelyObject? thing = null)
     {
-        var front = TouchItem.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<LivelyObject>();
+        var front = Fingertip.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<LivelyObject>();
         if (front is not { DraggableMode: DraggableMode.Normal, IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
         {
             return;

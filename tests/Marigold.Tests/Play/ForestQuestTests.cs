@@ -66,7 +66,7 @@ public class ForestQuestTests
         var finn = player.Object("tutorHuman");
         player.Finger.Drag("tutorAnimal", finn.Position, 1);
         player.Wait(2);
-        Assert.True(TouchItem.FrontMost(player.Stage, finn.Position.AsVector2())!.Object.IsBelow(finn));
+        Assert.True(Fingertip.FrontMost(player.Stage, finn.Position.AsVector2())!.Object.IsBelow(finn));
 
         player.Finger.Drag("tutorHuman", (0, -60), 1);
         player.Wait(1);

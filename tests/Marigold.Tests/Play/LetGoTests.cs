@@ -78,7 +78,7 @@ public class LetGoTests
         for (int i = 0; i < 25; i++)
         {
             var place = Vector2.Lerp(min, max, 0.1f) + (max - min) * new Vector2(i % 5, i / 5) * 0.2f;
-            cover = TouchItem.FrontMost(thing.Stage, place);
+            cover = Fingertip.FrontMost(thing.Stage, place);
             if (cover == thing.UiItem || cover?.Object.Get<DragItem>() is not null)
             {
                 return null;

@@ -145,7 +145,7 @@ public sealed class ScreenTests : IDisposable
             player.Wait(1.1);
             for (float x = 10; x < World.CurrentArea!.AreaLength; x += 20)
             {
-                Assert.Equal((area, x, null), (area, x, TouchItem.FrontMost(player.Stage, new(x, -345))?.Object.Name));
+                Assert.Equal((area, x, null), (area, x, Fingertip.FrontMost(player.Stage, new(x, -345))?.Object.Name));
             }
             touchable.Clear();
             World.CurrentArea.EnvironmentParent.GetAllInChildren(touchable);

@@ -48,7 +48,7 @@ public abstract partial class DraggableObject
     {
         if (DraggableMode == DraggableMode.Lock)
         {
-            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + aside, MoveTime, Object.Id);
+            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + aside, MoveTime, Object.Id).Then(ReturnToArea); // it may have landed a step before
         }
     }
 
