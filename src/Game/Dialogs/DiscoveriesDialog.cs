@@ -9,6 +9,9 @@ public sealed class DiscoveriesDialog : UiDialog
 {
     private const float PopTime = 0.5f;
 
+    /// <summary>So long after it has gone a finger may still mean its X.</summary>
+    private const float LateTime = 1;
+
     /// <summary>Leads to the find's page in the book.</summary>
     [Required] public TouchItem ViewUiItem { get; set; } = null!;
     [Required] public DisplayPoint displayPoint = null!;
@@ -34,6 +37,9 @@ public sealed class DiscoveriesDialog : UiDialog
     public Sound? discoveryStickerShotSound;
     public float displayDuration = 5;
 
+    /// <summary>Lies where the X was: who taps that a moment too late, or twice, doesn't open the menu below it.</summary>
+    [Required] public TouchItem lateTap = null!;
+
     /// <summary>Longer texts are written smaller.</summary>
     public float textRoom = 720;
 
@@ -46,6 +52,7 @@ public sealed class DiscoveriesDialog : UiDialog
     public Event OnComplete { get; } = new();
 
     private Tag DelayedHide => TagOf("_delayed-hide");
+    private Tag Late => TagOf("_late");
 
     public void ClearEvent() => OnComplete.Clear();
 
@@ -94,6 +101,8 @@ public sealed class DiscoveriesDialog : UiDialog
         if (opener is not null)
         {
             base.Show(playAnimate);
+            Stage.Tweens.Kill(Late);
+            lateTap.Object.SetActive(false);
             Stage.Tweens.PunchScale(Object, new(0.12f), PopTime, Object.Id);
         }
     }
@@ -102,10 +111,12 @@ public sealed class DiscoveriesDialog : UiDialog
     {
         base.KillTweens();
         Stage.Tweens.Kill(DelayedHide);
+        Stage.Tweens.Kill(Late);
     }
 
     protected override void OnObjectAwake()
     {
+        StayBehind(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
         ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
@@ -114,6 +125,11 @@ public sealed class DiscoveriesDialog : UiDialog
     protected override void OnObjectHidden(bool playAnimate)
     {
         Stage.Tweens.Kill(DelayedHide);
+        if (playAnimate)
+        {
+            lateTap.Object.SetActive(true);
+            Stage.Tweens.Delay(LateTime, Late, () => lateTap.Object.SetActive(false));
+        }
         OnComplete.Raise();
         ClearEvent();
     }

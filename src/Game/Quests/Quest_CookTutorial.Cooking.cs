@@ -66,6 +66,7 @@ public sealed partial class Quest_CookTutorial
         {
             if (!cookAreaStoveKeepSpot.ChildObjects.Contains(pan))
             {
+                KeepOnly(panKeepSpot, static _ => false); // a finger would take the egg out of the pan instead of the pan
                 ShowWay(pan, cookAreaStoveKeepSpot);
             }
             else if (!cookAreaFire.IsOn)

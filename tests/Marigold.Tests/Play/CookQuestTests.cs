@@ -41,4 +41,18 @@ public class CookQuestTests
             player.Wait(1);
         }
     }
+
+    [Fact]
+    public void An_egg_that_is_in_the_pan_too_early_is_not_what_the_hand_leads_away()
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress: 2);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
+        player.Wait(8);
+        var pan = player.Get<KeepSpot>("table/pan");
+        player.Finger.Drag("table/Egg", pan.PlaceToLetGo(player.Get<Item>("table/Egg")), 1);
+        player.Wait(1);
+        player.Finger.Hold(pan.Object.GetInParents<Item_Pan>()!.Position);
+        Assert.True(pan.Object.GetInParents<Item_Pan>()!.IsTouching);
+    }
 }

@@ -123,6 +123,32 @@ public class FindTests
         player.Until(() => dialog.IsDisplaying && dialog.discoveryText.text != first, atMost: 7);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_taps_the_X_of_a_find_too_late_or_twice_opens_nothing(bool isClosed)
+    {
+        var screen = GameManager.GetPlayScreen()!;
+        var dialog = screen.discoveriesDialog!;
+        player.Furnish("Sticker", 1500, 0);
+        player.Finger.Tap("Sticker");
+        player.Until(() => dialog.IsDisplaying);
+        player.Wait(0.5);
+        var x = dialog.CloseUiItem!.Position;
+        if (isClosed)
+        {
+            player.Finger.Tap(x);
+        }
+        player.Until(() => !dialog.IsDisplaying);
+        player.Wait(0.5);
+        player.Finger.Tap(x);
+        player.Wait(0.5);
+        Assert.Equal(UiMode.Normal, screen.UiMode);
+
+        player.Finger.Tap(x);
+        Assert.Equal(UiMode.Menu, screen.UiMode);
+    }
+
     [Fact]
     public void After_a_coin_comes_another_one()
     {

@@ -75,7 +75,10 @@ public abstract class UiDialog : UiObject
 
     protected override void OnAwake()
     {
-        veil?.StayBehind(this);
+        if (veil is not null)
+        {
+            StayBehind(veil);
+        }
         CloseUiItem ??= window?.closeUiItem;
         if (CloseUiItem is not null)
         {
@@ -112,6 +115,14 @@ public abstract class UiDialog : UiObject
     {
         IsForced = false;
         Hide(playAnimate: true);
+    }
+
+    /// <summary>From now on this part stays where it is while the dialog moves.</summary>
+    protected void StayBehind(Component part)
+    {
+        var place = ShowPosition + part.LocalPosition;
+        part.Object.SetParent(Object.Parent);
+        part.LocalPosition = place;
     }
 
     private void Empty()

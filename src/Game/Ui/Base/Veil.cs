@@ -37,14 +37,6 @@ public sealed class Veil : Component
         }
     }
 
-    /// <summary>From now on it stays where it is while its dialog moves.</summary>
-    internal void StayBehind(UiDialog dialog)
-    {
-        var place = dialog.ShowPosition + LocalPosition;
-        Object.SetParent(dialog.Object.Parent);
-        LocalPosition = place;
-    }
-
     private Tween Fade(Color to)
     {
         Stage.Tweens.Kill(Object.Id);
