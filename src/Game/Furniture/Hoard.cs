@@ -19,6 +19,7 @@ public sealed class Hoard : Component
     public Sound? shotSound;
 
     private int next;
+    private int given;
     private double readyAt;
 
     private Furniture Home => Object.GetInParents<Furniture>()!;
@@ -36,7 +37,7 @@ public sealed class Hoard : Component
         {
             Stage.Random.Shuffle<LivelyObject>(things);
         }
-        var place = Position + new Vector3(Gap * (next * 2 % Places - Places / 2), 0, 0);
+        var place = Position + new Vector3(Gap * (given++ * 2 % Places - Places / 2), 0, 0);
         Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, place, things[next].Object.Turn).ReturnToArea();
         next = (next + 1) % things.Length;
         Home.PlayShotEffect(shotEffect, Position);

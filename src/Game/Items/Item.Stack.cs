@@ -120,6 +120,7 @@ public partial class Item
     {
         item.SetSortingOrder(stackSpot.stackSortingOrder);
         item.SwitchMode(ModeOfHeld);
+        GetDragObjectParent().ReturnToArea(); // all together they may be wider than the room is there
         if (playAnimate)
         {
             PlayShotEffect(GetStackItemShotEffect(), axis, axis.Position + new Vector3(0, stackSpot.stackHeight, 0));

@@ -49,6 +49,14 @@ public class CookingMachineTests
     }
 
     [Fact]
+    public void What_is_let_go_on_one_spot_lies_side_by_side()
+    {
+        var machine = Feed("MagicStove", "Strawberry", "Egg", "Blueberry");
+        var places = machine.keepSpot.ChildObjects.Select(food => food.Position.X).Order().ToList();
+        Assert.True(places[1] - places[0] > 30 && places[2] - places[1] > 30, string.Join(" ", places));
+    }
+
+    [Fact]
     public void A_dish_that_nobody_has_drawn_uses_up_nothing()
     {
         var machine = Feed("MagicStove", "Ice", "Honey");

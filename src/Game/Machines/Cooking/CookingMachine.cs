@@ -52,8 +52,14 @@ public abstract class CookingMachine : LockableMachine
         {
             return; // better nothing than an empty mouth
         }
+        Blend(materials);
         ShowWork(true);
         work.Begin(this, ShutTime, () => food.ForEach(item => item.Remove()), cookDuration - ShutTime, () => Serve(dish, result));
+    }
+
+    /// <summary>What is seen of the food while it works.</summary>
+    protected virtual void Blend(IEnumerable<ItemData> materials)
+    {
     }
 
     protected override void OnObjectAwake()
