@@ -99,6 +99,17 @@ public class BookTests
         Assert.All(riddle.favFoodPoints.Prepend(riddle.displayPoint), point => Assert.Null(point.Model));
     }
 
+    [Fact]
+    public void The_page_of_a_dish_that_nobody_has_made_shows_what_goes_into_it()
+    {
+        var dish = CatalogueTarget.All(CatalogueKind.Food).First(dish => dish.Name == "StrawberrySmoothie");
+        Open(dish);
+        var box = Boxes(Book.foodInfoTab)[dish.Index % 4];
+        Assert.Equal(["Strawberry", "CowMilk"], box.favFoodPoints.Where(point => point.Model is not null).Select(point => point.Model!.Object.Name));
+        Assert.Equal("?????", box.nameText.text);
+        Assert.Null(box.displayPoint.Model);
+    }
+
     [Theory]
     [InlineData(0, "1 / 0", 0)]
     [InlineData(12, "3 / 3", 4)]

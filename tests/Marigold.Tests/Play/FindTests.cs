@@ -62,6 +62,20 @@ public class FindTests
         player.Until(() => !secret.IsSpawned);
     }
 
+    [Fact]
+    public void The_glass_that_found_something_on_its_way_also_sees_what_it_is_put_onto()
+    {
+        var first = player.Furnish("SecretStars", 1100, -250).Get<SecretSpot>()!;
+        var second = player.Furnish("SecretHearts", 1350, -250).Get<SecretSpot>()!;
+        second.spawnDay = Weekdays.EveryDay;
+        player.Put<Item>("MagicMagnifyingGlass_Blue", 850, -250);
+        player.Finger.Hold("MagicMagnifyingGlass_Blue");
+        player.Finger.MoveTo(new Vector3(1100, -250, 0), 0.3f);
+        player.Finger.MoveTo(new Vector3(1350, -250, 0), 0.3f);
+        player.Finger.Lift();
+        player.Until(() => !first.IsSpawned && !second.IsSpawned);
+    }
+
     [Theory]
     [MemberData(nameof(Days))]
     public void Some_days_hide_more_than_others(string template, DateTime day, bool isThere)

@@ -255,4 +255,20 @@ public class RiddleTests
         GameManager.GetPlayScreen()!.MoveCameraTo(x);
         player.Frames(2);
     }
+
+    [Fact]
+    public void Marbles_that_make_room_for_others_lie_side_by_side()
+    {
+        var player = EmptyRoom.Open();
+        var hollow = player.Furnish("StarAltar", 1300, -200).GetInChildren<KeepSpot>()!;
+        var marbles = new[] { "Rain", "Snow", "Maple", "Rainbow", "Aurora", "ShootingStar" }
+            .Select(name => player.Put<Item>($"MarbleOfSky_{name}", 900, -300)).ToArray();
+        foreach (var marble in marbles)
+        {
+            hollow.AddChild(marble, playAnimate: true);
+            player.Wait(1);
+        }
+        float[] places = [.. marbles.SkipLast(1).Select(marble => marble.Position.X).Order()];
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 40, $"{pair}"));
+    }
 }

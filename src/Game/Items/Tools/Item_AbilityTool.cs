@@ -26,11 +26,16 @@ public class Item_AbilityTool : HandheldItem
         WhileEnabled(abilityPoint.OnAbilityWork, ShowWork);
     }
 
-    protected override void RefreshWorkingEnd() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshWorkingEnd);
+    protected override void RefreshWorkingEnd() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(EndRest);
 
     protected override void OnFallen()
     {
         base.OnFallen();
+        WorkWhereItLies();
+    }
+
+    private void WorkWhereItLies()
+    {
         if (worksWhereItFalls)
         {
             abilityPoint.abilityCollider.Enabled = true;
@@ -45,8 +50,18 @@ public class Item_AbilityTool : HandheldItem
         PlayShotSound(abilityShotSound);
         if (abilityCooldown > 0)
         {
-            Invoke(RefreshWorkingEnd, abilityCooldown);
+            Invoke(EndRest, abilityCooldown);
             RefreshWorkingEnd();
+        }
+    }
+
+    /// <summary>It may have been put down meanwhile, right where the next thing waits.</summary>
+    private void EndRest()
+    {
+        RefreshWorkingEnd();
+        if (!IsTouching && DraggableMode == DraggableMode.Normal)
+        {
+            WorkWhereItLies();
         }
     }
 }

@@ -7,6 +7,7 @@ namespace Marigold.Game;
 public abstract partial class DraggableObject
 {
     private const float MoveTime = 0.25f;
+    private const int ScatterPlaces = 13;
 
     /// <summary>Lets it down to a height, or to the floor below that; it never goes up. Who held it out of the room gives it back into it.</summary>
     public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
@@ -40,8 +41,17 @@ public abstract partial class DraggableObject
         StandAt(ground, playAnimate, EndDrop);
     }
 
-    /// <summary>It must not hide what has dropped there before.</summary>
-    public void Scatter() => CarryAside(Stage.Random.Range(-1.5f, 1.5f) * GetSize().X);
+    /// <summary>It must not hide what has dropped there before: it comes down at the nearest free place to the left or right.</summary>
+    public void Scatter()
+    {
+        float width = GetSize().X;
+        var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>().Where(other => other != this).ToArray();
+        var places = Enumerable.Range(1, ScatterPlaces).Select(i => i / 2 * (i % 2 * 2 - 1) * width);
+        CarryAside(places.FirstOrDefault(IsFree, Stage.Random.Range(-1.5f, 1.5f) * width));
+
+        bool IsFree(float aside) =>
+            others.All(other => MathF.Abs(other.Position.X - Position.X - aside) > (other.GetSize().X + width) / 3);
+    }
 
     /// <summary>Moves it so far to the right while it drops.</summary>
     public void CarryAside(float aside)
