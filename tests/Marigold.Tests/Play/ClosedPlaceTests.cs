@@ -80,7 +80,8 @@ public sealed class ClosedPlaceTests : IDisposable
     {
         Curtain.Hide(playAnimate: false);
         var dialog = Screen.unlockZoneDialog!;
-        dialog.Show(playAnimate: true);
+        dialog.Show(playAnimate: false);
+        player.Finger.Tap("unlockZoneDialog/closeUiItem");
         for (int i = 0; i < 3; i++)
         {
             player.Finger.Tap((-520, -240));

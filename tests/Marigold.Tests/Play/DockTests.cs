@@ -242,6 +242,7 @@ public class DockTests
             child.Play(2);
         }
         child.LetGo();
+        GameManager.SwitchScreen(ScreenType.Play, showAds: false); // she may have gone home
         player.Wait(3);
         var after = Everybody(); // and whoever has hatched meanwhile
         Assert.Empty(before.Except(after).Select(who => who.Target!.Value.Name));

@@ -63,6 +63,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((80, true, true), (Stars, Pip.Unlock!.IsUnlocked, Screen.shopDialog!.IsForced));
         player.Until(() => Screen.discoveriesDialog!.IsDisplaying);
         Assert.Empty(answers);
+        player.Wait(0.5);
         player.Finger.Tap("discoveriesDialog/closeUiItem");
         Assert.True(answers[0]);
         Assert.Equal((80, false, false), (Stars, Screen.shopDialog.IsDisplaying, Screen.shopDialog.IsForced));

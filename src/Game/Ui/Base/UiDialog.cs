@@ -10,6 +10,9 @@ public abstract class UiDialog : UiObject
     /// <summary>How long it shows that something has succeeded.</summary>
     private const float FinishTime = 1;
 
+    /// <summary>Whoever taps its X sooner has not seen it yet, and meant what was there before.</summary>
+    private const float SeenTime = 0.4f;
+
     /// <summary>A tap beside it that comes sooner after the last was meant for the room: another child is still playing there.</summary>
     private const float NoticeTime = 1;
 
@@ -37,13 +40,14 @@ public abstract class UiDialog : UiObject
         }
     }
 
+    private double shownAt;
     private double lastTap;
 
     private Tag Leaving => TagOf("_leaving");
 
     public override void Show(bool playAnimate)
     {
-        lastTap = Stage.Clock.Now;
+        shownAt = lastTap = Stage.Clock.Now;
         Stage.Tweens.Kill(Leaving);
         shield?.Object.SetActive(false);
         base.Show(playAnimate);
@@ -163,7 +167,7 @@ public abstract class UiDialog : UiObject
 
     private void Close()
     {
-        if (!IsForced)
+        if (!IsForced && Stage.Clock.Now > shownAt + SeenTime)
         {
             OnCloseClick();
             Hide(playAnimate: true);
