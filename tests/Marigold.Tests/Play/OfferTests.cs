@@ -77,6 +77,7 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void The_button_wakes_as_soon_as_there_is_a_film()
     {
+        player.Wait(1);
         player.Finger.Tap((-560, 100)); // beside it
         player.Wait(1);
         Assert.False(dialog.IsDisplaying);
