@@ -74,4 +74,20 @@ public sealed class ClosedPlaceTests : IDisposable
         player.Wait(2.5);
         Assert.Equal((opens, false), (answers[0], Screen.unlockZoneDialog.IsDisplaying));
     }
+
+    [Fact]
+    public void Who_still_taps_in_the_room_does_not_close_what_her_sister_has_just_opened()
+    {
+        Curtain.Hide(playAnimate: false);
+        var dialog = Screen.unlockZoneDialog!;
+        dialog.Show(playAnimate: true);
+        for (int i = 0; i < 3; i++)
+        {
+            player.Finger.Tap((-520, -240));
+        }
+        Assert.True(dialog.IsDisplaying);
+        player.Wait(1);
+        player.Finger.Tap((-520, -240));
+        Assert.False(dialog.IsDisplaying);
+    }
 }

@@ -10,10 +10,13 @@ public abstract class UiDialog : UiObject
     /// <summary>How long it shows that something has succeeded.</summary>
     private const float FinishTime = 1;
 
+    /// <summary>A tap beside it that comes sooner after the last was meant for the room: another child is still playing there.</summary>
+    private const float NoticeTime = 1;
+
     /// <summary>Hides the dialog; if nothing is said, that of its window.</summary>
     public TouchItem? CloseUiItem { get; set; }
 
-    /// <summary>Hides it, too.</summary>
+    /// <summary>Lies beside the window, and hides it, too.</summary>
     public TouchItem? cancelUiItem;
     public Veil? veil;
 
@@ -34,10 +37,13 @@ public abstract class UiDialog : UiObject
         }
     }
 
+    private double lastTap;
+
     private Tag Leaving => TagOf("_leaving");
 
     public override void Show(bool playAnimate)
     {
+        lastTap = Stage.Clock.Now;
         Stage.Tweens.Kill(Leaving);
         shield?.Object.SetActive(false);
         base.Show(playAnimate);
@@ -86,7 +92,7 @@ public abstract class UiDialog : UiObject
         }
         if (cancelUiItem is not null)
         {
-            WhileEnabled(cancelUiItem.Clicked, Close);
+            WhileEnabled(cancelUiItem.Clicked, Cancel);
         }
         base.OnAwake();
         Hide(playAnimate: false);
@@ -141,6 +147,18 @@ public abstract class UiDialog : UiObject
         var items = new List<TouchItem>();
         Object.GetAllInChildren(items);
         items.ForEach(item => item.Release());
+    }
+
+    /// <summary>It sounds as if the X had been tapped.</summary>
+    private void Cancel()
+    {
+        bool isMeant = Stage.Clock.Now > lastTap + NoticeTime;
+        lastTap = Stage.Clock.Now;
+        if (isMeant && !IsForced)
+        {
+            GameManager.PlayShotSound(CloseUiItem?.Object.Get<ButtonFeel>()?.clickShotSound);
+            Close();
+        }
     }
 
     private void Close()
