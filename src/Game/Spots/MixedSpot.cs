@@ -17,7 +17,7 @@ public abstract class MixedSpot : GuestSpot
 
     protected override int Capacity => maxChildObject;
 
-    protected override bool IsFree(LivelyObject thing) => !thing.IsDoingSomething && thing is { State: ObjectState.Idle } or Animal { IsNapping: true };
+    protected override bool IsFree(LivelyObject thing) => thing.IsAtRest;
 
     /// <summary>A dog who is carried to his basket asleep sleeps on in it.</summary>
     protected override ObjectState StateOf(LivelyObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;

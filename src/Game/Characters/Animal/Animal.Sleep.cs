@@ -8,6 +8,8 @@ public partial class Animal
     /// <summary>Has fallen asleep where it was, and can be carried elsewhere.</summary>
     internal bool IsNapping => State == ObjectState.Sleep && Holder is null or IdleSpot;
 
+    internal override bool IsAtRest => base.IsAtRest || (IsNapping && !IsDoingSomething);
+
     /// <summary>Falls asleep where it is.</summary>
     public void LightSleep()
     {

@@ -35,6 +35,5 @@ public sealed partial class Human
     }
 
     private bool CanHold(LivelyObject thing) => IsAwake && !Ailments.IsHelpless
-        && thing is Item { allowHold: true } or Animal { AllowHold: true } && !thing.IsDoingSomething
-        && thing is { State: ObjectState.Idle } or Animal { IsNapping: true };
+        && thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.IsAtRest;
 }

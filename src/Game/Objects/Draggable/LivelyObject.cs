@@ -33,6 +33,9 @@ public abstract partial class LivelyObject : DraggableObject
     /// <summary>It lets itself be put into the dock.</summary>
     public bool AllowCollect { get; set; }
 
+    /// <summary>Does nothing just now, so that hands, baskets and baths may take it.</summary>
+    internal virtual bool IsAtRest => State == ObjectState.Idle && !IsDoingSomething;
+
     /// <summary>Stands or lies in the open, held by nothing.</summary>
     protected virtual bool IsIdle => true;
 
