@@ -6,7 +6,7 @@ namespace Marigold.Engine;
 /// </summary>
 internal sealed class Limiter(int blockLength)
 {
-    private const float Top = 0.95f;
+    private const float Top = 0.89f;
     private const float Recovery = 0.005f; // of full loudness, each block
 
     private float[] waiting = new float[blockLength];

@@ -57,7 +57,7 @@ public class DeviceTests
 
     [Theory]
     [InlineData("Cannon", "cannon", "scared")]
-    [InlineData("HappyMirror", "mirror", "giggle")]
+    [InlineData("HappyMirror", "mirror", "giggle-woman")]
     public void It_is_felt_by_all_around_and_then_it_rests(string name, string sound, string feeling)
     {
         var room = EmptyRoom.Open();
@@ -88,7 +88,7 @@ public class DeviceTests
         Assert.Equal(3, tree.keepSpot.ChildObjects.Count);
         room.Wait(4);
         Assert.Equal(2, tree.keepSpot.ChildObjects.Count);
-        Assert.Contains("giggle", room.Heard);
+        Assert.Contains("giggle-man", room.Heard);
     }
 
     [Fact]

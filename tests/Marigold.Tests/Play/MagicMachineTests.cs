@@ -110,7 +110,7 @@ public class MagicMachineTests
         player.Wait(2.5);
         Assert.False(player.Object("dressingTable/moon").IsActive);
         Assert.Single(player.Heard, "mirror");
-        Assert.Contains("giggle", player.Heard);
+        Assert.Contains("giggle-woman", player.Heard);
     }
 
     [Fact]

@@ -179,7 +179,7 @@ public class RiddleTests
         int heard = player.Heard.Count;
         player.Finger.Tap("bathroom/shower/leaf");
         player.Wait(1);
-        Assert.Contains("gasp", player.Heard.Skip(heard));
+        Assert.Contains("gasp-baby", player.Heard.Skip(heard));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public static class Orchestra
         ["pop"] = new Sung(3.0, 0, 0.003, 0.01) { Decay = 3.5 },
         ["whistle"] = new Sung(3.2, 0.03, 0.02, 0.03),
         ["flute"] = new Sung(2.1, 0.05, 0.06, 0.10) { Vibrato = 5.0 },
-        ["violin"] = new Sung(0.55, 0.01, 0.09, 0.12) { Vibrato = 5.6, Body = [290, 540, 1050, 1700, 2600] },
+        ["violin"] = new Sung(0, 0.03, 0.09, 0.12) { Vibrato = 5.6, Body = [290, 540, 1050, 1700, 2600] },
         ["choir"] = new Sung(1.0, 0.02, 0.35, 0.6) { Vibrato = 4.5, Body = [330, 750, 2300] },
         ["voice"] = new Sung(0.8, 0.02, 0.02, 0.05) { Speaks = true },
 
