@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -133,7 +134,17 @@ public sealed class SecretSpot : EnvironmentObject
             GetAreaParent()?.AddChild(found);
             found.OnRemove.Add(Lose);
             targetSpot?.AddChild(found, playAnimate: true);
+            Uncover(found);
         }
+    }
+
+    /// <summary>The glass that was put right onto it would hide it: it moves aside.</summary>
+    private void Uncover(LivelyObject found)
+    {
+        var there = new List<Collider>();
+        Stage.Physics.FindAt(found.Position.AsVector2(), new(-1), there);
+        var aside = new PushOut(this, detector.detectorCollider) { Mode = BlockMode.Horizontal };
+        there.Select(collider => collider.Object.Get<Item>()).OfType<Item>().Where(thing => thing != found).ToList().ForEach(thing => aside.BlockObject(thing));
     }
 
     /// <summary>A key that was thrown into a cauldron can be found here again: somebody still needs it.</summary>

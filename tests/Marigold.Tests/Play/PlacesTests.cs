@@ -10,7 +10,7 @@ public class PlacesTests
     private static readonly string[] Guests =
     [
         "Rosa", "Mimi", "Bo", "OrangeTabbyCat", "ShibaDog", "BlueBird", "Duck_01", "LampFairy_01",
-        "Apple", "Pot_01", "AppleKey", "JigsawKey_Doll", "KnightHelm_01", "SqueezeDuck", "Book_01", "Lily", "ChildShirt/Shirt_001",
+        "Apple", "Pot_01", "AppleKey", "JigsawKey_Doll", "MarbleOfSky_Rain", "KnightHelm_01", "SqueezeDuck", "Book_01", "Lily", "ChildShirt/Shirt_001",
     ];
 
     private readonly Player player = EmptyRoom.Open();

@@ -26,6 +26,16 @@ public abstract class Door : Opening
 
     public void Close(bool playAnimate) => SetDoorState(false, playAnimate);
 
+    /// <summary>Who changes what is behind it wants to see that.</summary>
+    [Operation]
+    public void Reveal()
+    {
+        if (!IsOn)
+        {
+            Open(playAnimate: true);
+        }
+    }
+
     public abstract void SetDoorState(bool isOn, bool playAnimate);
 
     public override void Shut() => SetDoorState(false, playAnimate: false);
