@@ -7,14 +7,14 @@ namespace Marigold.Engine;
 public sealed class FrameClock
 {
     public const float FrameTime = 1 / 30f;
-    public const float StepTime = 0.02f;
+    public const float StepTime = 1 / 60f;
 
     /// <summary>What is due so soon after now is due: sums of times are not exact.</summary>
     internal const double Tolerance = 1e-6;
 
-    private const int UnitsPerSecond = 150;
-    private const int UnitsPerFrame = 5;
-    private const int UnitsPerStep = 3;
+    private const int UnitsPerSecond = 60;
+    private const int UnitsPerFrame = 2;
+    private const int UnitsPerStep = 1;
 
     private long frames;
     private long steps;

@@ -49,7 +49,7 @@ public sealed partial class GameManager : GameListener
         audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
         WhileEnabled(Reachability.OnComplete, TellWhetherOnline);
-        InvokeRepeating(GameData.SaveSoon, BetweenSaves, BetweenSaves);
+        InvokeRepeating(SaveNowAndThen, BetweenSaves, BetweenSaves);
     }
 
     protected override void OnStart()
@@ -91,11 +91,23 @@ public sealed partial class GameManager : GameListener
     {
         if (isPaused)
         {
-            GameData.SaveAll();
+            Save();
         }
     }
 
-    protected override void OnQuit() => GameData.SaveAll();
+    protected override void OnQuit() => Save();
+
+    private static void Save()
+    {
+        World.CurrentArea?.MemoAll();
+        GameData.SaveAll();
+    }
+
+    private static void SaveNowAndThen()
+    {
+        World.CurrentArea?.MemoAll();
+        GameData.SaveSoon();
+    }
 
     private static void TellWhetherOnline(bool isConnected) =>
         GetPopup(PopupType.Offline)?.SetActivate(!isConnected && !GameData.Player.UnlockGame);

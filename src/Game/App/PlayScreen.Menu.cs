@@ -168,11 +168,11 @@ public sealed partial class PlayScreen
 
     private void Move(Entrance entrance, UiObject widget, bool show)
     {
-        if (widget.IsDisplaying == show)
+        var moved = widget.Object;
+        if (widget.IsDisplaying == show && !Stage.Tweens.IsRunning(moved.Id))
         {
             return;
         }
-        var moved = widget.Object;
         Stage.Tweens.Kill(moved.Id);
         switch (entrance.Way)
         {

@@ -79,6 +79,10 @@ public abstract partial class QuestManager
 
     private void ReleaseScreen()
     {
+        if (GameManager.GetPlayScreen() is null)
+        {
+            return; // the whole play is being taken apart
+        }
         if (holdsMenu)
         {
             AllowMenu();

@@ -43,6 +43,9 @@ public sealed partial class Area
         }
     }
 
+    /// <summary>Notes everybody: who was pushed, flicked or has fallen isn't where the finger let go.</summary>
+    public void MemoAll() => children.ForEach(Memo);
+
     private void MemoDragged(DraggableObject who) => Memo((LivelyObject)who);
 
     private List<GuestSpot> SpotsFor(ObjectState deed) => Spots.FindAll(spot => spot.GuestState == deed);

@@ -12,6 +12,7 @@ public sealed partial class Area
     {
         var foot = DraggableObjectParent.ToLocalPoint(thing.GetBasePosition());
         return foot.Y > Floor.BottomLine - Slack
+            && (!thing.Levitate || foot.Y < HighestFoot(thing) + Slack)
             && foot.X - thing.GetLeftExtents(false) > -Slack
             && foot.X + thing.GetRightExtents(false) < AreaLength + Slack;
     }
@@ -27,7 +28,7 @@ public sealed partial class Area
     public Vector3 GetAreaPosition(DraggableObject thing, Vector3 at)
     {
         float height = thing.GetBottomExtents(false);
-        float highest = Floor.HalfScreen;
+        float highest = thing.Levitate ? HighestFoot(thing) : Floor.HalfScreen;
         if (Object.IsActive && !thing.Levitate)
         {
             highest = Floor.At(Stage, thing.Position.X) ?? highest;
@@ -37,6 +38,9 @@ public sealed partial class Area
             KeepInside(at.Y, height + Floor.BottomLine, height + highest),
             at.Z);
     }
+
+    /// <summary>What floats doesn't fall back into view: its head has to be there, too.</summary>
+    private static float HighestFoot(DraggableObject thing) => Floor.HalfScreen - thing.GetSize().Y;
 
     // Where there is no room at all, the lower bound holds.
     private static float KeepInside(float value, float least, float most) => value < least ? least : value > most ? MathF.Max(most, least) : value;

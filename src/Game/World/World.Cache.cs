@@ -76,6 +76,7 @@ public sealed partial class World
         {
             parked[area].Add(new(thing, area.GetAreaPosition(thing), thing.DraggableMode == DraggableMode.Normal && thing.IsNoGravity, thing.Holder));
             thing.Holder?.LetGo(thing, false);
+            thing.DisableFocusZPosition(); // it may have been gliding back into the room
         }
         area.Starters.Clear();
         leaving.Reverse();

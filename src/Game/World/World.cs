@@ -48,6 +48,7 @@ public sealed partial class World : Component
 
     public void SwitchArea(AreaId area)
     {
+        CurrentArea?.MemoAll();
         CurrentWorldArea = area;
         GameManager.TriggerEvent(GameEvent.SwitchArea);
         HideAllArea();
