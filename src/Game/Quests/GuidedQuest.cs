@@ -20,6 +20,7 @@ public abstract class GuidedQuest : QuestManager
     {
         if (questCompleteEffect is not null)
         {
+            questCompleteEffect.Object.SetParent(QuestArea.EffectParent); // it rains on when the quest is gone
             questCompleteEffect.Position = questCompleteEffect.Position with { X = Stage.Camera!.Position.X };
         }
         PlayEffect(questCompleteEffect, loop: false);

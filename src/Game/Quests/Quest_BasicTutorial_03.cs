@@ -96,6 +96,10 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
             {
                 Finish(Step.Come);
             }
+            else
+            {
+                LeadOn(QuestPointer.FromRight); // she is farther on
+            }
             yield return Wait.Step;
         }
         HoldScreen();

@@ -84,6 +84,7 @@ public sealed partial class Quest_CookTutorial
             yield return Wait.Step;
         }
         Hand.Hide();
+        cookAreaFire.SetLightState(false); // or it burns while nobody can reach it
         yield return Wait.Seconds(1.5f);
         yield return Do(LeadThroughWindows(intoBook: false));
     }

@@ -34,7 +34,10 @@ public abstract class TapQuest : QuestManager
             else if (IsDue() && Play.UiMode == UiMode.Normal)
             {
                 var (place, side) = Hint;
-                Hand.Tap(place, side);
+                if (IsInSight(place.X))
+                {
+                    Hand.Tap(place, side);
+                }
             }
             else
             {

@@ -8,6 +8,8 @@ public sealed class SunMoon : CycleFollower
     [Required] public TouchItem SunUiItem { get; set; } = null!;
     [Required] public TouchItem MoonUiItem { get; set; } = null!;
     public bool starterLockState;
+    public Sound? duskShotSound;
+    public Sound? dawnShotSound;
 
     public bool IsLocked { get; private set; }
 
@@ -38,6 +40,7 @@ public sealed class SunMoon : CycleFollower
         up.area.Enabled = true;
         if (playAnimate)
         {
+            PlayShotSound(World.IsNight ? duskShotSound : dawnShotSound); // only when it really turns
             Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => Rest(up, down, turn));
         }
         else
