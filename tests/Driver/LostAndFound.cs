@@ -19,7 +19,7 @@ public static class LostAndFound
     /// <summary>The player's own people, animals and spirits, wherever they are now. Who has grown up is still the same.</summary>
     public static List<string> Everybody(Stage stage)
     {
-        var all = new List<LivelyObject>();
+        var all = new List<DraggableObject>();
         foreach (var root in stage.Roots)
         {
             root.GetAllInChildren(all);

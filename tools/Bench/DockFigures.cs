@@ -36,7 +36,7 @@ internal static class DockFigures
     /// <summary>Everybody is made anew, as under the curtain when the game begins.</summary>
     private static void Build(DockPanel dock)
     {
-        var all = new List<LivelyObject>();
+        var all = new List<DraggableObject>();
         dock.Object.GetAllInChildren(all);
         all.ForEach(World.Deauthentication);
         var template = GameTemplates.All.Find("Dock")!;

@@ -8,6 +8,17 @@ public sealed class RequiredAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class MainAttribute : Attribute;
 
+/// <summary>What content writes into this record stands among the owner's own members: several classes share it.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class InlineAttribute : Attribute;
+
+/// <summary>Another name by which content may write it.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class WrittenAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
 /// <summary>A number that content writes as a name, from an enumeration or from a table that the game names.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class IdAttribute : Attribute

@@ -15,6 +15,7 @@ internal sealed class RecordType
     private static readonly ConcurrentDictionary<Type, bool> records = [];
 
     private readonly Dictionary<string, RecordMember> members = [];
+    private readonly Dictionary<string, RecordMember> otherNames = [];
 
     private bool? needsCheck;
 
@@ -25,6 +26,14 @@ internal sealed class RecordType
         this.type = type;
         foreach (var field in Reflected.Fields(type).Where(field => !field.IsInitOnly))
         {
+            if (field.IsDefined(typeof(InlineAttribute)))
+            {
+                foreach (var inner in Of(field.FieldType).Members)
+                {
+                    members[inner.Name] = new(inner.Name, inner.Info, inner.Type, owner => inner.Get(field.GetValue(owner)!), (owner, value) => inner.Set(field.GetValue(owner)!, value));
+                }
+                continue;
+            }
             members[field.Name] = new(field.Name, field, field.FieldType, field.GetValue, field.SetValue);
         }
         foreach (var property in Reflected.Properties(type))
@@ -41,6 +50,10 @@ internal sealed class RecordType
             }
         }
         Main = members.Values.FirstOrDefault(member => member.IsMain);
+        foreach (var member in members.Values.Where(member => member.OtherName is not null))
+        {
+            otherNames.Add(member.OtherName!, member);
+        }
     }
 
     public IReadOnlyCollection<RecordMember> Members => members.Values;
@@ -63,7 +76,7 @@ internal sealed class RecordType
     /// <summary>Makes a new one with the values its class gives it.</summary>
     public object Make() => Reflected.Make(type);
 
-    public RecordMember? Find(string name) => members.GetValueOrDefault(name);
+    public RecordMember? Find(string name) => members.GetValueOrDefault(name) ?? otherNames.GetValueOrDefault(name);
 
     private bool NeedsCheckBelow(HashSet<RecordType> seen) => seen.Add(this) && members.Values.Any(member =>
         member.IsRequired || (IsRecord(member.Type) && Of(member.Type).NeedsCheckBelow(seen)));
@@ -78,8 +91,10 @@ internal sealed class RecordMember(
     Action<object?, object?> set)
 {
     public string Name => name;
+    public MemberInfo Info => member;
     public Type Type => type;
     public bool IsRequired { get; } = member.IsDefined(typeof(RequiredAttribute));
+    public string? OtherName { get; } = member.GetCustomAttribute<WrittenAttribute>()?.Name;
     public bool IsMain { get; } = member.IsDefined(typeof(MainAttribute));
     public IdAttribute? Id { get; } = member.GetCustomAttribute<IdAttribute>();
     public KeyedByAttribute? KeyedBy { get; } = member.GetCustomAttribute<KeyedByAttribute>();

@@ -68,6 +68,10 @@ public sealed class Templates
 
     public T? Find<T>(string name) where T : Component => Find(name)?.Get<T>();
 
+    /// <summary>A template that has to be there.</summary>
+    public T Get<T>(string name) where T : Component => Find<T>(name)
+        ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
+
     /// <summary>Builds a scene anew, for <see cref="SceneLoader.Read"/>.</summary>
     public Scene ReadScene(string name)
     {

@@ -47,6 +47,18 @@ public sealed partial class Tweens
         }
     }
 
+    /// <summary>Stops all that a component has started under tags of its own.</summary>
+    public void KillOf(Component owner)
+    {
+        foreach (var tween in running)
+        {
+            if (tween.Tag.Id == owner.Id)
+            {
+                tween.Kill();
+            }
+        }
+    }
+
     public void KillAll()
     {
         foreach (var tween in running)

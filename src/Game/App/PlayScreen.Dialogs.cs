@@ -18,6 +18,18 @@ public sealed partial class PlayScreen
     /// <summary>A dialog offers somebody or something from the dock.</summary>
     public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);
 
+    private List<UiDialog> Dialogs
+    {
+        get
+        {
+            if (field is null)
+            {
+                Object.GetAllInChildren(field = []);
+            }
+            return field;
+        }
+    }
+
     /// <summary>The dialogs to which the menu leads.</summary>
     private UiDialog?[] MenuDialogs => [shopDialog, secretShopDialog, videoUnlockDialog, videoRewardDialog, unboxingGiftDialog];
 
@@ -55,10 +67,8 @@ public sealed partial class PlayScreen
         }
     }
 
-    public void HideAllDialogs(bool playAnimate) => Hide(
-        playAnimate,
-        dailyRewardDialog, discoveriesDialog, shopDialog, secretShopDialog, surpriseRewardDialog, unlockAreaDialog,
-        unlockZoneDialog, videoRewardDialog, videoUnlockDialog, unboxingGiftDialog, newAreaDialog);
+    /// <summary>Before another room comes: also those that were added later.</summary>
+    public void HideAllDialogs(bool playAnimate) => Dialogs.ForEach(dialog => dialog.Hide(playAnimate));
 
     private static bool IsShown(UiObject? dialog) => dialog is { IsDisplaying: true };
 

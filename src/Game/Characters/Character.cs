@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>
 /// Somebody who lives in the palace. Whoever holds a character says in which state it is, and everything that is seen of it follows.
 /// </summary>
-public abstract partial class Character : LivelyObject
+public abstract partial class Character : DraggableObject
 {
     /// <summary>Moves the body. Everything that goes with it hangs below, such as hats and effects.</summary>
     [Required] public Animator anim = null!;
@@ -35,15 +35,6 @@ public abstract partial class Character : LivelyObject
 
     protected virtual IEnumerable<Animator> Animators => faceAnim is null ? [anim] : [anim, faceAnim];
 
-    /// <summary>Whether it has taken on its first looks.</summary>
-    protected bool IsInit { get; private set; }
-
-    public override void Init()
-    {
-        base.Init();
-        InitOnce();
-    }
-
     /// <summary>Takes on its first looks.</summary>
     protected virtual void InitCharacter()
     {
@@ -57,8 +48,6 @@ public abstract partial class Character : LivelyObject
         WhileEnabled(rendererDetector.OnRendererBecameInvisible, GoOutOfView);
         base.OnAwake();
     }
-
-    protected override void OnObjectAwake() => InitOnce();
 
     protected override void OnObjectTouchStart()
     {
@@ -86,12 +75,9 @@ public abstract partial class Character : LivelyObject
         Events.TriggerOnTouchEnd(this);
     }
 
-    private void InitOnce()
+    protected override void InitObject()
     {
-        if (IsInit)
-        {
-            return;
-        }
+        base.InitObject();
         Object.Tag = KindTag;
         foreach (var animator in Animators)
         {
@@ -100,7 +86,6 @@ public abstract partial class Character : LivelyObject
         }
         InitCharacter();
         IdleState(false);
-        IsInit = true;
     }
 
     private void ComeIntoView()

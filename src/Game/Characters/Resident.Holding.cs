@@ -51,18 +51,18 @@ public abstract partial class Resident
     }
 
     /// <summary>What content gives her from the start is one of its kind, made for her.</summary>
-    protected void GiveStarter(HeldPoint point, LivelyObject? starter)
+    protected void GiveStarter(HeldPoint point, DraggableObject? starter)
     {
         if (starter is not null)
         {
-            var own = Stage.Copy(starter.Object, point.Point, point.Point.Position, 0).Get<LivelyObject>()!;
+            var own = Stage.Copy(starter.Object, point.Point, point.Point.Position, 0).Get<DraggableObject>()!;
             own.Init();
             point.Take(own, playAnimate: false);
         }
     }
 
     /// <summary>Here she holds something.</summary>
-    protected void HoldAt(HeldPoint point, Func<LivelyObject, Shot> shot, bool isPleased)
+    protected void HoldAt(HeldPoint point, Func<DraggableObject, Shot> shot, bool isPleased)
     {
         places.Add(point);
         point.OnSettled.Add((held, playAnimate) =>
@@ -102,5 +102,5 @@ public abstract partial class Resident
     /// <summary>Nobody is dressed while she eats, burns or is frozen.</summary>
     protected bool IsReadyToDress => !Ailments.IsHelpless && !IsDoingSomething;
 
-    private List<LivelyObject> Held() => [.. places.Select(place => place.Thing).OfType<LivelyObject>()];
+    private List<DraggableObject> Held() => [.. places.Select(place => place.Thing).OfType<DraggableObject>()];
 }

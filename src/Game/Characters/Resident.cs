@@ -175,10 +175,10 @@ public abstract partial class Resident : Character
         }
     }
 
-    private static bool IsToothbrush(LivelyObject thing) => thing is Item_AbilityTool { abilityPoint.Ability: AbilityType.TeethBrush };
+    private static bool IsToothbrush(DraggableObject thing) => thing is Item_AbilityTool { abilityPoint.Ability: AbilityType.TeethBrush };
 
     /// <summary>The mouth opens, or the whole head says no.</summary>
-    private string Appetite(LivelyObject food) =>
+    private string Appetite(DraggableObject food) =>
         Care.IsFull || Ailments.IsSickStatus || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";
 
     protected override void OnUpdate() => Senses.Update();

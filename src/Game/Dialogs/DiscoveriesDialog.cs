@@ -107,13 +107,6 @@ public sealed class DiscoveriesDialog : UiDialog
         }
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(DelayedHide);
-        Stage.Tweens.Kill(Late);
-    }
-
     protected override void OnObjectAwake()
     {
         StayBehind(lateTap);

@@ -13,9 +13,9 @@ public sealed class Bed : SpotFurniture
     protected override HoldingSpot Spot => sleepSpot;
     protected override UseShow Show => new(sleepingLoopEffect, sleepingLoopSound, sleepShotEffect, sleepShotSound);
 
-    protected override void OnAdd(LivelyObject guest) => (guest as Resident)?.Care.StartUseBed();
+    protected override void OnAdd(DraggableObject guest) => (guest as Resident)?.Care.StartUseBed();
 
-    protected override void OnRemove(LivelyObject guest) => (guest as Resident)?.Care.StopUseBed();
+    protected override void OnRemove(DraggableObject guest) => (guest as Resident)?.Care.StopUseBed();
 
-    protected override void OnSettle(LivelyObject guest) => (guest as Resident)?.Care.DeepSleep();
+    protected override void OnSettle(DraggableObject guest) => (guest as Resident)?.Care.DeepSleep();
 }

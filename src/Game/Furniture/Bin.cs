@@ -23,7 +23,7 @@ public sealed class Bin : TakingFurniture
 
     protected override float Ceiling => dropPoint.Position.Z - Position.Z;
 
-    protected override bool Take(LivelyObject thing)
+    protected override bool Take(DraggableObject thing)
     {
         if (thing is not Item { IsEnableDestroyCommand: true, IsDoingSomething: false } item || !detector.IsInRange(item.Axis.Position)
             || !allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems))

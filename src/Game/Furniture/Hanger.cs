@@ -21,9 +21,9 @@ public sealed class Hanger : SpotFurniture
         RefreshTouchTarget();
     }
 
-    protected override void OnAdd(LivelyObject guest) => RefreshTouchTarget();
+    protected override void OnAdd(DraggableObject guest) => RefreshTouchTarget();
 
-    protected override void OnRemove(LivelyObject guest) => RefreshTouchTarget();
+    protected override void OnRemove(DraggableObject guest) => RefreshTouchTarget();
 
     /// <summary>An empty hanger leaves the finger to what is behind it.</summary>
     private void RefreshTouchTarget() => touchArea.Enabled = hangSpot.ChildObjects.Count > 0;

@@ -11,7 +11,7 @@ public sealed class Hoard : Component
     private const float Gap = 60;
 
     /// <summary>All of them come, in any order, before one comes again.</summary>
-    [Main] public LivelyObject[] things = [];
+    [Main] public DraggableObject[] things = [];
 
     /// <summary>For so many seconds after one was found there is no other.</summary>
     public float cooldown = 6;
@@ -35,7 +35,7 @@ public sealed class Hoard : Component
         readyAt = Stage.Clock.Now + cooldown;
         if (next == 0)
         {
-            Stage.Random.Shuffle<LivelyObject>(things);
+            Stage.Random.Shuffle<DraggableObject>(things);
         }
         var place = Position + new Vector3(Gap * (given++ * 2 % Places - Places / 2), 0, 0);
         Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, place, things[next].Object.Turn).ReturnToArea();

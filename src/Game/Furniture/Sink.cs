@@ -48,12 +48,6 @@ public sealed class Sink : FixedObject
         }
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(WaterTween);
-    }
-
     protected override void OnObjectAwake()
     {
         SetSinkState(starterState, playAnimate: false);

@@ -43,7 +43,7 @@ public sealed class Slide : TakingFurniture
 
     protected override float Ceiling => maskOffset == 0 ? -1 : maskOffset;
 
-    protected override bool Take(LivelyObject thing)
+    protected override bool Take(DraggableObject thing)
     {
         if (thing is not Resident who || !detector.IsInRange(who.GetBasePosition()) || !Allows(who))
         {
@@ -65,7 +65,7 @@ public sealed class Slide : TakingFurniture
 
     private void Climb(Resident who)
     {
-        who.KillTweens();
+        Stage.Tweens.Kill(who.Object.Id);
         who.LockMode();
         who.SitState(playAnimate: true);
         who.Flip(tweenPath[0].Position.X - tweenPath[^1].Position.X, force: false);

@@ -13,16 +13,16 @@ public abstract class SpotFurniture : Furniture
     protected abstract UseShow Show { get; }
 
     /// <summary>Somebody or something was taken in.</summary>
-    protected virtual void OnAdd(LivelyObject guest)
+    protected virtual void OnAdd(DraggableObject guest)
     {
     }
 
-    protected virtual void OnRemove(LivelyObject guest)
+    protected virtual void OnRemove(DraggableObject guest)
     {
     }
 
     /// <summary>It has come to its place, before the eyes of the child.</summary>
-    protected virtual void OnSettle(LivelyObject guest)
+    protected virtual void OnSettle(DraggableObject guest)
     {
     }
 
@@ -34,7 +34,7 @@ public abstract class SpotFurniture : Furniture
         Spot.OnOrganizeChildComplete.Add(Welcome);
     }
 
-    private void Begin(LivelyObject guest, bool playAnimate)
+    private void Begin(DraggableObject guest, bool playAnimate)
     {
         OnAdd(guest);
         if (Spot.ChildObjects.Count == 1)
@@ -44,7 +44,7 @@ public abstract class SpotFurniture : Furniture
         }
     }
 
-    private void End(LivelyObject guest, bool playAnimate)
+    private void End(DraggableObject guest, bool playAnimate)
     {
         OnRemove(guest);
         if (Spot.ChildObjects.Count == 0)
@@ -54,7 +54,7 @@ public abstract class SpotFurniture : Furniture
         }
     }
 
-    private void Welcome(LivelyObject guest, bool playAnimate)
+    private void Welcome(DraggableObject guest, bool playAnimate)
     {
         if (playAnimate)
         {

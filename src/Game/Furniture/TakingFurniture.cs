@@ -9,13 +9,7 @@ public abstract class TakingFurniture : Furniture
     [Required] public Collider extentCollider = null!;
     [Required] public Detector detector = null!;
 
-    /// <summary>Loose things that get here by themselves are moved aside, too.</summary>
-    public bool autoBlockOnTrigger = true;
-    public BlockMode blockMode;
-    public bool blockLevitateObject;
-    public bool continuousBlock = true;
-
-    private PushOut? pushOut;
+    [Inline] public PushOut pushOut = new();
 
     /// <summary>So far before it things are put down at least.</summary>
     protected virtual float Ceiling => -1;
@@ -23,38 +17,19 @@ public abstract class TakingFurniture : Furniture
     protected override void InitObject()
     {
         base.InitObject();
-        extentCollider.Enabled = false; // it is only asked
-        pushOut = new(this, extentCollider)
-        {
-            Mode = blockMode,
-            MovesFloating = blockLevitateObject,
-            IsContinuous = continuousBlock,
-            Ceiling = Ceiling,
-        };
+        pushOut.Begin(this, extentCollider, Ceiling);
     }
 
-    protected override void OnObjectAwake() => WhenDroppedOn(detector, Consider, Meet);
+    protected override void OnObjectAwake() => WhenDroppedOn(detector, Consider, pushOut.Meet);
 
     /// <summary>Takes what was let go over the detector, or says that it doesn't want it.</summary>
-    protected abstract bool Take(LivelyObject thing);
+    protected abstract bool Take(DraggableObject thing);
 
     private void Consider(DraggableObject dropped)
     {
-        if (dropped is not LivelyObject { Holder: null } thing)
+        if (!Take(dropped))
         {
-            return; // a hand was faster
-        }
-        if (!Take(thing))
-        {
-            pushOut!.BlockObject(thing);
-        }
-    }
-
-    private void Meet(DraggableObject strayed)
-    {
-        if (autoBlockOnTrigger)
-        {
-            pushOut!.BlockObject(strayed);
+            pushOut.BlockObject(dropped);
         }
     }
 }

@@ -50,20 +50,20 @@ public sealed class Toilet : SpotFurniture
         flushUiitem?.Clicked.Add(Flush);
     }
 
-    protected override void OnAdd(LivelyObject guest)
+    protected override void OnAdd(DraggableObject guest)
     {
         (guest as Resident)?.Care.StartUseToilet(this);
         lid?.Open(playAnimate: true);
         lid?.Lock();
     }
 
-    protected override void OnRemove(LivelyObject guest)
+    protected override void OnRemove(DraggableObject guest)
     {
         (guest as Resident)?.Care.StopUseToilet();
         lid?.Unlock();
     }
 
-    protected override void OnSettle(LivelyObject guest) => (guest as Resident)?.Care.Excrete(force: false);
+    protected override void OnSettle(DraggableObject guest) => (guest as Resident)?.Care.Excrete(force: false);
 
     private void Swallow()
     {

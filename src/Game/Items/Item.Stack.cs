@@ -116,7 +116,7 @@ public partial class Item
         return made;
     }
 
-    private void ShowStacked(LivelyObject item, bool playAnimate)
+    private void ShowStacked(DraggableObject item, bool playAnimate)
     {
         item.SetSortingOrder(stackSpot.stackSortingOrder);
         item.SwitchMode(ModeOfHeld);

@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 // The states. Whoever takes a thing says in which one it is; entering one applies everything again, whatever it was before.
@@ -14,18 +12,12 @@ public partial class Item
     /// <summary>In a shop, a book or the dock: there it only shows itself.</summary>
     public bool IsOnDisplay => State is ObjectState.Preview or ObjectState.Collect;
 
-    public bool IsInitItem { get; private set; }
+    public bool IsInitItem => IsInitObject;
 
     /// <summary>What takes it some time: cooking, hatching, conjuring. Until that is over nothing else can be done with it.</summary>
     protected TimedAct Work { get; } = new();
 
     public override bool IsDoingSomething => base.IsDoingSomething || Work.IsBusy;
-
-    public override void Init()
-    {
-        base.Init();
-        InitOnce();
-    }
 
     /// <summary>Only what is loose moves by itself, and what is on display isn't used up.</summary>
     public override void Enter(ObjectState next, bool playAnimate)
@@ -65,20 +57,4 @@ public partial class Item
     }
 
     protected override void StopDoingSomething() => Work.Stop();
-
-    protected override void OnObjectAwake() => InitOnce();
-
-    private void InitOnce()
-    {
-        if (IsInitItem)
-        {
-            return;
-        }
-        IsInitItem = true;
-        Object.Tag = "Item";
-        anim ??= sprite.Object.Get<Animator>();
-        FindSpots(Object);
-        InitItem();
-        Enter(ObjectState.Idle, false);
-    }
 }

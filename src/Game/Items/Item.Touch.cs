@@ -41,22 +41,16 @@ public partial class Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (IsCarried)
-        {
-            GoOntoThings();
-        }
-        else if (!IsOnDisplay && State != ObjectState.Hang)
+        if (!IsCarried && !IsOnDisplay && State != ObjectState.Hang)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         }
     }
 
-    /// <summary>Other things come before hands and spots: a cup goes onto the dish that somebody holds.</summary>
     protected override void OnObjectDragEnd()
     {
         base.OnObjectDragEnd();
         isUnheard = !IsNoGravity;
-        GoOntoThings();
     }
 
     /// <summary>Hands and other things have sounds of their own.</summary>
@@ -71,7 +65,7 @@ public partial class Item
     }
 
     /// <summary>The nearest one that wants it takes it: where its foot is, or else where it is itself.</summary>
-    private void GoOntoThings()
+    protected override void GoOntoThings()
     {
         if (State != ObjectState.Idle || DraggableMode != DraggableMode.Normal || IsRemoving)
         {

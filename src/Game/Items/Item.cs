@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
-public partial class Item : LivelyObject
+public partial class Item : DraggableObject
 {
     /// <summary>What it is made of: so it sounds and swings.</summary>
     public Material? material;
@@ -48,7 +48,7 @@ public partial class Item : LivelyObject
 
     protected override void InitObject()
     {
-        if (!IsInitObject && material is not null)
+        if (material is not null)
         {
             allowFloat |= material.Floats;
             if (feel is not null)
@@ -57,6 +57,11 @@ public partial class Item : LivelyObject
             }
         }
         base.InitObject();
+        Object.Tag = "Item";
+        anim ??= sprite.Object.Get<Animator>();
+        FindSpots(Object);
+        InitItem();
+        Enter(ObjectState.Idle, false);
     }
 
     protected override void OnObjectEnable() => RefreshShadow(false);

@@ -35,8 +35,7 @@ public sealed class EmotionDoor : FixedObject
         surprised.ForEach(who => who.EmotionDisplay(emotion, playAnimateEmotion));
         if (surprised.Count == 0)
         {
-            KillTweens(); // nobody has to recover from it
-            feeling.Stop();
+            feeling.Stop(); // nobody has to recover from it
         }
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class MagicAltar : FixedObject
         keepSpot.OnRemoveChild.Add((_, _) => RefreshAction());
     }
 
-    private void Receive(LivelyObject marble, bool playAnimate)
+    private void Receive(DraggableObject marble, bool playAnimate)
     {
         if (playAnimate)
         {

@@ -53,7 +53,7 @@ public sealed class MagicCabinet : FixedObject
         });
     }
 
-    private void Receive(LivelyObject key, bool playAnimate)
+    private void Receive(DraggableObject key, bool playAnimate)
     {
         if (playAnimate)
         {

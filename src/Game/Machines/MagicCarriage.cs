@@ -113,12 +113,6 @@ public sealed class MagicCarriage : LockableMachine
         });
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(Driving);
-    }
-
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();

@@ -42,7 +42,7 @@ public sealed class MagicPot : FixedObject
         }
     }
 
-    private void Swallow(LivelyObject thing)
+    private void Swallow(DraggableObject thing)
     {
         thing.Remove();
         PlayShotEffect(waterSplashShotEffect, keepSpot.GetChildParent().Position);

@@ -17,7 +17,7 @@ public abstract class AreaObject : PlayObject
     public Area? GetAreaParent() => World.GetAreaParent(Object);
 
     /// <summary>Somebody comes out of thin air, growing, his feet at this place. Who is new is announced.</summary>
-    public T BringOut<T>(T template, Vector3 foot, bool playAnimate) where T : LivelyObject
+    public T BringOut<T>(T template, Vector3 foot, bool playAnimate) where T : DraggableObject
     {
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, foot, 0);
         made.AppearAt(foot);
@@ -31,25 +31,25 @@ public abstract class AreaObject : PlayObject
     }
 
     /// <summary>Puts something down on the floor before it.</summary>
-    public virtual void PutDown(LivelyObject thing, bool playAnimate = true) => thing.Drop(Floor.Front, playAnimate);
+    public virtual void PutDown(DraggableObject thing, bool playAnimate = true) => thing.Drop(Floor.Front, playAnimate);
 
     /// <summary>Puts down what has to make room for something else.</summary>
-    public virtual void PutAway(LivelyObject thing, bool playAnimate) => PutDown(thing, playAnimate);
+    public virtual void PutAway(DraggableObject thing, bool playAnimate) => PutDown(thing, playAnimate);
 
     /// <summary>Calls the handler with everything that a finger lets go over the detector, as long as this is enabled.</summary>
     /// <param name="strayed">Hears of what comes there by itself.</param>
     protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null) =>
-        Watch(new(detector, dropped) { Strayed = strayed });
+        WhenDroppedOn(detector, Taker.Place, dropped, strayed);
 
-    /// <summary>The same for hands and for things that take others: they come before the spots.</summary>
-    protected void WhenOffered(Detector detector, Action<DraggableObject> offered, Action<DraggableObject>? strayed = null) =>
-        Watch(new(detector, offered) { IsFirst = true, Strayed = strayed });
+    private protected void WhenDroppedOn(Detector detector, Taker rank, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null)
+    {
+        var watch = new DropWatch(detector, dropped) { Rank = rank, Strayed = strayed };
+        WhileEnabled(watch.Begin, watch.End);
+    }
 
     /// <summary>Calls the handler with what every tool does that is held against the detector. It tells whether that was of use.</summary>
     protected void WhenTreated(Detector detector, Func<AbilityType, bool> treated) =>
         WhileEnabled(detector.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, treated));
-
-    private void Watch(DropWatch watch) => WhileEnabled(watch.Begin, watch.End);
 
     protected virtual void OnSwitchScreen()
     {

@@ -13,10 +13,10 @@ public static class Discoveries
     private const float UntilNext = 0.5f;
 
     /// <param name="found">Who must still be there when it is announced.</param>
-    public static void Announce(LivelyObject found, float delay) => Announce(found, found.Target, delay);
+    public static void Announce(DraggableObject found, float delay) => Announce(found, found.Target, delay);
 
     /// <param name="target">Its line in the catalogue; nothing happens if it has none, or is known.</param>
-    public static void Announce(LivelyObject found, CatalogueTarget? target, float delay)
+    public static void Announce(DraggableObject found, CatalogueTarget? target, float delay)
     {
         if (target is not { IsListed: true, Record.IsDiscovered: false } discovered)
         {

@@ -7,8 +7,8 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
 {
     private readonly List<DraggableObject> carried = [];
 
-    /// <summary>Is told before all those who aren't.</summary>
-    public bool IsFirst { get; init; }
+    /// <summary>When its turn comes.</summary>
+    public Taker Rank { get; init; } = Taker.Place;
 
     /// <summary>Hears of what comes over the detector without a finger.</summary>
     public Action<DraggableObject>? Strayed { get; init; }
@@ -38,7 +38,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
         if (thing.IsTouching)
         {
             carried.Add(thing);
-            ReleaseOf(thing).Add(Take);
+            thing.Notice(Rank, Take);
             Carried?.Invoke(thing, true);
         }
         else
@@ -59,7 +59,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     {
         if (carried.Remove(thing))
         {
-            ReleaseOf(thing).Remove(Take);
+            thing.Overlook(Take);
             Carried?.Invoke(thing, false);
         }
     }
@@ -67,9 +67,9 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     private void Take(DraggableObject thing)
     {
         Forget(thing);
-        dropped(thing);
+        if (thing.IsToBeHad)
+        {
+            dropped(thing);
+        }
     }
-
-    private Event<DraggableObject> ReleaseOf(DraggableObject thing) =>
-        IsFirst && thing is LivelyObject lively ? lively.Offered : thing.objectEvents.OnTouchEnd;
 }

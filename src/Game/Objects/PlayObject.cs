@@ -9,8 +9,6 @@ namespace Marigold.Game;
 /// </summary>
 public abstract class PlayObject : GameListener
 {
-    private bool isSetUp;
-
     /// <summary>The layer of all objects of its kind.</summary>
     protected abstract int HomeLayer { get; }
 
@@ -19,6 +17,19 @@ public abstract class PlayObject : GameListener
 
     /// <summary>The name of this component's delayed calls.</summary>
     protected internal Tag DelayedCall => TagOf("_delayed-call");
+
+    /// <summary>It is set up, and works.</summary>
+    public bool IsInitObject { get; private set; }
+
+    /// <summary>Sets it up at once, also while it is not active yet. Waking does the same, unless it is done.</summary>
+    public void Init()
+    {
+        if (!IsInitObject)
+        {
+            InitObject();
+            IsInitObject = true;
+        }
+    }
 
     /// <summary>Plays a copy of an effect at the object.</summary>
     public virtual void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, Position);
@@ -58,10 +69,10 @@ public abstract class PlayObject : GameListener
     public void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip);
 
     /// <summary>Stops its tweens and delayed calls.</summary>
-    public virtual void KillTweens()
+    public void KillTweens()
     {
         Stage.Tweens.Kill(Object.Id);
-        Stage.Tweens.Kill(DelayedCall);
+        Stage.Tweens.KillOf(this);
     }
 
     /// <summary>Cancels its invocations.</summary>
@@ -70,11 +81,11 @@ public abstract class PlayObject : GameListener
     /// <summary>Before the object is set up, an operation only changes what it will start with.</summary>
     protected bool IsTooEarly<T>(ref T starter, T value)
     {
-        if (!isSetUp)
+        if (!IsInitObject)
         {
             starter = value;
         }
-        return !isSetUp;
+        return !IsInitObject;
     }
 
     /// <summary>The one-time set-up.</summary>
@@ -102,8 +113,7 @@ public abstract class PlayObject : GameListener
 
     protected override void OnAwake()
     {
-        InitObject();
-        isSetUp = true;
+        Init();
         OnObjectAwake();
     }
 

@@ -10,7 +10,8 @@ public sealed class TimedAct
 {
     private Tween? next;
 
-    public bool IsBusy { get; private set; }
+    /// <summary>Also whoever stops its owner's tweens ends it.</summary>
+    public bool IsBusy => next is { IsRunning: true };
 
     /// <summary>Begins it, unless it is busy. It ends with its owner only, also while nobody sees it.</summary>
     /// <param name="untilAct">Seconds until the middle.</param>
@@ -21,15 +22,10 @@ public sealed class TimedAct
         {
             return false;
         }
-        IsBusy = true;
         var tweens = owner.Stage.Tweens;
         next = tweens.Delay(untilAct, owner.DelayedCall, () =>
         {
-            next = tweens.Delay(untilOver, owner.DelayedCall, () =>
-            {
-                IsBusy = false;
-                over?.Invoke();
-            });
+            next = tweens.Delay(untilOver, owner.DelayedCall, () => over?.Invoke());
             act();
         });
         return true;
@@ -39,9 +35,5 @@ public sealed class TimedAct
     public bool Begin(PlayObject owner, float untilOver, Action over) => Begin(owner, 0, () => { }, untilOver, over);
 
     /// <summary>Breaks it off: what hasn't happened yet won't.</summary>
-    public void Stop()
-    {
-        next?.Kill();
-        IsBusy = false;
-    }
+    public void Stop() => next?.Kill();
 }

@@ -60,7 +60,7 @@ public abstract class GuidedQuest : QuestManager
     }
 
     /// <summary>Whoever helped belongs to the player from now on.</summary>
-    protected static bool Win(LivelyObject friend)
+    protected static bool Win(DraggableObject friend)
     {
         World.Authentication(friend);
         if (!World.IsAuthentication(friend) || friend.Target is not { Unlock: { } record })

@@ -43,7 +43,7 @@ public abstract partial class QuestManager
 
     /// <summary>The same, and how to find something in the dock.</summary>
     /// <returns>Whether it is in sight.</returns>
-    protected bool OpenDockAt(LivelyObject thing)
+    protected bool OpenDockAt(DraggableObject thing)
     {
         if (!OpenDock())
         {
@@ -63,7 +63,7 @@ public abstract partial class QuestManager
 
     /// <summary>Shows how a tool gets out of the dock, and where it helps.</summary>
     /// <returns>Whether the hand is on its way there.</returns>
-    protected bool ShowTool(LivelyObject tool, Vector3 goal, float every, string? thenDo = null)
+    protected bool ShowTool(DraggableObject tool, Vector3 goal, float every, string? thenDo = null)
     {
         if (Dock.IsInParent(tool.Object))
         {
@@ -78,7 +78,7 @@ public abstract partial class QuestManager
     }
 
     /// <summary>Shows how something is put away.</summary>
-    protected void ShowStoring(LivelyObject thing)
+    protected void ShowStoring(DraggableObject thing)
     {
         if (OpenDock())
         {
@@ -88,7 +88,7 @@ public abstract partial class QuestManager
     }
 
     /// <summary>Puts somebody to the front of the dock, from wherever he is.</summary>
-    protected static void PutIntoDock(LivelyObject thing, int index)
+    protected static void PutIntoDock(DraggableObject thing, int index)
     {
         thing.ResetTouch();
         Dock.Remove(thing, playAnimate: false);

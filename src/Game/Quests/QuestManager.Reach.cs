@@ -52,7 +52,7 @@ public abstract partial class QuestManager
 
     /// <summary>Nobody keeps it or hides it, and it doesn't leave the picture.</summary>
     /// <param name="mayStay">Whether it may stay with who holds it, as long as it is seen there.</param>
-    protected static void KeepInReach(LivelyObject thing, Predicate<IHolder>? mayStay = null)
+    protected static void KeepInReach(DraggableObject thing, Predicate<IHolder>? mayStay = null)
     {
         if (thing.IsTouching)
         {

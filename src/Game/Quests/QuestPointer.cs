@@ -32,7 +32,7 @@ public sealed class QuestPointer(QuestManager quest)
     private readonly float depth = quest.pointer.Position.Z;
 
     /// <summary>What it shows how to carry, and for how long it has done so.</summary>
-    private LivelyObject? carried;
+    private DraggableObject? carried;
     private float shown;
 
     private Tag Way => new(quest.Id, "_animate-pointer");
@@ -87,7 +87,7 @@ public sealed class QuestPointer(QuestManager quest)
     /// <param name="every">Seconds until it shows it again.</param>
     /// <param name="thenDo">What it does when it is there.</param>
     /// <returns>Whether it is on its way: then the goal can be marked.</returns>
-    public bool Carry(LivelyObject thing, Vector3 goal, Vector2 side, float every = 2.5f, string? thenDo = null)
+    public bool Carry(DraggableObject thing, Vector3 goal, Vector2 side, float every = 2.5f, string? thenDo = null)
     {
         Begin(thing);
         Ring(thing.IsTouching ? null : thing.Position);
@@ -118,9 +118,9 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <summary>Whoever stands there, so that a finger would take him instead, goes to the side.</summary>
-    private void Uncover(Vector3 place, LivelyObject? thing = null)
+    private void Uncover(Vector3 place, DraggableObject? thing = null)
     {
-        var front = Fingertip.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<LivelyObject>();
+        var front = Fingertip.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();
         if (front is not { DraggableMode: DraggableMode.Normal, IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
         {
             return;
@@ -143,7 +143,7 @@ public sealed class QuestPointer(QuestManager quest)
         }
     }
 
-    private void Begin(LivelyObject thing)
+    private void Begin(DraggableObject thing)
     {
         hand.Object.SetActive(true);
         if (carried != thing)
@@ -195,7 +195,7 @@ public sealed class QuestPointer(QuestManager quest)
         }
     }
 
-    private static void Nudge(LivelyObject thing)
+    private static void Nudge(DraggableObject thing)
     {
         if (!thing.IsTouching)
         {

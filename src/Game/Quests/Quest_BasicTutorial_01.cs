@@ -98,7 +98,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
 
     protected override void Reward()
     {
-        foreach (var friend in new LivelyObject[] { tutorHuman, tutorAnimal })
+        foreach (var friend in new DraggableObject[] { tutorHuman, tutorAnimal })
         {
             Win(friend);
             QuestArea.AddChild(friend);

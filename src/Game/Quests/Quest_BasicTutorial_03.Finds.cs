@@ -85,7 +85,7 @@ public sealed partial class Quest_BasicTutorial_03
         yield return Wait.Seconds(LookBack);
     }
 
-    private IEnumerator<Wait> Store(LivelyObject thing, Step step)
+    private IEnumerator<Wait> Store(DraggableObject thing, Step step)
     {
         AllowMenu();
         thing.NormalMode();

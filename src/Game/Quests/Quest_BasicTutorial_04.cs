@@ -81,10 +81,10 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
     }
 
     /// <summary>Somebody of the dock. If a child has taken out everybody, one of them goes back.</summary>
-    private LivelyObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueKind kind, int index)
+    private DraggableObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueKind kind, int index)
     {
         var wanted = new CatalogueTarget(kind, index);
-        List<LivelyObject> free = [.. boxes.Where(static box => box.BoxMode == BoxMode.Normal).Select(static box => box.Collected).OfType<LivelyObject>()];
+        List<DraggableObject> free = [.. boxes.Where(static box => box.BoxMode == BoxMode.Normal).Select(static box => box.Collected).OfType<DraggableObject>()];
         if (free.Count == 0)
         {
             free.AddRange(QuestArea.ChildObjects.Where(who => who.Target?.Kind == kind));
@@ -92,7 +92,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         return free.Find(who => who.Target == wanted) ?? free.FirstOrDefault();
     }
 
-    private IEnumerator<Wait> CallOut(LivelyObject friend, int step, Vector2 place)
+    private IEnumerator<Wait> CallOut(DraggableObject friend, int step, Vector2 place)
     {
         AllowMenu();
         while (Dock.IsInParent(friend.Object))

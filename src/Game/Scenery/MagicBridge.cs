@@ -43,12 +43,6 @@ public sealed class MagicBridge : FixedObject
 
     private bool AreAllLit => Array.TrueForAll(orbs, orb => orb.IsLit);
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(DelayedMagic);
-    }
-
     protected override void OnObjectAwake()
     {
         orbs =

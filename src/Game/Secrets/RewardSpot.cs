@@ -45,12 +45,6 @@ public sealed class RewardSpot : EnvironmentObject
         SurpriseReward,
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(Growing);
-    }
-
     protected override void OnObjectAwake()
     {
         if (Stage.Random.Happens(spawnOnStartChance))

@@ -47,7 +47,7 @@ public sealed class SecretSpot : EnvironmentObject
     public bool IsSpawned { get; private set; }
 
     /// <summary>Who or what comes out.</summary>
-    private LivelyObject? Template => secretType.Find(animalData, itemData, spiritData)?.Find<LivelyObject>();
+    private DraggableObject? Template => secretType.Find(animalData, itemData, spiritData)?.Find<DraggableObject>();
 
     private bool IsThere => !isComing && secretType switch
     {
@@ -139,16 +139,18 @@ public sealed class SecretSpot : EnvironmentObject
     }
 
     /// <summary>The glass that was put right onto it would hide it: it moves aside.</summary>
-    private void Uncover(LivelyObject found)
+    private void Uncover(DraggableObject found)
     {
         var there = new List<Collider>();
         Stage.Physics.FindAt(found.Position.AsVector2(), new(-1), there);
-        var aside = new PushOut(this, detector.detectorCollider) { Mode = BlockMode.Horizontal };
-        there.Select(collider => collider.Object.Get<Item>()).OfType<Item>().Where(thing => thing != found).ToList().ForEach(thing => aside.BlockObject(thing));
+        foreach (var over in there.Select(collider => collider.Object.Get<Item>()).OfType<Item>().Where(thing => thing != found))
+        {
+            over.MoveAside(over.Position with { X = found.Position.X + (found.GetSize().X + over.GetSize().X) / 2 }, DraggableMode.Lock, isFocused: false);
+        }
     }
 
     /// <summary>A key that was thrown into a cauldron can be found here again: somebody still needs it.</summary>
-    private void Lose(LivelyObject gone)
+    private void Lose(DraggableObject gone)
     {
         gone.OnRemove.Remove(Lose);
         isFound = false;

@@ -8,20 +8,14 @@ public sealed class BlockArea : EnvironmentObject
     [Required] public Collider extentCollider = null!;
     [Required] public Detector detector = null!;
 
-    /// <summary>Also what comes there by itself has to go.</summary>
-    public bool autoBlockOnTrigger = true;
+    [Inline] public PushOut pushOut = new();
 
-    /// <summary>That is drawn before everything else while it goes.</summary>
+    /// <summary>What comes there by itself is drawn before everything else while it goes.</summary>
     public bool autoFocusZPosition;
-    public BlockMode blockMode;
     public bool blockHuman = true;
     public bool blockAnimal = true;
     public bool blockSpirit = true;
     public bool blockItem = true;
-    public bool blockLevitateObject;
-    public bool continuousBlock = true;
-
-    private PushOut? pushOut;
 
     [Operation]
     public void EnableDetector() => detector.detectorCollider.Enabled = true;
@@ -40,19 +34,12 @@ public sealed class BlockArea : EnvironmentObject
     protected override void InitObject()
     {
         base.InitObject();
-        extentCollider.Enabled = false; // it is only asked
-        pushOut = new(this, extentCollider)
-        {
-            Mode = blockMode,
-            MovesFloating = blockLevitateObject,
-            IsContinuous = continuousBlock,
-            Ceiling = float.PositiveInfinity,
-        };
+        pushOut.Begin(this, extentCollider, float.PositiveInfinity);
     }
 
     protected override void OnObjectAwake() => WhenDroppedOn(detector, thing => Block(thing, isFocused: true), strayed =>
     {
-        if (autoBlockOnTrigger)
+        if (pushOut.autoBlockOnTrigger)
         {
             Block(strayed, autoFocusZPosition);
         }
@@ -69,7 +56,7 @@ public sealed class BlockArea : EnvironmentObject
         };
         if (isMeant)
         {
-            pushOut!.BlockObject(thing, isFocused);
+            pushOut.BlockObject(thing, isFocused);
         }
     }
 }

@@ -20,10 +20,10 @@ public abstract class GuestSpot : HoldingSpot
     /// <summary>The state in which its guests are.</summary>
     public abstract ObjectState GuestState { get; }
 
-    protected override ObjectState StateOf(LivelyObject thing) => GuestState;
+    protected override ObjectState StateOf(DraggableObject thing) => GuestState;
 
     /// <summary>Whether it has the time and is where it can be taken from.</summary>
-    protected virtual bool IsFree(LivelyObject thing) =>
+    protected virtual bool IsFree(DraggableObject thing) =>
         !thing.IsDoingSomething && thing.State is not (ObjectState.Preview or ObjectState.Collect);
 
     /// <summary>Whether such an animal lets itself be put here.</summary>
@@ -39,7 +39,7 @@ public abstract class GuestSpot : HoldingSpot
         base.OnObjectAwake();
     }
 
-    protected override bool Accepts(LivelyObject thing) => IsFree(thing) && thing switch
+    protected override bool Accepts(DraggableObject thing) => IsFree(thing) && thing switch
     {
         Human => allowHuman,
         Animal animal => allowAnimal && Suits(animal) && IsSmallEnough(animal, maxAnimalSize)
@@ -49,7 +49,7 @@ public abstract class GuestSpot : HoldingSpot
 
     /// <summary>A seat or a bed: its guest looks where it looks.</summary>
     /// <param name="humanHeight">So high above the point is the middle of a person.</param>
-    protected HeldPlace OwnPlace(LivelyObject guest, float humanHeight)
+    protected HeldPlace OwnPlace(DraggableObject guest, float humanHeight)
     {
         float height = guest is Human ? humanHeight : guest.GetSize().Y / 2;
         return new(GetChildParent(), new(0, height, 0), maskOffset, TurnsGuest: true);

@@ -21,12 +21,12 @@ public sealed class HangSpot : ItemSpot
 
     protected override bool Suits(Item item) => item.allowHang && !item.IsStackParent;
 
-    protected override Vector3 GripOf(DraggableObject thing) => thing is LivelyObject lively ? lively.Axis.Position : base.GripOf(thing);
+    protected override Vector3 GripOf(DraggableObject thing) => thing.Axis.Position;
 
-    protected override Vector3 OnPoint(LivelyObject thing) => new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
+    protected override Vector3 OnPoint(DraggableObject thing) => new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
 
     /// <summary>What hangs higher is nearer.</summary>
-    protected override Vector3 InSpace(LivelyObject thing, BoxCollider space)
+    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var hook = Inside(space, thing, hangFromCenter ? thing.GetCenterPosition() : thing.GetTopPosition());
         float drop = hangFromCenter ? 0 : thing.GetTopExtents(IsMirrored);

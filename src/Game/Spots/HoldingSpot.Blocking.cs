@@ -1,32 +1,28 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 // The room that a spot takes up is kept free of what it doesn't hold.
 public abstract partial class HoldingSpot
 {
-    /// <summary>Loose things that get here by themselves are moved aside, too.</summary>
-    public bool autoBlockOnTrigger = true;
-    public BlockMode blockMode;
-    public bool blockLevitateObject;
-    public bool continuousBlock = true;
-
-    private PushOut? pushOut;
+    [Inline] public PushOut pushOut = new();
 
     /// <summary>Moves it out of the spot's extent, unless the spot is a part of it: a saddle of its horse.</summary>
     public void BlockObject(DraggableObject thing)
     {
         if (!Object.IsBelow(thing.Object))
         {
-            pushOut!.BlockObject(thing);
+            pushOut.BlockObject(thing);
         }
     }
 
     /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
-    public bool IsOverlappingExtent(DraggableObject thing) => pushOut!.IsOverlappingExtent(thing);
+    public bool IsOverlappingExtent(DraggableObject thing) => pushOut.IsOverlappingExtent(thing);
 
     /// <summary>Something has come over the detector without a finger.</summary>
     protected virtual void Meet(DraggableObject strayed)
     {
-        if (autoBlockOnTrigger)
+        if (pushOut.autoBlockOnTrigger)
         {
             BlockObject(strayed);
         }

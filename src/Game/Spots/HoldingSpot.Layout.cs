@@ -10,10 +10,10 @@ public abstract partial class HoldingSpot
     private const float Step = 0.001f;
 
     /// <summary>The later one stands before the earlier ones.</summary>
-    protected virtual Vector3 OnPoint(LivelyObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
+    protected virtual Vector3 OnPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
 
     /// <summary>Inside the box; what stands lower is nearer.</summary>
-    protected virtual Vector3 InSpace(LivelyObject thing, BoxCollider space)
+    protected virtual Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = Inside(space, thing, thing.GetBasePosition());
         return new(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
@@ -21,7 +21,7 @@ public abstract partial class HoldingSpot
 
     protected bool IsMirrored => GetChildParent().Scale.X < 0;
 
-    protected float DepthInRow(LivelyObject thing) => -Step * (children.IndexOf(thing) + 1);
+    protected float DepthInRow(DraggableObject thing) => -Step * (children.IndexOf(thing) + 1);
 
     /// <summary>The nearer, the farther it is from the edge of the box where the farthest ones are.</summary>
     protected static float DepthFrom(float edge) => -Step - Math.Clamp(edge * Step, 0, 0.999f);

@@ -14,22 +14,22 @@ public abstract partial class HoldingSpot
     /// <summary>So many seconds later.</summary>
     public float recycleDelay;
 
-    private readonly List<LivelyObject> starters = [];
+    private readonly List<DraggableObject> starters = [];
 
     /// <summary>Where those that come back stood, on what its children hang on.</summary>
-    private readonly Dictionary<LivelyObject, Vector3> firstPlaces = [];
+    private readonly Dictionary<DraggableObject, Vector3> firstPlaces = [];
 
     /// <summary>Those that found no room when they came back.</summary>
-    private readonly Queue<LivelyObject> waiting = [];
+    private readonly Queue<DraggableObject> waiting = [];
 
-    private void AddStarter(LivelyObject thing) => starters.Insert(0, thing);
+    private void AddStarter(DraggableObject thing) => starters.Insert(0, thing);
 
     /// <summary>Nobody takes them, and they don't fall, until everybody is awake.</summary>
     private void HoldStarters()
     {
         foreach (var child in GetChildParent().Children)
         {
-            if (child.Get<LivelyObject>() is { } thing)
+            if (child.Get<DraggableObject>() is { } thing)
             {
                 starters.Add(thing);
             }
@@ -64,9 +64,9 @@ public abstract partial class HoldingSpot
         starters.Clear();
     }
 
-    private void ComeAgain(LivelyObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
+    private void ComeAgain(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
 
-    private void Restore(LivelyObject item)
+    private void Restore(DraggableObject item)
     {
         if (!item.Exists())
         {

@@ -21,18 +21,18 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Unless 0, what comes flies in so far before (below 0) or behind the spot, and is drawn with it only when it is there.</summary>
     public float maskOffset;
 
-    private readonly List<LivelyObject> children = [];
+    private readonly List<DraggableObject> children = [];
 
     /// <summary>Somebody or something was taken in, has left, or stands in its place now. The flag tells whether that is to be seen.</summary>
-    public Event<LivelyObject, bool> OnAddChild { get; } = new();
-    public Event<LivelyObject, bool> OnRemoveChild { get; } = new();
-    public Event<LivelyObject, bool> OnOrganizeChildComplete { get; } = new();
+    public Event<DraggableObject, bool> OnAddChild { get; } = new();
+    public Event<DraggableObject, bool> OnRemoveChild { get; } = new();
+    public Event<DraggableObject, bool> OnOrganizeChildComplete { get; } = new();
 
     /// <summary>A finger is on something that it holds.</summary>
-    public Event<LivelyObject> OnTouchChild { get; } = new();
+    public Event<DraggableObject> OnTouchChild { get; } = new();
 
     /// <summary>All that it holds, the longest there first.</summary>
-    public IReadOnlyList<LivelyObject> ChildObjects => children;
+    public IReadOnlyList<DraggableObject> ChildObjects => children;
 
     /// <summary>For so many there is room.</summary>
     protected abstract int Capacity { get; }
@@ -49,6 +49,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Whoever is touched is drawn before all that stands here.</summary>
     protected virtual bool ComesOutAtTouch => true;
 
+    private protected virtual Taker Rank => Taker.Place;
+
     protected override IEnumerable<DraggableObject> Held => children;
 
     protected bool IsFull => children.Count >= Capacity;
@@ -57,15 +59,15 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public SceneObject GetChildParent() => Space?.Object ?? Point ?? Object;
 
     /// <summary>Whether it would take what a finger lets go here.</summary>
-    public bool Wants(LivelyObject thing) =>
+    public bool Wants(DraggableObject thing) =>
         Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
 
     /// <summary>Where its middle has to be when a finger lets go of it, so that it is taken in.</summary>
-    public Vector3 PlaceToLetGo(LivelyObject thing) =>
+    public Vector3 PlaceToLetGo(DraggableObject thing) =>
         new Vector3(detector.detectorCollider.Bounds.Center, 0) + thing.Position - GripOf(thing);
 
     /// <summary>Takes it in, or moves it aside.</summary>
-    public void AddChild(LivelyObject thing, bool playAnimate)
+    public void AddChild(DraggableObject thing, bool playAnimate)
     {
         if (!IsReady)
         {
@@ -92,7 +94,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>Lets it go, loose where it is.</summary>
-    public void RemoveChild(LivelyObject thing, bool playAnimate)
+    public void RemoveChild(DraggableObject thing, bool playAnimate)
     {
         if (children.Remove(thing))
         {
@@ -103,14 +105,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>Lets it fall in front of the spot.</summary>
-    public void DropChild(LivelyObject thing, bool playAnimate)
+    public void DropChild(DraggableObject thing, bool playAnimate)
     {
         RemoveChild(thing, playAnimate);
         thing.Drop(Position.Y - extentCollider.Bounds.Size.Y / 2 - thing.GetSize().Z, playAnimate);
     }
 
     /// <summary>Brings it to its place.</summary>
-    public void OrganizeChild(LivelyObject thing, bool playAnimate)
+    public void OrganizeChild(DraggableObject thing, bool playAnimate)
     {
         if (children.Contains(thing))
         {
@@ -120,9 +122,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     AreaObject IHolder.Owner => this;
 
-    void IHolder.Take(LivelyObject thing, bool playAnimate) => AddChild(thing, playAnimate);
+    void IHolder.Take(DraggableObject thing, bool playAnimate) => AddChild(thing, playAnimate);
 
-    void IHolder.Focus(LivelyObject held)
+    void IHolder.Focus(DraggableObject held)
     {
         if (ComesOutAtTouch)
         {
@@ -131,12 +133,12 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         OnTouchChild.Raise(held);
     }
 
-    void IHolder.LetGo(LivelyObject held, bool playAnimate) => RemoveChild(held, playAnimate);
+    void IHolder.LetGo(DraggableObject held, bool playAnimate) => RemoveChild(held, playAnimate);
 
-    void IHolder.PutBack(LivelyObject held) => PutBack(held);
+    void IHolder.PutBack(DraggableObject held) => PutBack(held);
 
     /// <summary>A finger has let go of it without dragging it away.</summary>
-    protected virtual void PutBack(LivelyObject held)
+    protected virtual void PutBack(DraggableObject held)
     {
         if (IsOver(held))
         {
@@ -148,12 +150,12 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>Whether it may come in; there is room for it.</summary>
-    protected abstract bool Accepts(LivelyObject thing);
+    protected abstract bool Accepts(DraggableObject thing);
 
     /// <summary>The state in which it is here.</summary>
-    protected abstract ObjectState StateOf(LivelyObject thing);
+    protected abstract ObjectState StateOf(DraggableObject thing);
 
-    protected bool IsSmallEnough(LivelyObject thing, Vector2 most)
+    protected bool IsSmallEnough(DraggableObject thing, Vector2 most)
     {
         var size = thing.GetSize(StateOf(thing));
         return size.X <= most.X && size.Y <= most.Y;
@@ -162,7 +164,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>The point of it that has to be over the detector when it is let go: its feet.</summary>
     protected virtual Vector3 GripOf(DraggableObject thing) => thing.GetBasePosition();
 
-    protected virtual HeldPlace PlaceOf(LivelyObject thing) =>
+    protected virtual HeldPlace PlaceOf(DraggableObject thing) =>
         new(GetChildParent(), Space is null ? OnPoint(thing) : InSpace(thing, Space), maskOffset);
 
     protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
@@ -172,33 +174,20 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     protected override void InitObject()
     {
         base.InitObject();
-        extentCollider.Enabled = false; // it is only asked
-        pushOut = new(this, extentCollider)
-        {
-            Mode = blockMode,
-            MovesFloating = blockLevitateObject,
-            IsContinuous = continuousBlock,
-            Ceiling = maskOffset == 0 ? -1 : maskOffset,
-        };
+        pushOut.Begin(this, extentCollider, maskOffset == 0 ? -1 : maskOffset);
     }
 
     protected override void OnObjectAwake()
     {
-        if (Object.GetInParents<LivelyObject>() is not null)
-        {
-            WhenOffered(detector, Take, Meet); // a ring comes before the water in which it drifts
-        }
-        else
-        {
-            WhenDroppedOn(detector, Take, Meet);
-        }
+        bool isOfSomebody = Object.GetInParents<DraggableObject>() is not null; // a ring comes before the water in which it drifts
+        WhenDroppedOn(detector, isOfSomebody ? Taker.Body : Rank, Take, Meet);
         BecomeReady();
         HoldStarters();
     }
 
     protected override void OnObjectStart() => TakeStarters();
 
-    private void Complete(LivelyObject thing, bool playAnimate)
+    private void Complete(DraggableObject thing, bool playAnimate)
     {
         RefreshDepths();
         OnOrganizeChildComplete.Raise(thing, playAnimate);
@@ -206,17 +195,17 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     private void Take(DraggableObject dropped)
     {
-        if (dropped is not LivelyObject { Holder: null or IdleSpot } thing || ControlSpotMode != ControlSpotMode.Normal)
+        if (ControlSpotMode != ControlSpotMode.Normal)
         {
-            return; // a hand or another spot was faster; who merely stands somewhere may still sit down
+            return;
         }
-        if (IsOver(thing))
+        if (IsOver(dropped))
         {
-            AddChild(thing, playAnimate: true);
+            AddChild(dropped, playAnimate: true);
         }
         else
         {
-            BlockObject(thing);
+            BlockObject(dropped);
         }
     }
 

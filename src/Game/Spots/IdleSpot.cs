@@ -21,10 +21,11 @@ public sealed class IdleSpot : MixedSpot
     protected override SceneObject? Point => idlePoint;
     protected override BoxCollider? Space => idleSpace;
     public override ObjectState GuestState => ObjectState.Idle;
+    private protected override Taker Rank => Taker.Ground;
 
     protected override bool Suits(Animal animal) => true;
 
-    protected override bool Accepts(LivelyObject thing) => thing is Spirit spirit
+    protected override bool Accepts(DraggableObject thing) => thing is Spirit spirit
         ? allowSpirit && IsFree(spirit) && IsSmallEnough(spirit, maxSpiritSize)
             && allowSpiritMode.Allows(spirit.data.ToSpiritData(), customAllowSpiritTypes, customAllowSpirits)
         : base.Accepts(thing);

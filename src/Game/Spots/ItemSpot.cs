@@ -19,12 +19,12 @@ public abstract class ItemSpot : HoldingSpot
     /// <summary>The state of what it holds.</summary>
     protected abstract ObjectState ItemState { get; }
 
-    protected override ObjectState StateOf(LivelyObject thing) => ItemState;
+    protected override ObjectState StateOf(DraggableObject thing) => ItemState;
 
     /// <summary>Whether such a thing can be here at all.</summary>
     protected abstract bool Suits(Item item);
 
-    protected override bool Accepts(LivelyObject thing) =>
+    protected override bool Accepts(DraggableObject thing) =>
         thing is Item { State: ObjectState.Idle, IsDoingSomething: false } item && Suits(item)
         && IsSmallEnough(item, maxItemSize)
         && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);

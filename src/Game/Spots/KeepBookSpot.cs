@@ -13,14 +13,14 @@ public sealed class KeepBookSpot : HoldingSpot
     protected override BoxCollider Space => keepSpace;
     protected override int Capacity => maxChildBook;
 
-    protected override ObjectState StateOf(LivelyObject thing) => ObjectState.Custom;
+    protected override ObjectState StateOf(DraggableObject thing) => ObjectState.Custom;
 
-    protected override bool Accepts(LivelyObject thing) =>
+    protected override bool Accepts(DraggableObject thing) =>
         thing is Item_Book { allowKeep: true, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false } book
         && IsSmallEnough(book, maxBookSize)
         && WidthBefore(ChildObjects.Count) + book.bookThickness <= keepSpace.Size.X;
 
-    protected override Vector3 InSpace(LivelyObject thing, BoxCollider space)
+    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         int place = ChildObjects.ToList().IndexOf(thing);
         float left = ChildObjects[0].GetLeftExtents(IsMirrored) + WidthBefore(place);
@@ -33,13 +33,13 @@ public sealed class KeepBookSpot : HoldingSpot
         OnAddChild.Add((book, playAnimate) => CloseUp(book, playAnimate));
     }
 
-    protected override void PutBack(LivelyObject held)
+    protected override void PutBack(DraggableObject held)
     {
         base.PutBack(held);
         CloseUp(held, playAnimate: true);
     }
 
-    private void CloseUp(LivelyObject newcomer, bool playAnimate)
+    private void CloseUp(DraggableObject newcomer, bool playAnimate)
     {
         foreach (var book in ChildObjects)
         {

@@ -12,9 +12,9 @@ public sealed class KeepPlantSpot : HoldingSpot
     protected override SceneObject Point => keepPoint;
     protected override int Capacity => 1;
 
-    protected override ObjectState StateOf(LivelyObject thing) => ObjectState.Custom;
+    protected override ObjectState StateOf(DraggableObject thing) => ObjectState.Custom;
 
-    protected override bool Accepts(LivelyObject thing) =>
+    protected override bool Accepts(DraggableObject thing) =>
         thing is Item_Plant { allowKeep: true, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false }
         && IsSmallEnough(thing, maxPlantSize);
 }

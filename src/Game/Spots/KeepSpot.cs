@@ -23,7 +23,7 @@ public sealed class KeepSpot : ItemSpot
 
     protected override bool Suits(Item item) => item.allowKeep;
 
-    protected override Vector3 InSpace(LivelyObject thing, BoxCollider space)
+    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var place = base.InSpace(thing, space);
         var others = sideBySide ? ChildObjects.Where(child => child != thing && child.Object.Parent == space.Object).ToList() : [];

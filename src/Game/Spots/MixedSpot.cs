@@ -17,12 +17,12 @@ public abstract class MixedSpot : GuestSpot
 
     protected override int Capacity => maxChildObject;
 
-    protected override bool IsFree(LivelyObject thing) => thing.IsAtRest;
+    protected override bool IsFree(DraggableObject thing) => thing.IsAtRest;
 
     /// <summary>A dog who is carried to his basket asleep sleeps on in it.</summary>
-    protected override ObjectState StateOf(LivelyObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
+    protected override ObjectState StateOf(DraggableObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
 
-    protected override bool Accepts(LivelyObject thing) => thing is Item item
+    protected override bool Accepts(DraggableObject thing) => thing is Item item
         ? allowItem && IsFree(item) && IsSmallEnough(item, maxItemSize)
             && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems)
         : base.Accepts(thing);
@@ -33,9 +33,9 @@ public abstract class MixedSpot : GuestSpot
         {
             base.Meet(strayed);
         }
-        else if (strayed is LivelyObject { DraggableMode: DraggableMode.Normal } thing && IsOverlappingExtent(thing))
+        else if (strayed.DraggableMode == DraggableMode.Normal && IsOverlappingExtent(strayed))
         {
-            AddChild(thing, playAnimate: true);
+            AddChild(strayed, playAnimate: true);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class SitSpot : GuestSpot
     private const float HumanHeight = 75;
 
     /// <summary>So high above the seat is the middle of somebody who sits.</summary>
-    internal static float HeightOf(LivelyObject sitter) => sitter is Human ? HumanHeight : sitter.GetSize().Y / 2;
+    internal static float HeightOf(DraggableObject sitter) => sitter is Human ? HumanHeight : sitter.GetSize().Y / 2;
 
     [Required] public SceneObject sitPoint = null!;
 
@@ -17,5 +17,5 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    protected override HeldPlace PlaceOf(LivelyObject thing) => OwnPlace(thing, HumanHeight);
+    protected override HeldPlace PlaceOf(DraggableObject thing) => OwnPlace(thing, HumanHeight);
 }

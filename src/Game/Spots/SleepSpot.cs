@@ -18,9 +18,9 @@ public sealed class SleepSpot : GuestSpot
 
     /// <summary>Whoever lies has no feet on the ground.</summary>
     protected override Vector3 GripOf(DraggableObject thing) =>
-        thing is LivelyObject { State: ObjectState.Sleep } ? thing.Position : base.GripOf(thing);
+        thing.State == ObjectState.Sleep ? thing.Position : base.GripOf(thing);
 
-    protected override HeldPlace PlaceOf(LivelyObject thing)
+    protected override HeldPlace PlaceOf(DraggableObject thing)
     {
         var place = OwnPlace(thing, humanHeight: 25);
         var size = thing.GetSize(); // people have that of standing upright

@@ -35,15 +35,15 @@ public sealed class WaterArea : MixedSpot
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
 
     /// <summary>So high in the room the water stands where somebody swims.</summary>
-    internal float SurfaceAt(LivelyObject swimmer) =>
+    internal float SurfaceAt(DraggableObject swimmer) =>
         waterSpace.Object.ToWorldPoint(new Vector2(0, TopOfRow(swimmer.GetBaseLocalPosition().Y))).Y;
 
     protected override bool Suits(Animal animal) => animal.AllowSwim;
 
-    protected override ObjectState StateOf(LivelyObject thing) =>
+    protected override ObjectState StateOf(DraggableObject thing) =>
         thing is not Item item ? base.StateOf(thing) : item.allowFloat ? ObjectState.Float : ObjectState.Sink;
 
-    protected override Vector3 InSpace(LivelyObject thing, BoxCollider space)
+    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = Inside(space, thing, thing.GetBasePosition());
         float top = TopOfRow(foot.Y);
@@ -72,7 +72,7 @@ public sealed class WaterArea : MixedSpot
     }
 
     /// <summary>In a row things are before animals, and these before people. A baby isn't hidden by her mother.</summary>
-    private float DepthOf(LivelyObject thing, float top)
+    private float DepthOf(DraggableObject thing, float top)
     {
         float rank = thing switch { Item => 2, Animal => 1, Human who => (int)who.AgeGroup / 3f, _ => 0 };
         float depth = top / 5 + DepthInRow(thing) - rank * maxChildObject * 0.001f;

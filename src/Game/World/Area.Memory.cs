@@ -25,7 +25,7 @@ public sealed partial class Area
     private GameData.WorldData.AreaData? Record => AreaId >= 0 ? GameData.World.Areas[(int)AreaId] : null;
 
     /// <summary>Notes where somebody is now. Who doesn't belong here isn't noted.</summary>
-    public void Memo(LivelyObject who)
+    public void Memo(DraggableObject who)
     {
         if (!IsRemembered(who))
         {
@@ -46,12 +46,10 @@ public sealed partial class Area
     /// <summary>Notes everybody: who was pushed, flicked or has fallen isn't where the finger let go.</summary>
     public void MemoAll() => children.ForEach(Memo);
 
-    private void MemoDragged(DraggableObject who) => Memo((LivelyObject)who);
-
     private List<GuestSpot> SpotsFor(ObjectState deed) => Spots.FindAll(spot => spot.GuestState == deed);
 
     /// <summary>While the areas change, everybody is on the way: what is noted holds.</summary>
-    private bool IsRemembered(LivelyObject who) =>
+    private bool IsRemembered(DraggableObject who) =>
         who.Target is { Kind: not CatalogueKind.Item } target && Record is not null && !World.IsUpdatingCache
         && children.Contains(who) && World.IsAuthentication(who) && target.Unlock!.IsUnlocked;
 }

@@ -21,7 +21,7 @@ public sealed partial class Area
     public Vector3 GetAreaPosition(DraggableObject thing)
     {
         var at = DraggableObjectParent.ToLocalPoint(thing.Position);
-        return thing is LivelyObject { IsHasParent: true } ? at : GetAreaPosition(thing, at);
+        return thing.IsHasParent ? at : GetAreaPosition(thing, at);
     }
 
     /// <summary>The nearest place to a given one at which it is inside and not above the floor.</summary>

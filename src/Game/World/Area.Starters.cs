@@ -8,13 +8,13 @@ public sealed partial class Area
     private static readonly CatalogueKind[] Characters = [CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit];
 
     /// <summary>Everybody who waits for the area to be seen first.</summary>
-    private readonly List<LivelyObject> starters = [];
+    private readonly List<DraggableObject> starters = [];
     private bool isInitData;
 
     /// <summary>It has been seen.</summary>
     public bool IsInitArea { get; private set; }
 
-    public List<LivelyObject> Starters => starters;
+    public List<DraggableObject> Starters => starters;
 
     /// <summary>Brings back whom the player left here. It runs for all areas when the game begins.</summary>
     public void InitData()
@@ -54,10 +54,10 @@ public sealed partial class Area
         }
     }
 
-    private static bool IsHeldBySomebody(LivelyObject starter) => starter.Object.Parent?.GetInParents<LivelyObject>() is not null;
+    private static bool IsHeldBySomebody(DraggableObject starter) => starter.Object.Parent?.GetInParents<DraggableObject>() is not null;
 
     /// <summary>They move in when their quest is done.</summary>
-    private static bool IsInQuest(LivelyObject starter) => starter.Object.GetInParents<QuestManager>() is not null;
+    private static bool IsInQuest(DraggableObject starter) => starter.Object.GetInParents<QuestManager>() is not null;
 
     private void Restore(CatalogueKind kind, GameData.WorldData.AreaData record)
     {
@@ -75,7 +75,7 @@ public sealed partial class Area
             if (who.IsListed && who.Template is { } template)
             {
                 var at = DraggableObjectParent.ToWorldPoint(place.AreaPosition);
-                starters.Add(Stage.Copy(template, DraggableObjectParent, at, 0).Get<LivelyObject>()!);
+                starters.Add(Stage.Copy(template, DraggableObjectParent, at, 0).Get<DraggableObject>()!);
             }
         }
     }
@@ -119,7 +119,7 @@ public sealed partial class Area
     }
 
     /// <summary>Into the seat or bed where the player left it.</summary>
-    private void SendBack(LivelyObject who, Placement place)
+    private void SendBack(DraggableObject who, Placement place)
     {
         // Whoever was noted on the way out of the dock was smaller there.
         who.Position = DraggableObjectParent.ToWorldPoint(GetAreaPosition(who));

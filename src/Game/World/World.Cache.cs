@@ -20,10 +20,10 @@ public sealed partial class World
     public static SceneObject? GetCacheObjectParent() => Live?.cacheObjectParent;
 
     /// <summary>Takes somebody or something out of every area.</summary>
-    public static void RemoveFromAllArea(LivelyObject thing) => Live?.areas.ForEach(area => area?.RemoveChild(thing));
+    public static void RemoveFromAllArea(DraggableObject thing) => Live?.areas.ForEach(area => area?.RemoveChild(thing));
 
     /// <summary>Whoever has moved to another area doesn't return to the one from which the dock had called them.</summary>
-    public static void RemoveCacheAndData(LivelyObject thing)
+    public static void RemoveCacheAndData(DraggableObject thing)
     {
         if (Live is not { isUpdatingCache: false } world)
         {
@@ -71,7 +71,7 @@ public sealed partial class World
         bool isOpen = !area.IsLocked();
         bool isKnown = area.IsInitArea || parked.ContainsKey(area);
         parked.TryAdd(area, []);
-        List<LivelyObject> leaving = [.. area.Starters.Concat(area.ChildObjects).Where(thing => thing.Exists()).OrderBy(thing => thing.Target?.Kind)];
+        List<DraggableObject> leaving = [.. area.Starters.Concat(area.ChildObjects).Where(thing => thing.Exists()).OrderBy(thing => thing.Target?.Kind)];
         foreach (var thing in leaving)
         {
             parked[area].Add(new(thing, area.GetAreaPosition(thing), thing.DraggableMode == DraggableMode.Normal && thing.IsNoGravity, thing.Holder));
@@ -134,5 +134,5 @@ public sealed partial class World
     }
 
     /// <summary>Where somebody was, and who held her.</summary>
-    private sealed record Parked(LivelyObject Thing, Vector3 At, bool Hangs, IHolder? Holder);
+    private sealed record Parked(DraggableObject Thing, Vector3 At, bool Hangs, IHolder? Holder);
 }

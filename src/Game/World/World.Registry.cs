@@ -4,10 +4,10 @@ namespace Marigold.Game;
 // picture of somebody in a shop.
 public sealed partial class World
 {
-    private readonly Dictionary<CatalogueTarget, LivelyObject> genuine = [];
+    private readonly Dictionary<CatalogueTarget, DraggableObject> genuine = [];
 
     /// <summary>Makes it the one that counts, if there is none yet.</summary>
-    public static void Authentication(LivelyObject who)
+    public static void Authentication(DraggableObject who)
     {
         bool isOneOfMany = who is Item { ignoreAuthentication: true };
         if (!isOneOfMany && Live is { } world && who.Target is { } target && !target.Line.Exists(world.genuine.ContainsKey))
@@ -16,10 +16,10 @@ public sealed partial class World
         }
     }
 
-    public static bool IsAuthentication(LivelyObject who) =>
+    public static bool IsAuthentication(DraggableObject who) =>
         Live is { } world && who.Target is { } target && world.genuine.GetValueOrDefault(target) == who;
 
-    public static void Deauthentication(LivelyObject who)
+    public static void Deauthentication(DraggableObject who)
     {
         if (IsAuthentication(who))
         {

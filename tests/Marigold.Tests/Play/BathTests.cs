@@ -80,7 +80,7 @@ public class BathTests
     [Fact]
     public void Water_puts_out_a_fire()
     {
-        var rosa = (Resident)player.Put<LivelyObject>("Rosa", 500, -300);
+        var rosa = (Resident)player.Put<DraggableObject>("Rosa", 500, -300);
         rosa.Ailments.Set(CharacterStatus.Burned);
         player.Finger.Drag("Rosa", new Vector3(1000, 60, 0));
         player.Wait(2);
@@ -114,18 +114,18 @@ public class BathTests
 
     private int Splashes() => player.Heard.Count(name => name == "ripple");
 
-    private static bool HasRing(LivelyObject who) => RingOf(who) is not null;
+    private static bool HasRing(DraggableObject who) => RingOf(who) is not null;
 
-    private static ParticleEffect? RingOf(LivelyObject who)
+    private static ParticleEffect? RingOf(DraggableObject who)
     {
         var effects = new List<ParticleEffect>();
         who.Object.GetAllInChildren(effects);
         return effects.Find(effect => effect.Object.Name == "Bathing");
     }
 
-    private LivelyObject Bathe(string name, float x, float y = -40)
+    private DraggableObject Bathe(string name, float x, float y = -40)
     {
-        var who = player.Put<LivelyObject>(name, 500, -300);
+        var who = player.Put<DraggableObject>(name, 500, -300);
         player.Finger.Drag(name, new Vector3(x, y + who.GetBottomExtents(false), 0));
         return who;
     }

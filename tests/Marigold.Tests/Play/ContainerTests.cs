@@ -104,5 +104,5 @@ public class ContainerTests
         Assert.Equal("StarMagicTube", stand.rightHangSpot.ChildObjects[0].Object.Name);
     }
 
-    private static IEnumerable<string> Inside(LivelyObject container) => container.Content.Select(thing => thing.Object.Name);
+    private static IEnumerable<string> Inside(DraggableObject container) => container.Content.Select(thing => thing.Object.Name);
 }

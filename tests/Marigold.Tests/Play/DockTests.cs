@@ -32,14 +32,14 @@ public class DockTests
         return player;
     }
 
-    private float XInView(LivelyObject thing) => player.Stage.Camera!.ToView(new(thing.Position.X, thing.Position.Y)).X;
+    private float XInView(DraggableObject thing) => player.Stage.Camera!.ToView(new(thing.Position.X, thing.Position.Y)).X;
 
-    private static bool IsInBox(LivelyObject who) => who.Object.GetInParents<DockPanel_Box>() is { } box && box.Collected == who;
+    private static bool IsInBox(DraggableObject who) => who.Object.GetInParents<DockPanel_Box>() is { } box && box.Collected == who;
 
     /// <summary>Everybody on the stage whom a catalogue knows, by name.</summary>
-    private List<LivelyObject> Everybody()
+    private List<DraggableObject> Everybody()
     {
-        var all = new List<LivelyObject>();
+        var all = new List<DraggableObject>();
         player.Object("world").GetAllInChildren(all);
         Dock.Object.GetAllInChildren(all);
         all.RemoveAll(who => who.Target is null or { Kind: CatalogueKind.Item });
@@ -128,7 +128,7 @@ public class DockTests
     public void What_is_let_go_before_the_dock_stays_in_the_room_and_what_is_let_go_over_it_does_not(string name, float y, bool isStored)
     {
         Dock.SwitchTab(name == "Apple" ? DockPanel.DockTab.Food : DockPanel.DockTab.Human);
-        var thing = name == "Apple" ? (LivelyObject)Dock.ChildFoodBoxes.First().CollectFood! : First;
+        var thing = name == "Apple" ? (DraggableObject)Dock.ChildFoodBoxes.First().CollectFood! : First;
         player.Finger.Drag(thing.Position, (330, 60));
         player.Wait(1);
         Assert.False(IsInBox(thing));

@@ -28,7 +28,7 @@ public static class EmptyRoom
     /// <summary>Stands a thing of the game's content at a place of the room.</summary>
     public static T Put<T>(this Player player, string template, float x, float y) where T : DraggableObject
     {
-        var thing = GameTemplates.All.Find<T>(template)!;
+        var thing = GameTemplates.All.Get<T>(template);
         var made = player.Stage.SpawnFromPool(thing, World.CurrentArea!.DraggableObjectParent, new(x, y, 0), 0);
         made.Object.Name = template;
         made.Position = new(x, y + made.GetBottomExtents(false), y / 5);

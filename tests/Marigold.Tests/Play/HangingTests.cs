@@ -65,7 +65,7 @@ public class HangingTests
     public void The_bin_eats_things_and_nobody_else(string name, bool isEaten)
     {
         player.Furnish("Bin", 1300, -186);
-        var thing = player.Put<LivelyObject>(name, 1000, -300);
+        var thing = player.Put<DraggableObject>(name, 1000, -300);
         player.Finger.Drag(name, new Vector3(1300, -80, 0));
         player.Wait(0.7);
         Assert.Equal(isEaten, !thing.Object.IsActive);

@@ -42,15 +42,15 @@ public class LetGoTests
     }
 
     /// <summary>Carries things to a row of places, one with each finger, and waits until they have come to rest.</summary>
-    private static LivelyObject[] LetGo(Player player, string template, float y)
+    private static DraggableObject[] LetGo(Player player, string template, float y)
     {
         var fingers = player.Stage.Fingers;
         Send(PointerPhase.Down, _ => new(0, 355));
-        var things = new LivelyObject[Fingers];
+        var things = new DraggableObject[Fingers];
         for (int i = 0; i < Fingers; i++)
         {
             var finger = fingers.Find(i + 1)!;
-            var found = GameTemplates.All.Find<LivelyObject>(template)!;
+            var found = GameTemplates.All.Find<DraggableObject>(template)!;
             things[i] = player.Stage.SpawnFromPool(found, World.CurrentArea!.DraggableObjectParent, new(finger.WorldPosition, 0), 0);
             things[i].UiItem.TakeOver(finger);
         }
@@ -71,7 +71,7 @@ public class LetGoTests
     }
 
     /// <summary>What a finger meets wherever the thing is; none if it gets hold of it, or can first take away what lies before it.</summary>
-    private static TouchItem? CoverOf(LivelyObject thing)
+    private static TouchItem? CoverOf(DraggableObject thing)
     {
         var (min, max) = thing.UiItem.area.Bounds;
         TouchItem? cover = null;

@@ -16,7 +16,7 @@ public class MagicTests
         GameData.SpiritCharacters.ForEach(spirit => spirit.IsDiscovered = true);
     }
 
-    private IEnumerable<LivelyObject> Somebody =>
+    private IEnumerable<DraggableObject> Somebody =>
         World.CurrentArea!.DraggableObjectParent.Children.Select(child => child.Get<Character>()).OfType<Character>().Where(who => who.Object.IsActive);
 
     [Theory]

@@ -24,7 +24,7 @@ public class PlacesTests
         var area = Build(id);
         var hidden = AllIn<HoldingSpot>(area).Where(spot => !spot.Object.IsActive).ToHashSet();
         var spots = SpotsIn(area);
-        var loose = AllIn<DraggableObject>(area).Where(thing => thing is LivelyObject { Holder: null, Levitate: false });
+        var loose = AllIn<DraggableObject>(area).Where(thing => thing is DraggableObject { Holder: null, Levitate: false });
         var faults = loose
             .Where(thing => thing.Object.IsBelow(area.EnvironmentParent) && thing.Object.GetInParents<Mannequin>() is null)
             .Select(thing => $"{thing.Object.Parent?.Name}/{thing.Object.Name} hangs below furniture, but in no spot").ToList();
@@ -59,7 +59,7 @@ public class PlacesTests
             int taken = 0;
             foreach (string name in Guests)
             {
-                var guest = player.Stage.Copy(GameTemplates.All.Find(name)!, area.DraggableObjectParent, spot.Position, 0).Get<LivelyObject>()!;
+                var guest = player.Stage.Copy(GameTemplates.All.Find(name)!, area.DraggableObjectParent, spot.Position, 0).Get<DraggableObject>()!;
                 player.Frames(1);
                 spot.AddChild(guest, playAnimate: false);
                 if (guest.Holder == spot)
@@ -86,11 +86,11 @@ public class PlacesTests
     public void What_hangs_below_furniture_hangs_in_one_of_its_spots()
     {
         var areas = Enum.GetValues<AreaId>().Select(id => GameTemplates.All.Find<Area>(id.ToString())!);
-        var lost = areas.SelectMany(AllIn<LivelyObject>).Where(thing => HolderOf(thing) is FixedObject or EnvironmentObject and not ControlSpot);
+        var lost = areas.SelectMany(AllIn<DraggableObject>).Where(thing => HolderOf(thing) is FixedObject or EnvironmentObject and not ControlSpot);
         Assert.Empty(lost.Select(thing => thing.Object.Path));
     }
 
-    private static AreaObject? HolderOf(LivelyObject thing) => thing.Object.Parent?.GetInParents<AreaObject>();
+    private static AreaObject? HolderOf(DraggableObject thing) => thing.Object.Parent?.GetInParents<AreaObject>();
 
     private Area Build(AreaId id)
     {

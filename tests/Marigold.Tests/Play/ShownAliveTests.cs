@@ -24,7 +24,7 @@ public class ShownAliveTests
         point.Show(GameTemplates.All.Find("Rosa"));
         point.Show(GameTemplates.All.Find(name));
         player.Wait(1);
-        var shown = Assert.Single(point.Object.Children).Get<LivelyObject>()!;
+        var shown = Assert.Single(point.Object.Children).Get<DraggableObject>()!;
         float scale = point.Object.LocalScale.Y;
         Assert.Equal(-100, Screen.ToLocalPoint(shown.Position).Y - shown.GetBottomExtents(false) * scale, 0.5f);
         Assert.InRange((shown.GetTopExtents(false) + shown.GetBottomExtents(false)) * scale, 1, 90.5f);

@@ -63,9 +63,9 @@ public class SlideTests
         Assert.True(who.Levitate || !slide.extentCollider.Contains(new(who.Position.X, who.GetBasePosition().Y)));
     }
 
-    private LivelyObject Put(string name)
+    private DraggableObject Put(string name)
     {
-        var who = player.Put<LivelyObject>(name, 1500, -300);
+        var who = player.Put<DraggableObject>(name, 1500, -300);
         player.Finger.Drag(name, Top);
         return who;
     }

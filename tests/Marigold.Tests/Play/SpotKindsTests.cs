@@ -35,7 +35,7 @@ public class SpotKindsTests
     public void It_takes_whom_it_suits_and_sends_the_others_away(string furniture, string guest, ObjectState? state)
     {
         var spot = player.Furnish(furniture, 900, HeightOf(furniture)).GetInChildren<HoldingSpot>()!;
-        var thing = player.Put<LivelyObject>(guest, 1250, -290);
+        var thing = player.Put<DraggableObject>(guest, 1250, -290);
         Drag(thing, over: spot);
 
         Assert.Equal(state is not null, thing.Holder == spot);
@@ -130,7 +130,7 @@ public class SpotKindsTests
         Drag(rosa, over: chair.GetInChildren<SitSpot>()!);
         Drag(dragon, over: nest.GetInChildren<IdleSpot>()!);
         Drag(egg, over: nest.GetInChildren<KeepSpot>()!);
-        Assert.Equal(["KeepSpot", "SitSpot", "IdleSpot", "KeepSpot"], new LivelyObject[] { bear, rosa, dragon, egg }.Select(who => who.Holder?.GetType().Name));
+        Assert.Equal(["KeepSpot", "SitSpot", "IdleSpot", "KeepSpot"], new DraggableObject[] { bear, rosa, dragon, egg }.Select(who => who.Holder?.GetType().Name));
     }
 
     [Fact]
@@ -211,7 +211,7 @@ public class SpotKindsTests
         var cloud = player.Furnish("FloatingCloud", 900, 40).GetInChildren<IdleSpot>()!;
         foreach (string name in new[] { "Apple", "Bo", "OrangeTabbyCat", "SqueezeDuck" })
         {
-            player.Put<LivelyObject>(name, 900, 260).NormalMode();
+            player.Put<DraggableObject>(name, 900, 260).NormalMode();
             player.Wait(1.5);
         }
         Assert.Equal(["Apple", "Bo", "OrangeTabbyCat"], cloud.ChildObjects.Select(guest => guest.Object.Name));
@@ -286,7 +286,7 @@ public class SpotKindsTests
     };
 
     /// <summary>By its middle, so that its feet come to the lower part of the detector.</summary>
-    private void Drag(LivelyObject thing, HoldingSpot over)
+    private void Drag(DraggableObject thing, HoldingSpot over)
     {
         var zone = over.detector.detectorCollider.Bounds;
         var foot = new Vector3(zone.Center.X, zone.Min.Y + 60, 0);
@@ -299,7 +299,7 @@ public class SpotKindsTests
     {
         var water = player.Stage.CopyAsleep(GameTemplates.All.Find("Water")!, World.CurrentArea!.EnvironmentParent).Get<WaterArea>()!;
         water.deep = deep;
-        water.autoBlockOnTrigger = false;
+        water.pushOut.autoBlockOnTrigger = false;
         water.waterSpace.Size = new(400, 300);
         water.Position = new(900, 0, 0);
         water.Object.SetActive(true);

@@ -45,7 +45,7 @@ public class StackAndMixTests
         var dish = player.Put<Item>("Dish_01", 900, -250);
         var cup = player.Put<Item>("Cup_01", 1200, -250);
         dish.AddItemToStack(cup, playAnimate: false);
-        var gone = new List<LivelyObject>();
+        var gone = new List<DraggableObject>();
         dish.OnRemove.Add(gone.Add);
         cup.OnRemove.Add(gone.Add);
         dish.Remove();

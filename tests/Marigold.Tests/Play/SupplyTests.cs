@@ -47,7 +47,7 @@ public class SupplyTests
         Assert.NotNull(Offered(shelf));
     }
 
-    private static LivelyObject? Offered(ItemSpawner shelf) => shelf.keepSpot.ChildObjects.FirstOrDefault();
+    private static DraggableObject? Offered(ItemSpawner shelf) => shelf.keepSpot.ChildObjects.FirstOrDefault();
 
     private ItemSpawner Shelf()
     {

@@ -29,7 +29,7 @@ public class TreasureTests
             Assert.True(sticker.stickerData.Record.IsDiscovered, sticker.Object.Name);
         }
 
-        var loose = All<LivelyObject>().FindAll(thing => !thing.IsHasParent);
+        var loose = All<DraggableObject>().FindAll(thing => !thing.IsHasParent);
         foreach (var secret in All<SecretSpot>())
         {
             Assert.DoesNotContain(loose, thing => Covers(thing, secret));
@@ -42,7 +42,7 @@ public class TreasureTests
         }
     }
 
-    private static bool Covers(LivelyObject thing, SecretSpot secret) =>
+    private static bool Covers(DraggableObject thing, SecretSpot secret) =>
         thing.Position.Z < secret.Position.Z && thing.Object.Get<Collider>()!.Bounds.Contains(secret.Position.AsVector2());
 
     /// <summary>All that are shown in this room.</summary>

@@ -29,9 +29,9 @@ public class WorldTests
         Assert.True(Here.Object.IsActive && Here.AreaId == area);
     }
 
-    private static LivelyObject? Find(string name) => Here.ChildObjects.FirstOrDefault(child => child.Target!.Value.Name == name);
+    private static DraggableObject? Find(string name) => Here.ChildObjects.FirstOrDefault(child => child.Target!.Value.Name == name);
 
-    private static LivelyObject Somebody(string name) => Find(name) ?? throw new KeyNotFoundException($"{name} isn't here, but {string.Join(", ", Here.ChildObjects)}");
+    private static DraggableObject Somebody(string name) => Find(name) ?? throw new KeyNotFoundException($"{name} isn't here, but {string.Join(", ", Here.ChildObjects)}");
 
     private static T Spot<T>() where T : HoldingSpot => Here.Object.GetInChildren<T>()!;
 

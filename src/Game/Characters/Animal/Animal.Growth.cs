@@ -103,10 +103,10 @@ public partial class Animal
         }
     }
 
-    private bool IsItsStone(LivelyObject thing) =>
+    private bool IsItsStone(DraggableObject thing) =>
         thing is Item item && !Ailments.IsHelpless && (VerifyEvolutionStone(item) || VerifyRollbackStone(item));
 
-    private void UseStone(LivelyObject thing)
+    private void UseStone(DraggableObject thing)
     {
         var stone = (Item)thing;
         bool grows = VerifyEvolutionStone(stone);
@@ -164,7 +164,7 @@ public partial class Animal
 
     private void Change()
     {
-        if (GetDragObjectParent() is LivelyObject { State: ObjectState.Collect })
+        if (GetDragObjectParent().State == ObjectState.Collect)
         {
             change.Start(TimeToGrow, Change); // somebody has taken it along into the dock
             return;

@@ -8,10 +8,10 @@ public sealed class BodyParts
     internal void Add(BodyPart part) => parts.Add(part);
 
     /// <summary>Whether such a thing is made for any of them. Hands only hold it.</summary>
-    internal bool Suit(LivelyObject thing) => parts.Exists(part => part.IsMadeForIt && part.Takes(thing));
+    internal bool Suit(DraggableObject thing) => parts.Exists(part => part.IsMadeForIt && part.Takes(thing));
 
     /// <summary>The one that takes this thing here: food goes to the mouth and a hat to the head, also if a hand is nearer.</summary>
-    public BodyPart? For(LivelyObject thing)
+    public BodyPart? For(DraggableObject thing)
     {
         BodyPart? best = null;
         float least = float.MaxValue;

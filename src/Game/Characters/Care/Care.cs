@@ -158,7 +158,7 @@ public sealed class Care(Resident who)
             who.EmotionDisplay(Emotion.VeryHappy, true);
             for (int i = 1; i <= reward.matchRewardTimes; i++)
             {
-                who.Stage.Tweens.Delay(i * 0.2f, new(who.Id, "_thanks"), () =>
+                who.Stage.Tweens.Delay(i * 0.2f, "thanks", () =>
                 {
                     who.PlayShotSound(who.SoundOf(Shot.VeryHappy));
                     who.Thank(reward.matchRewardCurrencyType, reward.matchRewardValue);

@@ -15,7 +15,7 @@ public sealed class Senses(Resident who)
     private readonly BodyParts parts = new();
 
     /// <summary>All that fingers carry about where it is seen, the nearest first.</summary>
-    private readonly List<LivelyObject> seen = [];
+    private readonly List<DraggableObject> seen = [];
 
     /// <summary>What the body shows about it.</summary>
     private string? sign;
@@ -42,7 +42,7 @@ public sealed class Senses(Resident who)
     }
 
     /// <summary>A part gets ready for the thing. What can't be worn, such as a dress before a cat, gets a shake of the head.</summary>
-    private string? SignFor(LivelyObject thing)
+    private string? SignFor(DraggableObject thing)
     {
         if (TakerOf(thing) is { } taker)
         {
@@ -65,7 +65,7 @@ public sealed class Senses(Resident who)
         var fingers = who.Stage.Fingers.Present;
         for (int i = 0; i < fingers.Count; i++)
         {
-            if (fingers[i].Pressed?.Object.Get<LivelyObject>() is not { IsTouching: true, IsCarried: true } carried || carried == who)
+            if (fingers[i].Pressed?.Object.Get<DraggableObject>() is not { IsTouching: true, IsCarried: true } carried || carried == who)
             {
                 continue;
             }
@@ -74,7 +74,7 @@ public sealed class Senses(Resident who)
             {
                 seen.Add(carried);
                 carried.Onlookers.Add(this);
-                carried.Offered.Add(Decide);
+                carried.Notice(Taker.Body, Decide);
                 isKnown = true;
             }
             if (isKnown && carried != seen[0] && DistanceTo(carried) < DistanceTo(seen[0]))
@@ -85,15 +85,15 @@ public sealed class Senses(Resident who)
         }
     }
 
-    private void Forget(LivelyObject thing)
+    private void Forget(DraggableObject thing)
     {
-        thing.Offered.Remove(Decide);
+        thing.Overlook(Decide);
         thing.Onlookers.Remove(this);
         seen.Remove(thing);
     }
 
     /// <summary>Whoever of all that see it has the best claim to it: a baby who stands before her mother gets what is held before the baby.</summary>
-    private static Senses? TakerOf(LivelyObject thing)
+    private static Senses? TakerOf(DraggableObject thing)
     {
         Senses? taker = null;
         var best = (false, false, 0f);
@@ -108,19 +108,19 @@ public sealed class Senses(Resident who)
     }
 
     /// <summary>The least is the best: first the nearest mouth or head, then the hands of whoever is seen behind it, then the nearest ones.</summary>
-    private (bool IsHand, bool IsBeside, float Distance) ClaimTo(LivelyObject thing, BodyPart part) =>
+    private (bool IsHand, bool IsBeside, float Distance) ClaimTo(DraggableObject thing, BodyPart part) =>
         !part.IsMadeForIt && IsBefore(thing) ? (true, false, who.Position.Z) : (!part.IsMadeForIt, true, part.DistanceTo(thing));
 
-    private float DistanceTo(LivelyObject thing) => Vector2.Distance(thing.Position.AsVector2(), who.Position.AsVector2());
+    private float DistanceTo(DraggableObject thing) => Vector2.Distance(thing.Position.AsVector2(), who.Position.AsVector2());
 
     /// <summary>The finger has let go of it.</summary>
     private void Decide(DraggableObject offered)
     {
-        var thing = (LivelyObject)offered;
+        var thing = offered;
         bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
-        if (thing.IsHasParent || (thing.IsDoingSomething && !isStyling))
+        if (!thing.IsToBeHad || (thing.IsDoingSomething && !isStyling))
         {
-            return; // somebody else was faster
+            return;
         }
         var taker = isStyling ? null : TakerOf(thing);
         if (taker == this)
@@ -151,5 +151,5 @@ public sealed class Senses(Resident who)
         }
     }
 
-    private bool IsBefore(LivelyObject thing) => who.objectCollider.Contains(thing.Position.AsVector2());
+    private bool IsBefore(DraggableObject thing) => who.objectCollider.Contains(thing.Position.AsVector2());
 }

@@ -19,7 +19,7 @@ public sealed partial class Human
         RightHand = SetUpHand(rightReach, points.rightHand, "Right", carryAnimals.starterRightHand, carryItems.starterRightHand);
     }
 
-    private HeldPoint? SetUpHand(SceneObject? shoulder, SceneObject? point, string side, params LivelyObject?[] starters)
+    private HeldPoint? SetUpHand(SceneObject? shoulder, SceneObject? point, string side, params DraggableObject?[] starters)
     {
         if (shoulder is null || point is null)
         {
@@ -34,6 +34,6 @@ public sealed partial class Human
         return hand;
     }
 
-    private bool CanHold(LivelyObject thing) => IsAwake && !Ailments.IsHelpless
+    private bool CanHold(DraggableObject thing) => IsAwake && !Ailments.IsHelpless
         && thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.IsAtRest;
 }

@@ -33,7 +33,7 @@ public sealed partial class Human : Resident, IAged
 
     public AgeGroup AgeGroup => data.AgeGroup;
     public HumanState CurrentState => (HumanState)State;
-    public bool IsInitHuman => IsInit;
+    public bool IsInitHuman => IsInitObject;
 
     public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Human, data.HumanCharacterId);
 

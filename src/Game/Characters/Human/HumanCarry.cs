@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
 /// <summary>What somebody has in her hands from the start.</summary>
-public abstract class HumanCarry<T> where T : LivelyObject
+public abstract class HumanCarry<T> where T : DraggableObject
 {
     public T? starterLeftHand;
     public T? starterRightHand;

@@ -25,12 +25,6 @@ public abstract class ParentalGatePopup : ResultPopup
 
     public void Warn(string warning) => warningText.text = warning;
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(Shaking);
-    }
-
     protected abstract bool IsRight(int answer);
 
     protected override void OnObjectAwake() => WhileEnabled(numpad.OnTextChange, OnTextChange);

@@ -41,12 +41,12 @@ public sealed class Mannequin : ControlSpot, IAged
 
     private readonly List<HeldPoint> places = [];
     private readonly BodyParts parts = new();
-    private PushOut pushOut = null!;
+    private readonly PushOut pushOut = new();
 
     protected override IEnumerable<DraggableObject> Held => places.Select(place => place.Thing).OfType<DraggableObject>();
 
     /// <summary>What has to make room falls, and what it doesn't want goes aside.</summary>
-    public override void PutDown(LivelyObject thing, bool playAnimate = true)
+    public override void PutDown(DraggableObject thing, bool playAnimate = true)
     {
         base.PutDown(thing, playAnimate);
         pushOut.BlockObject(thing);
@@ -59,8 +59,7 @@ public sealed class Mannequin : ControlSpot, IAged
     protected override void InitObject()
     {
         base.InitObject();
-        extentCollider.Enabled = false; // it is only asked
-        pushOut = new(this, extentCollider);
+        pushOut.Begin(this, extentCollider);
     }
 
     protected override void OnObjectAwake()
@@ -131,13 +130,13 @@ public sealed class Mannequin : ControlSpot, IAged
         return made;
     }
 
-    private void Wear(SceneObject place, float reach, Func<Wearable, bool> suits, Func<LivelyObject, Vector3> placeOf, ParticleEffect? effect, Sound? sound)
+    private void Wear(SceneObject place, float reach, Func<Wearable, bool> suits, Func<DraggableObject, Vector3> placeOf, ParticleEffect? effect, Sound? sound)
     {
         var point = new WearPoint(this, place, places, suits) { PlaceOf = placeOf, Keeps = IsOverIt };
         Add(point, reach, point.Suits, isMadeForIt: true, effect, sound);
     }
 
-    private void Add(HeldPoint point, float reach, Func<LivelyObject, bool> suits, bool isMadeForIt, ParticleEffect? effect, Sound? sound)
+    private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, bool isMadeForIt, ParticleEffect? effect, Sound? sound)
     {
         places.Add(point);
         parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
@@ -156,20 +155,16 @@ public sealed class Mannequin : ControlSpot, IAged
         });
     }
 
-    private bool IsOverIt(LivelyObject thing) => detector.IsInRange(thing.Position);
+    private bool IsOverIt(DraggableObject thing) => detector.IsInRange(thing.Position);
 
-    private bool CanHold(LivelyObject thing)
+    private bool CanHold(DraggableObject thing)
     {
         var size = thing.GetSize(ObjectState.Hold);
         return thing is Item { allowHold: true, IsOnDisplay: false } && !thing.IsDoingSomething && size.X <= maxItemSize.X && size.Y <= maxItemSize.Y;
     }
 
-    private void Offer(DraggableObject offered)
+    private void Offer(DraggableObject thing)
     {
-        if (offered is not LivelyObject { IsHasParent: false } thing)
-        {
-            return; // somebody else was faster
-        }
         if (parts.For(thing) is { } part)
         {
             part.Take(thing);

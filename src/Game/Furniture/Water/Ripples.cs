@@ -72,7 +72,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         });
     }
 
-    private void Settle(LivelyObject who, Surface surface)
+    private void Settle(DraggableObject who, Surface surface)
     {
         if (surface.IsCrossed)
         {
@@ -86,14 +86,14 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         owner.PlayShotSound(sound);
     }
 
-    private static void Wet(LivelyObject who)
+    private static void Wet(DraggableObject who)
     {
         (who as Resident)?.Ailments.Extinguish();
         (who as Item)?.Transformation(ItemTransformationTrigger.OnTouchWater, playAnimate: true);
     }
 
     /// <summary>Of what has sunk the top may be dry.</summary>
-    private static Surface SurfaceOf(LivelyObject who, WaterArea water)
+    private static Surface SurfaceOf(DraggableObject who, WaterArea water)
     {
         var at = who.Axis.Position;
         if (who.State != ObjectState.Sink)
@@ -104,14 +104,14 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         return new(at with { Y = who.GetBasePosition().Y + MathF.Min(height, water.deep) }, height > water.deep);
     }
 
-    private static Surface SurfaceOf(LivelyObject who, SitSpot seat, float deep)
+    private static Surface SurfaceOf(DraggableObject who, SitSpot seat, float deep)
     {
         float height = who is Human ? who.GetTopExtents(false) + HumanSlack : who.GetSize().Y;
         return new(who.Axis.Position with { Y = seat.GetChildParent().Position.Y + deep }, deep < height);
     }
 
     /// <summary>Whoever is small enough goes under a little when he comes.</summary>
-    private static void Dip(LivelyObject who, float deep)
+    private static void Dip(DraggableObject who, float deep)
     {
         float below = who.GetBottomExtents(false);
         if (who.State != ObjectState.Sink && below < deep)

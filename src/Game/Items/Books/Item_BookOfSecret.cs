@@ -28,7 +28,7 @@ public sealed class Item_BookOfSecret : Item_Book
 
     private bool isSecretRevealed;
 
-    private LivelyObject? Template => secretType.Find(animalData, itemData, spiritData)?.Find<LivelyObject>();
+    private DraggableObject? Template => secretType.Find(animalData, itemData, spiritData)?.Find<DraggableObject>();
 
     private bool HasSecret => secretType switch
     {

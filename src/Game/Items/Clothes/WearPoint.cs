@@ -17,15 +17,15 @@ public sealed class WearPoint(AreaObject wearer, SceneObject place, IReadOnlyLis
     /// <summary>Something sits there now, or doesn't any more.</summary>
     public Event OnFit { get; } = new();
 
-    public bool Suits(LivelyObject thing) => thing is Wearable { CanBeWorn: true } wearable && suits(wearable);
+    public bool Suits(DraggableObject thing) => thing is Wearable { CanBeWorn: true } wearable && suits(wearable);
 
-    public override void Focus(LivelyObject held)
+    public override void Focus(DraggableObject held)
     {
         SetInPlace(null);
         base.Focus(held);
     }
 
-    protected override void MakeRoomFor(LivelyObject thing, bool playAnimate)
+    protected override void MakeRoomFor(DraggableObject thing, bool playAnimate)
     {
         base.MakeRoomFor(thing, playAnimate);
         foreach (var other in others)
@@ -44,7 +44,7 @@ public sealed class WearPoint(AreaObject wearer, SceneObject place, IReadOnlyLis
         base.OnHold();
     }
 
-    protected override void OnSettle(LivelyObject held, bool playAnimate)
+    protected override void OnSettle(DraggableObject held, bool playAnimate)
     {
         SetInPlace(held as Wearable);
         base.OnSettle(held, playAnimate);

@@ -67,7 +67,7 @@ public sealed class Supply
         }
     }
 
-    private void GiveAway(LivelyObject thing)
+    private void GiveAway(DraggableObject thing)
     {
         // What vanishes on the shelf was never taken.
         if (!thing.IsRemoving && taken.Add(thing.Object.Id) && limitSpawn)
@@ -77,7 +77,7 @@ public sealed class Supply
         Refresh();
     }
 
-    private void Forget(LivelyObject thing)
+    private void Forget(DraggableObject thing)
     {
         thing.OnRemove.Remove(Forget);
         taken.Remove(thing.Object.Id);

@@ -37,12 +37,12 @@ public sealed partial class CropSpot
         }
     }
 
-    protected override HeldPlace PlaceOf(LivelyObject thing) => produces.IndexOf(thing as Item) is >= 0 and var branch
+    protected override HeldPlace PlaceOf(DraggableObject thing) => produces.IndexOf(thing as Item) is >= 0 and var branch
         ? new(branches[branch], new(0, -thing.GetSize().Y / 2, -Before))
         : base.PlaceOf(thing);
 
     /// <summary>Fruit that is tapped falls down.</summary>
-    protected override void PutBack(LivelyObject held)
+    protected override void PutBack(DraggableObject held)
     {
         if (produces.Contains(held))
         {
@@ -98,7 +98,7 @@ public sealed partial class CropSpot
 
     private void RemoveAllProduce() => produces.ToList().ForEach(fruit => fruit?.Remove());
 
-    private void ForgetProduce(LivelyObject thing, bool playAnimate)
+    private void ForgetProduce(DraggableObject thing, bool playAnimate)
     {
         if (produces.IndexOf(thing as Item) is >= 0 and var branch)
         {

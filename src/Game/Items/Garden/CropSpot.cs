@@ -102,12 +102,6 @@ public sealed partial class CropSpot : HoldingSpot
         Show(waterCropShotEffect, waterCropShotSound, playAnimate);
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(GrowthTween);
-    }
-
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
@@ -136,17 +130,17 @@ public sealed partial class CropSpot : HoldingSpot
         }
     }
 
-    protected override bool Accepts(LivelyObject thing) => produces.Contains(thing)
+    protected override bool Accepts(DraggableObject thing) => produces.Contains(thing)
         || (CurrentCrop == CropType.None && ChildObjects.Count == 0
             && thing is Item_Plant { Crop: not CropType.None, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false });
 
-    protected override ObjectState StateOf(LivelyObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
+    protected override ObjectState StateOf(DraggableObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
 
     /// <summary>A plant is held by its flower.</summary>
     protected override Vector3 GripOf(DraggableObject thing) => thing.Position;
 
     /// <summary>A plant has come down to the soil. From now on it is a crop.</summary>
-    private void TakeRoot(LivelyObject thing, bool playAnimate)
+    private void TakeRoot(DraggableObject thing, bool playAnimate)
     {
         if (thing is not Item_Plant plant || produces.Contains(thing))
         {

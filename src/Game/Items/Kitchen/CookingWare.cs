@@ -19,7 +19,7 @@ public abstract class CookingWare : Item_Tool
     public Sound? burntShotSound;
 
     /// <summary>How often each thing that is done was cooked on.</summary>
-    private readonly Dictionary<LivelyObject, int> overdone = [];
+    private readonly Dictionary<DraggableObject, int> overdone = [];
 
     /// <summary>Something was put in before the eyes of the child, who is told when it is done.</summary>
     private bool isWatched;

@@ -71,7 +71,7 @@ public sealed class ItemSummoning : Summoning
 
     private void Arrive(Item caller, bool playAnimate)
     {
-        var stands = (caller.Holder as HeldPoint)?.Owner as LivelyObject ?? caller;
+        var stands = (caller.Holder as HeldPoint)?.Owner as DraggableObject ?? caller;
         Call(caller, caller.Axis.Position with { Y = stands.GetBasePosition().Y - Before }, playAnimate);
         if (Guest is { } guest)
         {

@@ -22,7 +22,7 @@ public sealed class Item_SpiritLamp : Item
     [Required] public List<SpiritData> resultSpiritsData = [];
 
     /// <summary>Who is out. Whoever leaves the palace is in the lamp again.</summary>
-    private readonly Dictionary<SpiritData, LivelyObject> guests = [];
+    private readonly Dictionary<SpiritData, DraggableObject> guests = [];
 
     /// <summary>Those who are still in it, and are drawn.</summary>
     private Dictionary<SpiritData, Spirit> Inhabitants => resultSpiritsData.Distinct()

@@ -19,7 +19,7 @@ public class Summoning
     public Sound? stopSummonShotSound;
 
     /// <summary>Who is there because of this.</summary>
-    public LivelyObject? Guest { get; private set; }
+    public DraggableObject? Guest { get; private set; }
 
     /// <summary>The guest has left: he was sent home, or taken away.</summary>
     public Event OnLeave { get; } = new();
@@ -52,9 +52,9 @@ public class Summoning
         }
     }
 
-    private void SeeOff(LivelyObject guest) => Part(guest, playAnimate: true);
+    private void SeeOff(DraggableObject guest) => Part(guest, playAnimate: true);
 
-    private void Part(LivelyObject guest, bool playAnimate)
+    private void Part(DraggableObject guest, bool playAnimate)
     {
         Guest = null;
         if (playAnimate)
@@ -65,14 +65,14 @@ public class Summoning
         OnLeave.Raise();
     }
 
-    private Dictionary<LivelyObject, float> Guests()
+    private Dictionary<DraggableObject, float> Guests()
     {
         var known = animals.Select(animal => (AnimalConfig.Prefab.GetPrefab(animal.Key), animal.Value))
             .Concat(spirits.Select(spirit => (SpiritConfig.Prefab.GetPrefab(spirit.Key), spirit.Value)));
-        var drawn = new Dictionary<LivelyObject, float>();
+        var drawn = new Dictionary<DraggableObject, float>();
         foreach (var (name, chance) in known)
         {
-            if (name?.Find<LivelyObject>() is { } template)
+            if (name?.Find<DraggableObject>() is { } template)
             {
                 drawn[template] = chance;
             }

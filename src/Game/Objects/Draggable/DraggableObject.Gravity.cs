@@ -70,11 +70,6 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>It has come down, and whoever wants it there has taken it.</summary>
-    protected virtual void OnFallen()
-    {
-    }
-
     private void Land()
     {
         PlayShotEffect(GetDropEffect(), GetBasePosition());

@@ -104,11 +104,6 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>It looks the other way now.</summary>
-    protected virtual void OnFlip()
-    {
-    }
-
     /// <summary>Glides back when it was let go outside of its area.</summary>
     public void ReturnToArea()
     {

@@ -1,22 +1,106 @@
 using System.Numerics;
+using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// How large it is, counted from its middle. The kinds know their turned and mirrored shapes.
+// How large it is and where its feet are. What is drawn in one piece takes both from its drawing, unless content writes an
+// objectSize. The grip is a box around it; for another form content writes another collider.
 public abstract partial class DraggableObject
 {
-    /// <summary>Its size while nothing about it is special.</summary>
-    protected virtual Vector3 OwnSize => objectSize;
+    /// <summary>Smaller things can be gripped as if they were this large.</summary>
+    private const float LeastGrip = 64;
+    private const float Depth = 10;
 
-    public virtual Vector3 GetSize() => OwnSize;
+    /// <summary>A shadow is as wide as what casts it, but its height is scaled no further than this.</summary>
+    private const float TallestShadow = 1.2f;
 
-    public virtual float GetTopExtents(bool ignoreFlip) => OwnSize.Y / 2;
+    /// <summary>The only drawing of which it consists.</summary>
+    protected virtual Sprite? Drawing => null;
 
-    public virtual float GetBottomExtents(bool ignoreFlip) => OwnSize.Y / 2;
+    protected virtual Vector3 OwnSize => objectSize == default && Drawing is { } drawing ? new(DrawnBox(drawing).Size, Depth) : objectSize;
 
-    public virtual float GetLeftExtents(bool ignoreFlip) => OwnSize.X / 2;
+    /// <summary>How far its state moves what is seen of it.</summary>
+    public virtual Vector2 GetStateOffset() => Looks?.Offsets.Of(State) ?? default;
 
-    public virtual float GetRightExtents(bool ignoreFlip) => OwnSize.X / 2;
+    public virtual Vector3 GetSize() => SizeIn(GetStateRotation(false), GetStateScale());
+
+    /// <summary>How large it would be in another state.</summary>
+    public virtual Vector3 GetSize(ObjectState state) =>
+        Looks is { } looks ? SizeIn(looks.Rotations.Of(state), looks.Scales.Of(state)) : GetSize();
+
+    public virtual float GetTopExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.Y;
+
+    public virtual float GetBottomExtents(bool ignoreFlip) => -Outline(ignoreFlip).Min.Y;
+
+    public virtual float GetLeftExtents(bool ignoreFlip) => -Outline(ignoreFlip).Min.X;
+
+    public virtual float GetRightExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.X;
+
+    protected void FitGrip(Vector2 size)
+    {
+        if (objectCollider is BoxCollider grip)
+        {
+            grip.Size = Vector2.Max(size, new(LeastGrip));
+        }
+    }
+
+    /// <summary>What the drawing covers around the point on which it hangs.</summary>
+    protected static Box DrawnBox(Sprite drawing)
+    {
+        var (min, max) = drawing.picture?.Bounds ?? default;
+        var scale = drawing.Object.LocalScale;
+        return new(min * scale, max * scale);
+    }
+
+    /// <summary>Sets the drawing, its shadow, the foot and the grip around the middle of the thing.</summary>
+    private void FitToDrawing()
+    {
+        if (Drawing is not { } drawing)
+        {
+            return;
+        }
+        objectSize = OwnSize;
+        drawing.Object.LocalPosition -= new Vector3(DrawnBox(drawing).Center, 0);
+        var foot = new Vector3(0, -objectSize.Y / 2, 0);
+        if (physicalDetector is not null)
+        {
+            physicalDetector.Object.LocalPosition = foot;
+        }
+        if (shadow?.picture is { } cast)
+        {
+            float width = objectSize.X / cast.Bounds.Size.X;
+            shadow.Object.LocalPosition = foot;
+            shadow.Object.LocalScale = new(width, MathF.Min(width, TallestShadow));
+        }
+        FitGrip(new(objectSize.X, objectSize.Y));
+    }
+
+    /// <summary>What it covers around its own place: its box, moved by its state, then mirrored, turned and grown.</summary>
+    private Box Outline(bool ignoreFlip)
+    {
+        var half = new Vector2(OwnSize.X, OwnSize.Y) / 2;
+        var middle = GetStateOffset();
+        if (IsMirrored && !ignoreFlip)
+        {
+            middle.X = -middle.X;
+        }
+        (half, middle) = GetStateRotation(ignoreFlip) switch
+        {
+            > 45 and < 135 => (new(half.Y, half.X), new(-middle.Y, middle.X)),
+            > 225 and < 315 => (new(half.Y, half.X), new(middle.Y, -middle.X)),
+            > 134 and < 226 => (half, -middle),
+            _ => (half, middle),
+        };
+        return new((middle - half) * GetStateScale(), (middle + half) * GetStateScale());
+    }
+
+    private Vector3 SizeIn(float rotation, float scale)
+    {
+        var size = OwnSize;
+        return (IsSideways(rotation) ? new(size.Y, size.X, size.Z) : size) * scale;
+    }
+
+    private static bool IsSideways(float angle) => angle is > 45 and < 135 or > 225 and < 315;
 
     /// <summary>The point on which it stands.</summary>
     public Vector3 GetBasePosition() => Position - new Vector3(0, GetBottomExtents(false), 0);

@@ -41,23 +41,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    protected virtual void OnObjectTouchStart()
-    {
-    }
-
-    protected virtual void OnObjectDragStart()
-    {
-    }
-
-    protected virtual void OnObjectDragEnd()
-    {
-    }
-
     protected virtual void OnObjectClick()
-    {
-    }
-
-    protected virtual void OnObjectTouchEnd()
     {
     }
 

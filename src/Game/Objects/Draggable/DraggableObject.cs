@@ -43,8 +43,6 @@ public abstract partial class DraggableObject : SoundingObject
     /// <summary>Where the collider was at first, for kinds that shift it.</summary>
     protected Vector2 DefaultColliderOffset { get; private set; }
 
-    public bool IsInitObject { get; private set; }
-
     /// <summary>Whether its own actions may move it now.</summary>
     public bool IsEnableMovementCommand { get; private set; }
 
@@ -52,9 +50,6 @@ public abstract partial class DraggableObject : SoundingObject
     public bool IsEnableDestroyCommand { get; private set; }
 
     protected override int HomeLayer => GameLayers.SpecialObject;
-
-    /// <summary>Completes the set-up at once, also of an object that is not active yet.</summary>
-    public virtual void Init() => InitObject();
 
     public void EnableMovementCommand() => IsEnableMovementCommand = true;
 
@@ -75,47 +70,16 @@ public abstract partial class DraggableObject : SoundingObject
         return outermost;
     }
 
-    /// <summary>Sends what it holds to the dock.</summary>
-    /// <param name="registeredOnly">Only those of whom there is one.</param>
-    public virtual void CollectChildObject(bool registeredOnly, bool playAnimate)
-    {
-    }
-
-    /// <summary>Draws attention to itself.</summary>
-    public virtual void TriggerAnimate()
-    {
-    }
-
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(DelayedDepth);
-    }
-
     public override void CancelActions()
     {
         base.CancelActions();
         StopClickCooldown();
     }
 
-    /// <summary>Lets go of what it holds.</summary>
-    protected virtual void ReleaseChildObjects()
-    {
-    }
-
-    /// <summary>Passes its mode on to what it holds.</summary>
-    protected virtual void RefreshChildObjectMode()
-    {
-    }
-
     protected override void InitObject()
     {
-        if (IsInitObject)
-        {
-            return;
-        }
+        FitToDrawing();
         base.InitObject();
-        IsInitObject = true;
         objectRigidbody.GravityScale *= 2;
         defaultGravityScale = objectRigidbody.GravityScale;
         objectCollider.IsTrigger = true;

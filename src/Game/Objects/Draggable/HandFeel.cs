@@ -28,7 +28,7 @@ public sealed class HandFeel : Component
         if (thing is not null)
         {
             WhileEnabled(thing.Landed, Land);
-            if (thing is LivelyObject lively)
+            if (thing is DraggableObject lively)
             {
                 WhileEnabled(lively.Settled, _ => squash.Push(-2.6f));
             }

@@ -12,22 +12,22 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
     public AreaObject Owner => owner;
     public SceneObject Point => point;
 
-    public LivelyObject? Thing { get; private set; }
+    public DraggableObject? Thing { get; private set; }
 
     /// <summary>Where a thing has its middle, seen from the point.</summary>
-    public Func<LivelyObject, Vector3> PlaceOf { get; init; } = _ => Vector3.Zero;
+    public Func<DraggableObject, Vector3> PlaceOf { get; init; } = _ => Vector3.Zero;
 
     /// <summary>Whether what was only tapped stays; else it comes off.</summary>
-    public Func<LivelyObject, bool> Keeps { get; init; } = _ => true;
+    public Func<DraggableObject, bool> Keeps { get; init; } = _ => true;
 
     /// <summary>It holds something now, or nothing any more.</summary>
     public Event OnChange { get; } = new();
 
     /// <summary>What it holds stands in its place; the flag tells whether that is to be seen.</summary>
-    public Event<LivelyObject, bool> OnSettled { get; } = new();
+    public Event<DraggableObject, bool> OnSettled { get; } = new();
 
     /// <summary>Takes it, and drops what it held.</summary>
-    public void Take(LivelyObject thing, bool playAnimate)
+    public void Take(DraggableObject thing, bool playAnimate)
     {
         if (owner.Object.IsBelow(thing.Object))
         {
@@ -50,9 +50,9 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    public virtual void Focus(LivelyObject held) => held.ComeOut();
+    public virtual void Focus(DraggableObject held) => held.ComeOut();
 
-    public void PutBack(LivelyObject held)
+    public void PutBack(DraggableObject held)
     {
         if (Keeps(held))
         {
@@ -64,7 +64,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    public void LetGo(LivelyObject held, bool playAnimate)
+    public void LetGo(DraggableObject held, bool playAnimate)
     {
         if (Thing == held)
         {
@@ -74,7 +74,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    protected virtual void MakeRoomFor(LivelyObject thing, bool playAnimate)
+    protected virtual void MakeRoomFor(DraggableObject thing, bool playAnimate)
     {
         if (Thing is { } former)
         {
@@ -85,7 +85,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     protected virtual void OnHold() => OnChange.Raise();
 
-    protected virtual void OnSettle(LivelyObject held, bool playAnimate) => OnSettled.Raise(held, playAnimate);
+    protected virtual void OnSettle(DraggableObject held, bool playAnimate) => OnSettled.Raise(held, playAnimate);
 
-    private HeldPlace Place(LivelyObject thing) => new(point, PlaceOf(thing), TurnsGuest: true);
+    private HeldPlace Place(DraggableObject thing) => new(point, PlaceOf(thing), TurnsGuest: true);
 }

@@ -7,14 +7,14 @@ public interface IHolder
     AreaObject Owner { get; }
 
     /// <summary>Takes it, if there is room for it here.</summary>
-    void Take(LivelyObject thing, bool playAnimate);
+    void Take(DraggableObject thing, bool playAnimate);
 
     /// <summary>A finger has touched it: it comes out, but still belongs here.</summary>
-    void Focus(LivelyObject held);
+    void Focus(DraggableObject held);
 
     /// <summary>The finger has let go of it without dragging it away.</summary>
-    void PutBack(LivelyObject held);
+    void PutBack(DraggableObject held);
 
     /// <summary>It is dragged away, goes over to another holder, or leaves the world.</summary>
-    void LetGo(LivelyObject held, bool playAnimate);
+    void LetGo(DraggableObject held, bool playAnimate);
 }

@@ -7,20 +7,39 @@ namespace Marigold.Game;
 /// Keeps the room that a piece of furniture takes up free of loose things: what nobody wants there is moved aside, to where a finger
 /// finds it.
 /// </summary>
-/// <param name="extent">That room. Nothing has to meet it: it is only asked.</param>
-public sealed class PushOut(AreaObject owner, Collider extent)
+public sealed class PushOut
 {
     /// <summary>So far beside or above the extent a thing is put down. Below it, its own footprint counts.</summary>
     private const float Gap = 10;
 
-    public BlockMode Mode { get; init; }
-    public bool MovesFloating { get; init; }
+    /// <summary>Loose things that get here by themselves are moved aside, too.</summary>
+    public bool autoBlockOnTrigger = true;
+    public BlockMode blockMode;
+    public bool blockLevitateObject;
 
     /// <summary>Out of reach while it moves; else it can be tapped.</summary>
-    public bool IsContinuous { get; init; } = true;
+    public bool continuousBlock = true;
 
-    /// <summary>No thing comes to lie farther back than this, counted from the owner.</summary>
-    public float Ceiling { get; init; } = -1;
+    private AreaObject owner = null!;
+    private Collider extent = null!;
+    private float ceiling;
+
+    /// <param name="extent">The room that is kept free. Nothing has to meet it: it is only asked.</param>
+    /// <param name="ceiling">No thing comes to lie farther back than this, counted from the owner.</param>
+    public void Begin(AreaObject owner, Collider extent, float ceiling = -1)
+    {
+        (this.owner, this.extent, this.ceiling) = (owner, extent, ceiling);
+        extent.Enabled = false;
+    }
+
+    /// <summary>Something has come here without a finger.</summary>
+    public void Meet(DraggableObject strayed)
+    {
+        if (autoBlockOnTrigger)
+        {
+            BlockObject(strayed);
+        }
+    }
 
     /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
     public bool IsOverlappingExtent(DraggableObject thing)
@@ -32,7 +51,7 @@ public sealed class PushOut(AreaObject owner, Collider extent)
     /// <param name="isFocused">It is drawn before everything else while it goes.</param>
     public void BlockObject(DraggableObject thing, bool isFocused = false)
     {
-        bool isLoose = thing.DraggableMode == DraggableMode.Normal && (MovesFloating || !thing.Levitate);
+        bool isLoose = thing.DraggableMode == DraggableMode.Normal && (blockLevitateObject || !thing.Levitate);
         if (!isLoose || !IsOverlappingExtent(thing) || owner.GetAreaParent() is not { } area)
         {
             return;
@@ -44,15 +63,15 @@ public sealed class PushOut(AreaObject owner, Collider extent)
         {
             target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
         }
-        target.Z = MathF.Min(target.Z, owner.Position.Z + Ceiling);
-        thing.MoveAside(target, IsContinuous ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
+        target.Z = MathF.Min(target.Z, owner.Position.Z + ceiling);
+        thing.MoveAside(target, continuousBlock ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
     }
 
     private BlockMode Choose(DraggableObject thing)
     {
         var foot = thing.GetBasePosition();
         var middle = extent.Object.Position;
-        return Mode switch
+        return blockMode switch
         {
             BlockMode.Horizontal => foot.X < middle.X ? BlockMode.ToLeft : BlockMode.ToRight,
             BlockMode.Vertical => foot.Y < middle.Y ? BlockMode.ToBottom : BlockMode.ToTop,

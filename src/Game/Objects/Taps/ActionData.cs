@@ -13,35 +13,35 @@ public sealed partial class ActionData
     public TargetType targetType;
 
     /// <summary>What is shown, moved, destroyed or copied.</summary>
-    public SceneObject? objectReference;
-    public SceneObject?[] objectReferences = [];
+    [Written("thing")] public SceneObject? objectReference;
+    [Written("things")] public SceneObject?[] objectReferences = [];
 
     /// <summary>Where effects and copies appear.</summary>
-    public SceneObject? transformReference;
-    public Sprite? spriteReference;
-    public Animator? animatorReference;
-    public ParticleEffect? effectReference;
-    public ParticleEffect?[] effectReferences = [];
-    public Sound? soundReference;
-    public Sound?[] soundReferences = [];
+    [Written("place")] public SceneObject? transformReference;
+    [Written("sprite")] public Sprite? spriteReference;
+    [Written("animator")] public Animator? animatorReference;
+    [Written("effect")] public ParticleEffect? effectReference;
+    [Written("effects")] public ParticleEffect?[] effectReferences = [];
+    [Written("sound")] public Sound? soundReference;
+    [Written("sounds")] public Sound?[] soundReferences = [];
 
     public SetPositionMode setPositionMode;
-    public Texture2dString texture2dStringValue = new();
-    public Texture2dString[] texture2dStringValues = [];
+    [Written("image")] public Texture2dString texture2dStringValue = new();
+    [Written("images")] public Texture2dString[] texture2dStringValues = [];
     public Color colorValue;
     public Color[] colorValues = [];
     public Vector3 vector3Value;
     public Vector3[] vector3Values = [];
     public Vector2 vector2Value;
     public Vector2[] vector2Values = [];
-    public string stringValue = "";
-    public string[] stringValues = [];
+    [Written("state")] public string stringValue = "";
+    [Written("states")] public string[] stringValues = [];
 
     /// <summary>A coordinate, a height or a distance.</summary>
-    public float floatValue;
+    [Written("by")] public float floatValue;
 
     /// <summary>How long it takes.</summary>
-    public float floatValue2;
+    [Written("seconds")] public float floatValue2;
     public float[] floatValues = [];
 
     /// <summary>The value to set, or: visit the list in random order.</summary>
@@ -51,7 +51,7 @@ public sealed partial class ActionData
     public bool boolValue2;
 
     /// <summary>Every other time undoes the last one, or: a list begins anew without a rest.</summary>
-    public bool boolValue3;
+    [Written("toggles")] public bool boolValue3;
 
     public float bounceFactor = 0.25f;
     public float bounceSpeed = 1;

@@ -24,6 +24,8 @@ public sealed class Blinds : EnvironmentObject
 
     public bool IsOn => share.IsOn;
 
+    private Tag Moving => TagOf("_animate-blinds");
+
     private float Height => IsOn ? blindsRange : 0;
 
     public void SetBlindsActive(bool isOn, bool playAnimate)
@@ -32,25 +34,19 @@ public sealed class Blinds : EnvironmentObject
         {
             return;
         }
-        Stage.Tweens.Kill(blindsObject.Id);
+        Stage.Tweens.Kill(Moving);
         share.Set(isOn);
         if (playAnimate)
         {
             onStateUiItem.Object.SetActive(false);
             offStateUiItem.Object.SetActive(false);
-            Stage.Tweens.MoveLocalY(blindsObject, Height, MoveTime, blindsObject.Id).Then(Rest);
+            Stage.Tweens.MoveLocalY(blindsObject, Height, MoveTime, Moving).Then(Rest);
         }
         else
         {
             blindsObject.LocalPosition = blindsObject.LocalPosition with { Y = Height };
             Rest();
         }
-    }
-
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(blindsObject.Id);
     }
 
     protected override void OnObjectAwake()

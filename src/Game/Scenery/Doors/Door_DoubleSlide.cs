@@ -11,13 +11,6 @@ public sealed class Door_DoubleSlide : DoubleDoor
     public SceneObject? rightDoorObject;
     public float slideDuration = 0.25f;
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        (Left as SlidingLeaf)?.Stop();
-        (Right as SlidingLeaf)?.Stop();
-    }
-
     private protected override (Leaf Left, Leaf Right) MakeLeaves() =>
         (MakeLeaf(leftDoorObject, rightDoorObject, leftUiItem, childLeftSideObjects, "left"),
         MakeLeaf(rightDoorObject, leftDoorObject, rightUiItem, childRightSideObjects, "right"));

@@ -15,12 +15,6 @@ public sealed class Door_Slide : SingleDoor
     /// <summary>From where it is shut to where it is open.</summary>
     public Vector3 slideRange = new(100, 0, 0);
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        (Leaf as SlidingLeaf)?.Stop();
-    }
-
     private protected override Leaf MakeLeaf() => new SlidingLeaf(Stage, doorObject, TagOf("_animate-door"), TagOf("_delayed-deactivate-child"))
     {
         OpenPlace = doorObject is null ? default : doorObject.LocalPosition + slideRange,

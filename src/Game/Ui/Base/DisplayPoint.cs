@@ -20,7 +20,7 @@ public sealed class DisplayPoint : Component
 
     private Vector3? home;
 
-    public LivelyObject? Model { get; private set; }
+    public DraggableObject? Model { get; private set; }
 
     /// <summary>What is known of who is shown; nothing of a thing.</summary>
     public CharacterInfo? Character => Model switch
@@ -37,7 +37,7 @@ public sealed class DisplayPoint : Component
     public void Show(SceneObject? shown)
     {
         Clear();
-        if (shown?.Get<LivelyObject>() is not { } original)
+        if (shown?.Get<DraggableObject>() is not { } original)
         {
             return;
         }
@@ -75,7 +75,7 @@ public sealed class DisplayPoint : Component
     }
 
     /// <summary>The point itself moves, so that who is shown stands where content has put it.</summary>
-    private void Fit(LivelyObject model)
+    private void Fit(DraggableObject model)
     {
         home ??= LocalPosition;
         float width = model.GetLeftExtents(false) + model.GetRightExtents(false);

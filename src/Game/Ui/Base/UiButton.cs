@@ -24,12 +24,6 @@ public abstract class UiButton : UiObject
             .Then(() => Stage.Tweens.Scale(Object, baseScale, PulseTime, Pulse));
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(Pulse);
-    }
-
     protected abstract void OnButtonClick();
 
     protected override void OnAwake()

@@ -77,12 +77,6 @@ public abstract class UiDialog : UiObject
         }
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(Leaving);
-    }
-
     protected override void OnAwake()
     {
         if (veil is not null)

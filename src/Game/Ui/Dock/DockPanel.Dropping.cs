@@ -11,12 +11,12 @@ public sealed partial class DockPanel
     /// <summary>So far before the tab it flies.</summary>
     private const float Before = 10;
 
-    private readonly List<LivelyObject> flying = [];
+    private readonly List<DraggableObject> flying = [];
 
     internal bool IsOver(Finger finger) => detector.IsInRange(new(finger.WorldPosition, 0));
 
     /// <summary>Lets somebody fly to the button of her tab.</summary>
-    internal void FlyToTab(LivelyObject thing, DockRow row, float seconds, Action landed)
+    internal void FlyToTab(DraggableObject thing, DockRow row, float seconds, Action landed)
     {
         var tab = row.Button.Position;
         tab.Z -= Before;
@@ -47,7 +47,7 @@ public sealed partial class DockPanel
 
     private void TakeIn(DraggableObject dropped)
     {
-        if (dropped is not LivelyObject { DraggableMode: DraggableMode.Normal } thing)
+        if (dropped is not DraggableObject { DraggableMode: DraggableMode.Normal } thing)
         {
             return; // it is in the dock, or somebody else has taken it
         }

@@ -9,7 +9,7 @@ public sealed partial class DockPanel
 
     /// <summary>Puts somebody or something away. Who is there already stays where she is.</summary>
     /// <param name="cacheMode">She belongs to another area, and goes back there when that is shown.</param>
-    public void AddAtIndex(LivelyObject thing, int index, bool cacheMode, bool playAnimate)
+    public void AddAtIndex(DraggableObject thing, int index, bool cacheMode, bool playAnimate)
     {
         var row = RowOf(thing);
         if (thing.IsRemoving || row.BoxOf(thing) is not null)
@@ -28,11 +28,11 @@ public sealed partial class DockPanel
     }
 
     /// <summary>Puts it where it is over the row.</summary>
-    public void Add(LivelyObject thing, bool playAnimate) =>
+    public void Add(DraggableObject thing, bool playAnimate) =>
         AddAtIndex(thing, RowOf(thing).PlaceAt(thing.Position.X), cacheMode: false, playAnimate);
 
     /// <summary>Lets it out again: into the shown area, or to where it waited.</summary>
-    public void Remove(LivelyObject thing, bool playAnimate)
+    public void Remove(DraggableObject thing, bool playAnimate)
     {
         var row = RowOf(thing);
         if (row.BoxOf(thing) is { } box)
@@ -87,9 +87,9 @@ public sealed partial class DockPanel
     }
 
     /// <summary>Makes the one who counts, unless there is one already: nobody is in the palace twice.</summary>
-    private LivelyObject? Spawn(CatalogueTarget who)
+    private DraggableObject? Spawn(CatalogueTarget who)
     {
-        if (!who.IsListed || who.Template?.Get<LivelyObject>() is not { } template)
+        if (!who.IsListed || who.Template?.Get<DraggableObject>() is not { } template)
         {
             return null;
         }
@@ -104,7 +104,7 @@ public sealed partial class DockPanel
     }
 
     /// <summary>Whoever is made while the dock is closed sleeps until she comes into view: so hundreds are there at once.</summary>
-    private T Make<T>(T template) where T : LivelyObject
+    private T Make<T>(T template) where T : DraggableObject
     {
         var made = Stage.CopyAsleep(template.Object, dockObject).Get<T>()!;
         made.Object.SetActive(true);
@@ -113,7 +113,7 @@ public sealed partial class DockPanel
     }
 
     /// <summary>Used up it wasn't the one who counts any more. Now it is again.</summary>
-    private void Recycle(LivelyObject item)
+    private void Recycle(DraggableObject item)
     {
         if (item.Object.IsActiveSelf)
         {

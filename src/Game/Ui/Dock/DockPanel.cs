@@ -61,7 +61,7 @@ public sealed partial class DockPanel : UiObject
     public bool IsInParent(SceneObject thing) => thing.IsBelow(Object);
 
     /// <summary>The button that opens the tab in which somebody waits, or would wait; none if it is open.</summary>
-    public TouchItem? ButtonTo(LivelyObject thing) => RowOf(thing) is var row && row.Tab != CurrentTab ? row.Button : null;
+    public TouchItem? ButtonTo(DraggableObject thing) => RowOf(thing) is var row && row.Tab != CurrentTab ? row.Button : null;
 
     /// <summary>Scrolls all rows; 0 is their beginning.</summary>
     public void SetAllDockScrollSection(float section)
@@ -103,7 +103,7 @@ public sealed partial class DockPanel : UiObject
         }
     }
 
-    private DockRow RowOf(LivelyObject thing) => Rows[(int)(thing switch
+    private DockRow RowOf(DraggableObject thing) => Rows[(int)(thing switch
     {
         Human => CatalogueKind.Human,
         Animal => CatalogueKind.Animal,

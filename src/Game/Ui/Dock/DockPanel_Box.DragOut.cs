@@ -29,7 +29,7 @@ public partial class DockPanel_Box
         {
             collectPointSortingGroup.layer = SortingLayer.Focus;
             Stage.Tweens.Kill(thing.Object.Id);
-            StartRoutine(TrackDragOut((LivelyObject)thing, finger));
+            StartRoutine(TrackDragOut(thing, finger));
         }
     }
 
@@ -41,7 +41,7 @@ public partial class DockPanel_Box
 
     private void DisableFocusSortingLayer() => collectPointSortingGroup.layer = SortingLayer.Default;
 
-    private IEnumerator<Wait> TrackDragOut(LivelyObject thing, Finger finger)
+    private IEnumerator<Wait> TrackDragOut(DraggableObject thing, Finger finger)
     {
         bool isOnHer = thing.UiItem.area.Contains(finger.WorldPosition); // taken beside her, she comes to the finger
         var (start, grip) = (finger.Position, isOnHer ? thing.Position.AsVector2() - finger.WorldPosition : default);

@@ -38,7 +38,7 @@ public partial class DockPanel_Box : UiObject
     private int boxIndex;
 
     /// <summary>Whom or what it holds; only an empty box has nobody.</summary>
-    public LivelyObject? Collected { get; private set; }
+    public DraggableObject? Collected { get; private set; }
 
     /// <summary>She waits in her own area, to which she returns when that is shown.</summary>
     public bool CacheMode { get; private set; }
@@ -71,7 +71,7 @@ public partial class DockPanel_Box : UiObject
     }
 
     /// <summary>Takes somebody out of the room, with all that belongs to her.</summary>
-    internal void Add(LivelyObject thing, bool playAnimate)
+    internal void Add(DraggableObject thing, bool playAnimate)
     {
         Stage.Tweens.Kill(thing.Object.Id);
         thing.ReleaseParent();
@@ -145,7 +145,7 @@ public partial class DockPanel_Box : UiObject
         }
     }
 
-    private void GlideHome(LivelyObject thing)
+    private void GlideHome(DraggableObject thing)
     {
         thing.Object.SetParent(collectPoint);
         thing.LocalPosition = thing.LocalPosition with { Z = 0 };
@@ -154,7 +154,7 @@ public partial class DockPanel_Box : UiObject
         Stage.Tweens.MoveLocal(thing.Object, Vector3.Zero, MoveTime, thing.Object.Id).Then(() => Settle(thing));
     }
 
-    private void Settle(LivelyObject thing)
+    private void Settle(DraggableObject thing)
     {
         thing.Object.SetParent(collectPoint);
         thing.LocalPosition = Vector3.Zero;
@@ -163,7 +163,7 @@ public partial class DockPanel_Box : UiObject
     }
 
     /// <summary>All stand on the same line, the small ones too.</summary>
-    private void MakeRoomFor(LivelyObject thing)
+    private void MakeRoomFor(DraggableObject thing)
     {
         var size = thing.GetSize(ObjectState.Collect);
         float scale = MathF.Min(magnifies, MathF.Min(room.X / size.X, room.Y / size.Y));
@@ -179,7 +179,7 @@ public partial class DockPanel_Box : UiObject
         (nicheUiItem.area as BoxCollider)?.Size = niche.size;
     }
 
-    private void Forget(LivelyObject thing)
+    private void Forget(DraggableObject thing)
     {
         thing.objectEvents.OnTouchStart.Remove(OnHeldTouchStart);
         thing.objectEvents.OnTouchEnd.Remove(OnHeldTouchEnd);
@@ -188,5 +188,5 @@ public partial class DockPanel_Box : UiObject
         DisableFocusSortingLayer();
     }
 
-    private void OnHeldRemove(LivelyObject thing) => dockPanel.Remove(thing, playAnimate: true);
+    private void OnHeldRemove(DraggableObject thing) => dockPanel.Remove(thing, playAnimate: true);
 }

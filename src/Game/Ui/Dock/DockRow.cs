@@ -46,7 +46,7 @@ internal sealed class DockRow
         shown.SetActive(isOpen);
     }
 
-    public DockPanel_Box? BoxOf(LivelyObject thing) => boxes.Find(box => box.Collected == thing);
+    public DockPanel_Box? BoxOf(DraggableObject thing) => boxes.Find(box => box.Collected == thing);
 
     /// <summary>The place in the row that matches where something is over it.</summary>
     public int PlaceAt(float x)

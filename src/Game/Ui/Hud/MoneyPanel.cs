@@ -60,12 +60,6 @@ public sealed class MoneyPanel : UiObject
         Stage.Tweens.Delay(FlightTime, DelayedCall, () => Arrive(value));
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(Punch);
-    }
-
     protected override void OnObjectAwake() => WhileListening(GameEvent.UpdateMoney, () => RefreshMoney(playAnimate: true));
 
     protected override void OnObjectEnable()

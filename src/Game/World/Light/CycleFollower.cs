@@ -7,12 +7,6 @@ public abstract class CycleFollower : EnvironmentObject
 {
     protected virtual Tag CycleTween => TagOf("_animate-cycle");
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(CycleTween);
-    }
-
     /// <summary>Takes on the look of the hour, at once or softly.</summary>
     protected abstract void RefreshTimeCycle(bool playAnimate);
 

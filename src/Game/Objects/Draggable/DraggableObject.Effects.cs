@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 // What is seen and heard about it as long as a state lasts, or as long as somebody wants it to.
-public abstract partial class LivelyObject
+public abstract partial class DraggableObject
 {
     private readonly Dictionary<string, ParticleEffect> enhanceEffects = [];
 

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 // The picture, the place and the belongings of what is drawn in one piece, by state.
-public abstract partial class LivelyObject
+public abstract partial class DraggableObject
 {
     /// <summary>How far the middle of the present picture lies from that of the first one.</summary>
     private Vector2 drawnOffset;
@@ -93,7 +93,7 @@ public abstract partial class LivelyObject
     }
 
     /// <summary>It is where its body was put down.</summary>
-    protected override void OnObjectDragEnd()
+    protected virtual void OnObjectDragEnd()
     {
         if (Looks is not null)
         {

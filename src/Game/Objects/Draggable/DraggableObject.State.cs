@@ -2,11 +2,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// What people, animals, spirits and things have in common beyond being dragged: their looks follow their state. They cast a shadow,
-/// turn and grow softly, and have effects and sounds that last as long as the state does.
-/// </summary>
-public abstract partial class LivelyObject : DraggableObject
+// What follows from its state: its shadow, its turn, its size.
+public abstract partial class DraggableObject
 {
     protected const float ChangeTime = 0.25f;
     private const float ShadowFade = 0.5f;
@@ -147,59 +144,38 @@ public abstract partial class LivelyObject : DraggableObject
     public void SetShadowAlpha(float alpha) => shadow!.color = Color.White.WithAlpha(alpha);
 
     /// <summary>Swells for a moment.</summary>
-    public override void TriggerAnimate()
+    public virtual void TriggerAnimate()
     {
         Stage.Tweens.Kill(ScaleTween);
         Grow(Magnitude * Bounce).Then(() => Grow(GetCurrentScale()));
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        Stage.Tweens.Kill(ShadowTween);
-        Stage.Tweens.Kill(RotationTween);
-        Stage.Tweens.Kill(ScaleTween);
-        Stage.Tweens.Kill(OffsetTween);
-    }
+    protected virtual void OnFlip() => RefreshRotation(false);
 
-    protected override void InitObject()
-    {
-        if (!IsInitObject)
-        {
-            FitToDrawing();
-        }
-        base.InitObject();
-    }
+    protected virtual void OnObjectTouchStart() => Holder?.Focus(this);
 
-    protected override void OnFlip() => RefreshRotation(false);
-
-    protected override void OnObjectTouchStart() => Holder?.Focus(this);
-
-    protected override void OnObjectDragStart()
+    protected virtual void OnObjectDragStart()
     {
         RefreshState(true);
         Holder?.LetGo(this, true);
     }
 
-    protected override void OnObjectTouchEnd()
+    protected virtual void OnObjectTouchEnd()
     {
         if (IsRemoving)
         {
             return;
         }
         RefreshState(true);
-        if (Holder is { } holder)
+        Holder?.PutBack(this);
+        if (Holder is null)
         {
-            holder.PutBack(this);
-        }
-        else
-        {
-            Offered.Raise(this);
+            FindTaker();
         }
     }
 
     /// <summary>Let go above somebody's head it would be behind her, where no child looks for it. In a crowd it gives up in the end.</summary>
-    protected override void OnFallen()
+    protected virtual void OnFallen()
     {
         var hiding = DraggableMode == DraggableMode.Normal && hops < MostHops ? Neighbours.Hiding(this) : null;
         hops = hiding is null ? 0 : hops + 1;

@@ -3,14 +3,14 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 // Places that belong to it: the inside of a pot, the back of a horse. They go where it goes, with all that they hold.
-public abstract partial class LivelyObject
+public abstract partial class DraggableObject
 {
     private readonly List<ControlSpot> spots = [];
 
     protected IEnumerable<HoldingSpot> HoldingSpots => spots.OfType<HoldingSpot>();
 
     /// <summary>All that is in or on it, but for what is stacked.</summary>
-    public List<LivelyObject> Content => [.. HoldingSpots.SelectMany(spot => spot.ChildObjects)];
+    public List<DraggableObject> Content => [.. HoldingSpots.SelectMany(spot => spot.ChildObjects)];
 
     /// <summary>How much in reach its places are: while it is carried about, nothing comes in or out.</summary>
     protected virtual ControlSpotMode SpotMode => ModeOfHeld switch
@@ -23,11 +23,11 @@ public abstract partial class LivelyObject
     /// <summary>Lets all that it holds fall at its feet.</summary>
     public void DropContent(bool playAnimate) => Content.ForEach(held => LetFall(held, playAnimate));
 
-    public override void CollectChildObject(bool registeredOnly, bool playAnimate) =>
+    public virtual void CollectChildObject(bool registeredOnly, bool playAnimate) =>
         Content.ForEach(held => Collect(held, registeredOnly, playAnimate));
 
     /// <summary>Things go with it; people and animals get off.</summary>
-    protected override void ReleaseChildObjects()
+    protected virtual void ReleaseChildObjects()
     {
         foreach (var held in Content)
         {
@@ -42,7 +42,7 @@ public abstract partial class LivelyObject
         }
     }
 
-    protected override void RefreshChildObjectMode() => spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
+    protected virtual void RefreshChildObjectMode() => spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
 
     /// <summary>Nobody rides into the dock.</summary>
     protected void DropRiders(bool playAnimate)
@@ -53,7 +53,7 @@ public abstract partial class LivelyObject
         }
     }
 
-    private void LetFall(LivelyObject held, bool playAnimate)
+    private void LetFall(DraggableObject held, bool playAnimate)
     {
         held.Holder?.LetGo(held, playAnimate);
         PutDown(held, playAnimate);

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 // Who holds it, and how it comes and goes: in one order, whether a spot, a hand or a hook takes it. There is one holder at most.
-public abstract partial class LivelyObject
+public abstract partial class DraggableObject
 {
     private const float SettleTime = 0.5f;
 
@@ -19,14 +19,11 @@ public abstract partial class LivelyObject
     /// <summary>The way to its place. A tap starts it again, but not what the tap has set going.</summary>
     private Tween? glide;
 
-    /// <summary>A finger has let go of it where nobody held it: hands and other things decide before the spots do.</summary>
-    public Event<DraggableObject> Offered { get; } = new();
-
     /// <summary>Who sees it carried about.</summary>
     internal List<Senses> Onlookers { get; } = [];
 
     /// <summary>It has glided to its place with whoever holds it.</summary>
-    public Event<LivelyObject> Settled { get; } = new();
+    public Event<DraggableObject> Settled { get; } = new();
 
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
@@ -42,15 +39,15 @@ public abstract partial class LivelyObject
     public void ReleaseParent() => Holder?.LetGo(this, true);
 
     /// <summary>Puts something down at the feet of whoever carries all of this. Who stands on a cloud puts it down there, too.</summary>
-    public override void PutDown(LivelyObject thing, bool playAnimate = true) => PutDown(thing, playAnimate, isBeside: false);
+    public override void PutDown(DraggableObject thing, bool playAnimate = true) => PutDown(thing, playAnimate, isBeside: false);
 
     /// <summary>At the feet it would hide what has come instead of it.</summary>
-    public override void PutAway(LivelyObject thing, bool playAnimate) => PutDown(thing, playAnimate, isBeside: true);
+    public override void PutAway(DraggableObject thing, bool playAnimate) => PutDown(thing, playAnimate, isBeside: true);
 
-    private void PutDown(LivelyObject thing, bool playAnimate, bool isBeside)
+    private void PutDown(DraggableObject thing, bool playAnimate, bool isBeside)
     {
         var carrier = GetDragObjectParent();
-        var ground = (carrier as LivelyObject)?.Holder as HoldingSpot;
+        var ground = carrier.Holder as HoldingSpot;
         bool isShared = ground is IdleSpot or WaterArea || (ground is KeepSpot && thing is Item);
         float foot = carrier.GetBasePosition().Y - thing.GetSize().Z;
         bool hasFloor = isShared || foot >= Floor.BottomLine; // else it would be hidden itself
@@ -70,7 +67,7 @@ public abstract partial class LivelyObject
     }
 
     /// <summary>To the side from which it comes, or to where more of the room is seen, and seldom to where the last one lies.</summary>
-    private float WayBeside(DraggableObject carrier, LivelyObject thing)
+    private float WayBeside(DraggableObject carrier, DraggableObject thing)
     {
         float offset = thing.Position.X - carrier.Position.X;
         float side = MathF.Abs(offset) > AtSide ? offset : Stage.Camera!.Position.X - carrier.Position.X;
@@ -80,7 +77,7 @@ public abstract partial class LivelyObject
 
     /// <summary>What it holds goes into the dock with it, or stays and only gives up what it holds itself.</summary>
     /// <param name="registeredOnly">Only those of whom there is one.</param>
-    protected static void Collect(LivelyObject held, bool registeredOnly, bool playAnimate)
+    protected static void Collect(DraggableObject held, bool registeredOnly, bool playAnimate)
     {
         if (World.IsAuthentication(held) || (held.AllowCollect && !registeredOnly))
         {
@@ -128,7 +125,7 @@ public abstract partial class LivelyObject
     }
 
     /// <summary>Goes to its place with its holder: glides there, or is there at once.</summary>
-    internal void Settle(HeldPlace place, bool playAnimate, Action<LivelyObject, bool> settled)
+    internal void Settle(HeldPlace place, bool playAnimate, Action<DraggableObject, bool> settled)
     {
         glide?.Kill();
         if (!playAnimate)

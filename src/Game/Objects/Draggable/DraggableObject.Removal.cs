@@ -4,15 +4,15 @@ namespace Marigold.Game;
 
 // How it leaves the world, being eaten, hatched or thrown away: at once for the eye and for whoever holds it. A moment later it is free
 // to come back.
-public abstract partial class LivelyObject
+public abstract partial class DraggableObject
 {
     private const float RestTime = 1;
 
     /// <summary>It is being taken out of the world.</summary>
-    public Event<LivelyObject> OnRemove { get; } = new();
+    public Event<DraggableObject> OnRemove { get; } = new();
 
     /// <summary>It is out of sight. Whoever hears this may bring it back; if nobody does, it is gone for good.</summary>
-    public Event<LivelyObject> OnRecycle { get; private set; } = new();
+    public Event<DraggableObject> OnRecycle { get; private set; } = new();
 
     public bool IsRemoving { get; private set; }
 
@@ -45,7 +45,7 @@ public abstract partial class LivelyObject
     public void ClearOnRecycle() => OnRecycle = new();
 
     /// <summary>Something else comes in its place: in the same spot or hand, or under the finger that carries it.</summary>
-    protected T GiveWayTo<T>(T template, bool playAnimate) where T : LivelyObject
+    protected T GiveWayTo<T>(T template, bool playAnimate) where T : DraggableObject
     {
         var (holder, finger, foot) = (Holder, UiItem.Finger, GetBasePosition());
         Remove();
