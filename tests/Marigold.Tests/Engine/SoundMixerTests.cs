@@ -45,7 +45,7 @@ public class SoundMixerTests
         short[] paused = Pull(0.2);
         mixer.IsPaused = false;
         short[] resumed = Pull(0.2);
-        channel.Stop();
+        channel.Play(null, loop: true); // also what was replaced before is over
         short[] end = Pull(0.2);
 
         int steady = GreatestStep(first);

@@ -32,7 +32,9 @@ public class CookQuestTests
         player.Until(() => Quest.IsCompleted, atMost: 20);
         player.Wait(1);
         Assert.Equal("FriedEgg", Assert.Single(player.Get<KeepSpot>("stove/pan").ChildObjects).Object.Name);
-        Assert.Equal((false, false), (player.Get<Opening>("fridge").IsLocked, player.Get<MagicStove>("magicStove").IsLocked));
+        var openings = new List<Opening>();
+        World.CurrentArea!.Object.GetAllInChildren(openings);
+        Assert.Equal((false, false), (openings.Exists(opening => opening.IsLocked), player.Get<MagicStove>("magicStove").IsLocked));
         Assert.True(GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
 
         void Bring(string thing, HoldingSpot spot)
