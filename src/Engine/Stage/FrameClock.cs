@@ -1,20 +1,16 @@
 namespace Marigold.Engine;
 
-/// <summary>
-/// The one clock of the game: 30 frames a second, 50 physics steps a second. It counts in whole 150ths, so that nothing drifts and
-/// the same frames always hold the same steps.
-/// </summary>
+/// <summary>The one clock of the game: 30 frames a second, each with two physics steps, so that everything moves evenly.</summary>
 public sealed class FrameClock
 {
     public const float FrameTime = 1 / 30f;
-    public const float StepTime = 1 / 60f;
+    public const float StepTime = FrameTime / StepsInFrame;
 
     /// <summary>What is due so soon after now is due: sums of times are not exact.</summary>
     internal const double Tolerance = 1e-6;
 
-    private const int UnitsPerSecond = 60;
-    private const int UnitsPerFrame = 2;
-    private const int UnitsPerStep = 1;
+    private const int FramesPerSecond = 30;
+    private const int StepsInFrame = 2;
 
     private long frames;
     private long steps;
@@ -22,17 +18,17 @@ public sealed class FrameClock
     public long Frame => frames;
 
     /// <summary>Seconds since the start, as of this frame.</summary>
-    public double Now => frames * UnitsPerFrame / (double)UnitsPerSecond;
+    public double Now => frames / (double)FramesPerSecond;
 
     /// <summary>Seconds since the start, as of this physics step.</summary>
-    public double StepNow => steps * UnitsPerStep / (double)UnitsPerSecond;
+    public double StepNow => steps / (double)(FramesPerSecond * StepsInFrame);
 
     internal void NextFrame() => frames++;
 
-    /// <summary>Moves on by a step if one is due in this frame; there always is at least one.</summary>
+    /// <summary>Moves on by a step if one is due in this frame.</summary>
     internal bool TryNextStep()
     {
-        if ((steps + 1) * UnitsPerStep > frames * UnitsPerFrame)
+        if (steps == frames * StepsInFrame)
         {
             return false;
         }

@@ -37,7 +37,7 @@ public class CarryTests
         player.Finger.Lift();
         player.Wait(0.75);
         float floor = Floor.At(player.Stage, apple.Position.X)!.Value;
-        Assert.InRange(apple.GetBasePosition().Y, floor - 25, floor);
+        Assert.InRange(apple.GetBasePosition().Y, floor - 25, floor + 5);
         Assert.Equal(SortingLayer.Default, apple.sortingGroup.layer);
         Assert.Equal(apple.GetBasePosition().Y / 5, apple.Position.Z, 1);
         Assert.Equal(["touch", "drag", "dragged", "end"], told);

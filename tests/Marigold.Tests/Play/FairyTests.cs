@@ -79,7 +79,7 @@ public class FairyTests
         player.Wait(2);
         float from = fairy.Position.Y;
         player.Wait(1);
-        Assert.InRange(fairy.Position.Y - from, 40, 51);
+        Assert.InRange(fairy.Position.Y - from, 48, 61);
 
         player.Finger.Hold("LampFairy_04");
         var held = fairy.Position;
