@@ -183,12 +183,12 @@ public sealed partial class PlayScreen
             case Way.Grow:
                 moved.LocalPosition = widget.ShowPosition;
                 moved.LocalScale = show ? default : moved.LocalScale;
-                Stage.Tweens.Scale(moved, new(show ? 1 : 0), entrance.Time, moved.Id).Then(() => SetShown(widget, show));
+                Stage.Tweens.Scale(moved, new(show ? 1 : 0), entrance.Time, moved.Id).With(show ? Ease.Spring : Ease.Soft).Then(() => SetShown(widget, show));
                 break;
             case Way.FlyOut:
                 var behindButton = (closeMenuButton ?? widget).ShowPosition + new System.Numerics.Vector3(0, 0, 0.1f);
                 moved.LocalPosition = show ? behindButton : moved.LocalPosition;
-                Stage.Tweens.MoveLocal(moved, show ? widget.ShowPosition : behindButton, entrance.Time, moved.Id).Then(() => SetShown(widget, show));
+                Stage.Tweens.MoveLocal(moved, show ? widget.ShowPosition : behindButton, entrance.Time, moved.Id).With(show ? Ease.Spring : Ease.Soft).Then(() => SetShown(widget, show));
                 break;
             default:
                 SetShown(widget, show);

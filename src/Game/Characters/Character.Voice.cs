@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -11,14 +12,26 @@ public abstract partial class Character
     /// <summary>What flies about then: hearts, feathers, smoke.</summary>
     public ParticleEffect? sheds;
 
+    /// <summary>What a dragon has inside comes out of the mouth, so many seconds later. Without it everything flies up over the head.</summary>
+    public float breath;
+
     protected void Answer()
     {
         if (voice.Count > 0)
         {
             PlayShotSound(Stage.Random.Pick(voice));
         }
-        PlayShotEffect(sheds);
+        if (breath > 0)
+        {
+            Invoke(Breathe, breath);
+        }
+        else
+        {
+            PlayShotEffect(sheds, GetTopPosition()); // the face stays free
+        }
         anim.Play("tapped");
         faceAnim?.Play("call");
     }
+
+    private void Breathe() => PlayShotEffect(sheds, face is null ? Axis.Position : new Vector3(face.Object.ToWorldPoint(face.Mouth), Axis.Position.Z));
 }

@@ -7,8 +7,6 @@ namespace Marigold.Game;
 /// </summary>
 public sealed class DiscoveriesDialog : UiDialog
 {
-    private const float PopTime = 0.5f;
-
     /// <summary>So long after it has gone a finger may still mean its X.</summary>
     private const float LateTime = 1;
 
@@ -36,6 +34,9 @@ public sealed class DiscoveriesDialog : UiDialog
     public ParticleEffect? discoveryStickerLoopEffect;
     public Sound? discoveryStickerShotSound;
     public float displayDuration = 5;
+
+    /// <summary>Brings on the light, the find and its name, one after the other.</summary>
+    [Required] public Animator entrance = null!;
 
     /// <summary>Lies where the X was: who taps that a moment too late, or twice, doesn't open the menu below it.</summary>
     [Required] public TouchItem lateTap = null!;
@@ -103,7 +104,7 @@ public sealed class DiscoveriesDialog : UiDialog
             base.Show(playAnimate);
             Stage.Tweens.Kill(Late);
             lateTap.Object.SetActive(false);
-            Stage.Tweens.PunchScale(Object, new(0.12f), PopTime, Object.Id);
+            entrance.Play("show");
         }
     }
 

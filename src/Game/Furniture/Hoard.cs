@@ -38,7 +38,9 @@ public sealed class Hoard : Component
             Stage.Random.Shuffle<DraggableObject>(things);
         }
         var place = Position + new Vector3(Gap * (given++ * 2 % Places - Places / 2), 0, 0);
-        Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, place, things[next].Object.Turn).ReturnToArea();
+        var found = Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, place, things[next].Object.Turn);
+        found.ReturnToArea();
+        found.Emerge();
         next = (next + 1) % things.Length;
         Home.PlayShotEffect(shotEffect, Position);
         Home.PlayShotSound(shotSound);

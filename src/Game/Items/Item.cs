@@ -54,6 +54,8 @@ public partial class Item : DraggableObject
             if (feel is not null)
             {
                 feel.swing *= material.Swing;
+                feel.softness *= material.Softness;
+                feel.bounce += material.Bounce;
             }
         }
         base.InitObject();

@@ -25,6 +25,23 @@ public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
     /// <summary>In the water it stays on top.</summary>
     public bool Floats => Name is not ("metal" or "stone" or "glass");
 
+    /// <summary>How deeply it is squashed when it falls.</summary>
+    public float Softness => Name switch
+    {
+        "plush" or "cloth" or "rubber" => 1.25f,
+        "wood" or "metal" or "stone" or "glass" => 0.4f,
+        _ => 0.8f,
+    };
+
+    /// <summary>The share of its speed with which it jumps up again.</summary>
+    public float Bounce => Name switch
+    {
+        "rubber" => 0.72f,
+        "wood" or "metal" or "glass" => 0.34f,
+        "food" or "plant" => 0.28f,
+        _ => 0,
+    };
+
     private static float SwingOf(string name) => name switch
     {
         "cloth" or "paper" or "plush" or "plant" => 1.4f,

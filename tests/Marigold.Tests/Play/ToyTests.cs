@@ -103,6 +103,18 @@ public class ToyTests
         Assert.False(violin.IsPlayingMusic || violin.AudioSource.IsPlaying);
     }
 
+    [Theory]
+    [InlineData("BeachBall_01", true)]
+    [InlineData("BearDoll_02", false)]
+    public void A_ball_jumps_up_again_when_it_has_fallen(string name, bool jumps)
+    {
+        var toy = player.Put<Item>(name, 960, -280);
+        player.Finger.Drag(name, new Vector3(960, 100, 0));
+        player.Until(() => toy.IsNoGravity);
+        player.Wait(0.15);
+        Assert.Equal(jumps, toy.feel!.Object.Position.Y > toy.Position.Y + 20);
+    }
+
     private string Tapped(Item toy)
     {
         player.Finger.Tap(toy.Position);

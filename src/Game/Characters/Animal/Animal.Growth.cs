@@ -200,9 +200,9 @@ public partial class Animal
             next.Inherit(known);
             next.GetAreaParent()?.AddChild(next);
         }
+        next.Show(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete);
         next.SetScale(grows ? SizeBefore : 1 / SizeBefore, playAnimate: false);
         next.RefreshScale(playAnimate: true);
-        next.Show(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete);
         next.EmotionDisplay(grows ? Emotion.VeryHappy : Emotion.Shock, playAnimate: false);
         if (next.Target?.Unlock is { IsTemporaryUnlocked: false })
         {

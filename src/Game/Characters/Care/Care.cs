@@ -203,6 +203,7 @@ public sealed class Care(Resident who)
         }
         var from = (who.Points.ass ?? who.Object).Position;
         var poo = who.Stage.SpawnFromPool(template, who.GetAreaParent()?.DraggableObjectParent, from, 0);
+        poo.Emerge();
         if (usingToilet is not null)
         {
             usingToilet.DropPoo(poo);

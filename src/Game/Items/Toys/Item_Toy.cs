@@ -40,13 +40,14 @@ public class Item_Toy : Item
         isResting = false;
     }
 
-    protected override ParticleEffect? GetClickEffect() => joy.Exists() ? joy : base.GetClickEffect();
+    protected override ParticleEffect? GetClickEffect() => joy.Exists() ? null : base.GetClickEffect();
 
     protected override Sound? GetClickSound() => voice ?? base.GetClickSound();
 
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
+        PlayShotEffect(joy, Object, GetTopPosition()); // its face stays free
         if (State is ObjectState.Idle or ObjectState.Keep)
         {
             Play();

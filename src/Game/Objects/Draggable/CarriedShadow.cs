@@ -16,6 +16,11 @@ public sealed class CarriedShadow : Component
     private DraggableObject? thing;
     private float width;
 
+    /// <summary>How dark it is, but for what the other one covers.</summary>
+    private float alpha;
+
+    private bool IsStanding => standing.Exists() && standing.Object.IsActive;
+
     protected override void OnAwake()
     {
         thing = Object.GetInParents<DraggableObject>();
@@ -25,12 +30,12 @@ public sealed class CarriedShadow : Component
 
     protected override void OnUpdate()
     {
-        bool isInTheAir = thing!.IsTouching || !thing.IsNoGravity;
+        bool isInTheAir = !thing!.IsNoGravity || (thing.IsTouching && (thing.IsCarried || IsStanding));
         if (isInTheAir)
         {
             FollowThing();
         }
-        else if (sprite.color.A > 0)
+        else if (alpha > 0)
         {
             GiveWay();
         }
@@ -42,16 +47,22 @@ public sealed class CarriedShadow : Component
         float ground = Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y;
         float height = Math.Clamp((foot.Y - ground) / Highest, 0, 1);
         Object.Position = new(foot.X, ground, Floor.DepthAt(ground) + 1);
-        Object.LocalTurn = 0;
+        Object.Turn = 0; // also below somebody who was lying
         Object.LocalScale = new(width * (1 - height * 0.5f), 1 - height * 0.5f);
-        sprite.color = Color.White.WithAlpha(0.9f - height * 0.5f);
+        Show(0.9f - height * 0.5f);
     }
 
     private void GiveWay()
     {
         var foot = thing!.GetBasePosition();
         Object.Position = new(foot.X, foot.Y, Floor.DepthAt(foot.Y) + 1);
-        bool isTakenOver = standing is null || !standing.Object.IsActive;
-        sprite.color = Color.White.WithAlpha(isTakenOver ? 0 : MathF.Min(sprite.color.A, 1 - standing!.color.A));
+        Show(IsStanding && standing!.color.A < 1 ? alpha : 0);
+    }
+
+    /// <summary>Two shadows are no darker than one.</summary>
+    private void Show(float alpha)
+    {
+        this.alpha = alpha;
+        sprite.color = Color.White.WithAlpha(IsStanding ? MathF.Min(alpha, 1 - standing!.color.A) : alpha);
     }
 }

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 // Who holds it, and how it comes and goes: in one order, whether a spot, a hand or a hook takes it. There is one holder at most.
 public abstract partial class DraggableObject
 {
-    private const float SettleTime = 0.5f;
+    internal const float SettleTime = 0.5f;
 
     /// <summary>So far from the middle of a body its hands are.</summary>
     private const float AtSide = 25;
@@ -21,6 +21,9 @@ public abstract partial class DraggableObject
 
     /// <summary>Who sees it carried about.</summary>
     internal List<Senses> Onlookers { get; } = [];
+
+    /// <summary>It sets off for its place with whoever holds it, which is so far away.</summary>
+    public Event<float> Settling { get; } = new();
 
     /// <summary>It has glided to its place with whoever holds it.</summary>
     public Event<DraggableObject> Settled { get; } = new();
@@ -149,6 +152,7 @@ public abstract partial class DraggableObject
         RefreshRotation(true); // seen from a mirrored bed it lies the other way round
         float depth = place.MaskOffset == 0 ? home.ToWorldPoint(place.At).Z : home.Position.Z + place.MaskOffset;
         Position = Position with { Z = depth };
+        Settling.Raise(Vector2.Distance(Position.AsVector2(), home.ToWorldPoint(place.At.AsVector2())));
         glide = Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
         {
             var target = home.ToWorldPoint(place.At.AsVector2()); // it may be carried about meanwhile

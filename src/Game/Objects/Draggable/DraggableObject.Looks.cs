@@ -80,6 +80,15 @@ public abstract partial class DraggableObject
         Shift(rest - new Vector2(0, depth), down).Then(() => Shift(rest, up));
     }
 
+    /// <summary>Whoever stands somewhere grows and shrinks upwards.</summary>
+    private void KeepFeetOnGround(float share)
+    {
+        if (DraggableMode == DraggableMode.Normal && !IsTouching && !Stage.Tweens.IsRunning(OffsetTween))
+        {
+            Axis.LocalPosition = new(GetStateOffset() + new Vector2(0, GetBottomExtents(false) * (1 - 1 / MathF.Max(share, 0.001f))), 0);
+        }
+    }
+
     private Tween Shift(Vector2 offset, float seconds)
     {
         var grip = DefaultColliderOffset + drawnOffset + offset;

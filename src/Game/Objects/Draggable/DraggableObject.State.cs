@@ -50,7 +50,11 @@ public abstract partial class DraggableObject
     private float Magnitude
     {
         get => MathF.Abs(Object.LocalScale.X);
-        set => Object.LocalScale = new(IsMirrored ? -value : value, value);
+        set
+        {
+            Object.LocalScale = new(IsMirrored ? -value : value, value);
+            KeepFeetOnGround(value / GetCurrentScale());
+        }
     }
 
     /// <summary>It looks to the right.</summary>
@@ -150,6 +154,13 @@ public abstract partial class DraggableObject
         Grow(Magnitude * Bounce).Then(() => Grow(GetCurrentScale()));
     }
 
+    /// <summary>Comes out of whoever made it: small at first.</summary>
+    public void Emerge()
+    {
+        SetScale(GetCurrentScale() * 0.25f, playAnimate: false);
+        RefreshScale(playAnimate: true);
+    }
+
     protected virtual void OnFlip() => RefreshRotation(false);
 
     protected virtual void OnObjectTouchStart() => Holder?.Focus(this);
@@ -182,5 +193,5 @@ public abstract partial class DraggableObject
         hiding?.PutDown(this);
     }
 
-    private Tween Grow(float scale) => Stage.Tweens.Value(Magnitude, scale, ChangeTime, ScaleTween, size => Magnitude = size);
+    private Tween Grow(float scale) => Stage.Tweens.Value(Magnitude, scale, ChangeTime, ScaleTween, size => Magnitude = size).With(Ease.Spring);
 }

@@ -10,6 +10,7 @@ namespace Marigold.Game;
 public sealed class UiWindow : Component
 {
     private const float DropTime = 0.25f;
+    private const float Flutter = 0.35f;
     private const float Overhang = 40;
 
     [Main] public Vector2 size = new(860, 500);
@@ -22,8 +23,13 @@ public sealed class UiWindow : Component
     /// <summary>Closes the dialog.</summary>
     [Required] public TouchItem closeUiItem = null!;
 
-    /// <summary>The rosette hops once it has arrived.</summary>
-    public void Greet() => Stage.Tweens.Delay(DropTime, Object.Id, () => rosette.Play("hop"));
+    /// <summary>Once it has arrived the valance is still on its way, and the rosette hops.</summary>
+    public void Greet()
+    {
+        Stage.Tweens.Kill(Object.Id, complete: true);
+        Stage.Tweens.PunchScale(valance.Object, new(0, Flutter), DropTime * 2, Object.Id).After(DropTime * 0.6f);
+        Stage.Tweens.Delay(DropTime, Object.Id, () => rosette.Play("hop"));
+    }
 
     protected override void OnAwake()
     {
