@@ -9,14 +9,14 @@ public class ClockTests
     public void Clocks_tell_the_real_time_and_turn_over_with_the_minute()
     {
         var player = EmptyRoom.Open();
-        GameData.Open(new(), new(new(2026, 1, 1, 3, 29, 45), () => TimeSpan.FromSeconds(player.Stage.Clock.Now)));
+        GameData.Open(new(), new(new(2026, 1, 1, 3, 4, 45), () => TimeSpan.FromSeconds(player.Stage.Clock.Now)));
         GameData.Load(readOnly: true);
         player.Furnish("HenClock", 1100, 0);
         player.Furnish("TallClock", 1500, -182);
-        Assert.Equal("3:29", player.Get<Text>("HenClock").text);
+        Assert.Equal("3:04", player.Get<Text>("HenClock").text);
         player.Wait(15);
-        Assert.Equal("3:30", player.Get<Text>("HenClock").text);
-        Assert.Equal(-105, player.Object("hourHand").LocalTurn, 0.1);
-        Assert.Equal(-1260, player.Object("minuteHand").LocalTurn, 0.5);
+        Assert.Equal("3:05", player.Get<Text>("HenClock").text);
+        Assert.Equal(-92.5, player.Object("hourHand").LocalTurn, 0.1);
+        Assert.Equal(-1110, player.Object("minuteHand").LocalTurn, 0.5);
     }
 }

@@ -33,7 +33,7 @@ public sealed class Clock : Furniture
         var now = GameData.Clock.Now;
         if (clockType == ClockType.Digital)
         {
-            timeText?.text = $"{now.Hour}:{now.Minute}";
+            timeText?.text = $"{now.Hour}:{now.Minute:00}";
             return;
         }
         var today = now.TimeOfDay;
