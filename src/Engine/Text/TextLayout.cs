@@ -104,7 +104,7 @@ public sealed class TextLayout(LetterMetrics letters)
     private void Add(Glyph glyph, float advance)
     {
         bool isSpace = glyph.Letter is ' ' or '\u00A0';
-        if (!isSpace && glyphs.Count > lineStart && CanBreak(last, glyph.Letter))
+        if (!isSpace && glyphs.Count > lineStart && last == ' ')
         {
             breakBefore = glyphs.Count;
             inkBeforeBreak = inkEnd;
@@ -141,14 +141,6 @@ public sealed class TextLayout(LetterMetrics letters)
         pen -= shift;
         inkEnd -= shift;
     }
-
-    /// <summary>Lines break after spaces, and between Chinese characters but not before their marks.</summary>
-    private static bool CanBreak(char left, char right) =>
-        left == ' ' || !IsChineseMark(right) && (IsChinese(right) || IsChinese(left) || IsChineseMark(left));
-
-    private static bool IsChinese(char letter) => letter is >= '\u4E00' and <= '\u9FFF';
-
-    private static bool IsChineseMark(char letter) => letter is '，' or '。' or '！' or '？' or '：';
 
     /// <summary>Turns lengths in lines into places around the anchor.</summary>
     private void Place(TextStyle style)

@@ -42,7 +42,7 @@ public sealed class DiscoveriesDialog : UiDialog
     [Required] public TouchItem lateTap = null!;
 
     /// <summary>Longer texts are written smaller.</summary>
-    public float textRoom = 720;
+    public float textRoom = 690;
 
     private ParticleEffect? celebration;
 
@@ -69,8 +69,6 @@ public sealed class DiscoveriesDialog : UiDialog
         displayPoint.Show(template);
         rarityIcon.picture = displayPoint.RaritySign;
         string name = displayPoint.Character?.name ?? (displayPoint.Model as Item)?.data.name ?? target.Name;
-        string end = target.Kind == CatalogueKind.Food ? " success." : ".";
-        string begin = target.Kind == CatalogueKind.Food ? "酷!!已解锁    " : "酷!!已解锁       ";
         var (effect, sound) = target.Kind switch
         {
             CatalogueKind.Human => (discoveryHumanLoopEffect, discoveryHumanShotSound),
@@ -79,7 +77,7 @@ public sealed class DiscoveriesDialog : UiDialog
             CatalogueKind.Item => (discoveryItemLoopEffect, discoveryItemShotSound),
             _ => (discoveryFoodLoopEffect, discoveryFoodShotSound),
         };
-        Celebrate(begin + name + end, effect, sound, book => book.Open(target));
+        Celebrate(name, effect, sound, book => book.Open(target));
     }
 
     public void DiscoverySticker(int collection, int sticker)
@@ -92,9 +90,7 @@ public sealed class DiscoveriesDialog : UiDialog
             return;
         }
         stickerImage.picture = found.Image.Picture;
-        Celebrate(
-            $"酷!!已解锁        {found.Name}         ", discoveryStickerLoopEffect, discoveryStickerShotSound,
-            book => book.Open((StickerCollection)collection));
+        Celebrate(found.Name, discoveryStickerLoopEffect, discoveryStickerShotSound, book => book.Open((StickerCollection)collection));
     }
 
     public override void Show(bool playAnimate)
@@ -140,12 +136,12 @@ public sealed class DiscoveriesDialog : UiDialog
         celebration = null;
     }
 
-    private void Celebrate(string text, ParticleEffect? effect, Sound? sound, Action<BookPopup> opener)
+    private void Celebrate(string name, ParticleEffect? effect, Sound? sound, Action<BookPopup> opener)
     {
         this.opener = opener;
         rarityIcon.Object.SetActive(displayPoint.Character is not null);
         ribbon.picture = ribbonImages[(int)(displayPoint.Character?.RarityLevel ?? RarityLevel.Legendary)].Picture!;
-        discoveryText.Write(text, textRoom);
+        discoveryText.Write($"Cool!! Unlocked {name}.", textRoom);
         celebration = effect;
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);

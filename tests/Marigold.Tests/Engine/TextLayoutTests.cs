@@ -31,7 +31,6 @@ public class TextLayoutTests
     [InlineData("one two three", 10, "one|two|three")]
     [InlineData("one\n\ntwo\n", 0, "one||two")]
     [InlineData("one two   \nthree", 385, "onetwo|three")]
-    [InlineData("收集星星，永久解锁", 420, "收集星|星，永久|解锁")]
     public void Lines_break_where_a_reader_expects_it(string text, float width, string lines)
     {
         var layout = Set(text, new TextStyle(100, TextAnchor.UpperLeft, width));

@@ -90,6 +90,6 @@ public sealed class VideoUnlockDialog : OfferDialog
         int steps = target.Entry!.AmountToUnlock;
         progressBar.Value = (float)count / steps;
         progressCountText.text = string.Create(CultureInfo.InvariantCulture, $"{count} / {steps}");
-        progressDescriptionText.text = string.Create(CultureInfo.InvariantCulture, $"收集<#FF0064>{steps - count}</color> 星星永久解锁.            ");
+        progressDescriptionText.text = string.Create(CultureInfo.InvariantCulture, $"Collect <#FF0064>{steps - count}</color> more to unlock for good.");
     }
 }

@@ -79,7 +79,7 @@ public sealed class DailyRewardDialog : UiDialog
         boxes[day].State = ButtonState.Complete;
         PlayShotEffect(rewardedShotEffect, boxes[day].rewardEffectPoint.Position);
         PlayShotSound(rewardedShotSound);
-        CountDownTo(DueTime, " 下次奖励 :");
+        CountDownTo(DueTime, "Next reward :");
         FinishLater(after: RewardedTime);
     }
 
@@ -99,12 +99,12 @@ public sealed class DailyRewardDialog : UiDialog
         if (isDue)
         {
             offer.Open(Daily.Rewards[Combo]);
-            CountDownTo(GameData.Clock.NextDay, GameData.Player.UnlockGame ? "Time up in :" : "奖励:       ");
+            CountDownTo(GameData.Clock.NextDay, GameData.Player.UnlockGame ? "Time up in :" : "Reward:");
         }
         else
         {
             offer.Complete();
-            CountDownTo(DueTime, " 下次奖励 :");
+            CountDownTo(DueTime, "Next reward :");
         }
     }
 

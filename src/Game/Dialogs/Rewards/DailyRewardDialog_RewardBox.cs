@@ -35,7 +35,7 @@ public sealed class DailyRewardDialog_RewardBox : Component
             claimEnableBg.SetActive(value == ButtonState.Enable);
             claimDisableBg.SetActive(value == ButtonState.Disable);
             claimCompleteBg.SetActive(value == ButtonState.Complete);
-            dayText.text = value == ButtonState.Enable ? "" : string.Create(CultureInfo.InvariantCulture, $"天 {day + 1}");
+            dayText.text = value == ButtonState.Enable ? "" : string.Create(CultureInfo.InvariantCulture, $"Day {day + 1}");
             rewardText.color = value switch
             {
                 ButtonState.Enable => claimEnableTextColor,

@@ -57,8 +57,8 @@ public sealed class SurpriseRewardDialog : UiDialog
         }
         Gift.State = ButtonState.Complete;
         rewardImage.picture = reward.Image.Picture;
-        string currency = reward.CurrencyType.ToString().ToLowerInvariant();
-        rewardText.text = string.Create(CultureInfo.InvariantCulture, $"你收到 <#0064FF>  {reward.Value} {currency}</color> !!");
+        string currency = reward.CurrencyType.ToString().ToLowerInvariant() + (reward.Value == 1 ? "" : "s");
+        rewardText.text = string.Create(CultureInfo.InvariantCulture, $"You receive <#0064FF>{reward.Value} {currency}</color> !!");
         offer.Open(reward, surprise.TimeKey, surprise.VideoBonusCooldown, surprise.FreeBonusCooldown);
     }
 
