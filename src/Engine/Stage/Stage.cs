@@ -99,6 +99,15 @@ public sealed partial class Stage
         return copy;
     }
 
+    /// <summary>A living copy that belongs to its parent like what content has put there, however that is scaled or turned just now.</summary>
+    public SceneObject CopyInto(SceneObject template, SceneObject parent, Vector3 localPosition)
+    {
+        var copy = Copying.Copy(template);
+        copy.LocalPosition = localPosition;
+        copy.SetParent(parent, keepWorldPlacement: false);
+        return copy;
+    }
+
     /// <summary>A copy that is kept for later: it is not active, and has not woken.</summary>
     public SceneObject CopyAsleep(SceneObject template, SceneObject parent)
     {

@@ -32,7 +32,7 @@ public sealed class BookPopup_InfoTab : BookPage
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
-        boxes = places.ConvertAll(place => Stage.Copy(infoBox.Object, Object, Position + new Vector3(place, 0), 0).Get<BookPopup_InfoBox>()!);
+        boxes = places.ConvertAll(place => Stage.CopyInto(infoBox.Object, Object, new(place, 0)).Get<BookPopup_InfoBox>()!);
     }
 
     protected override void ShowPage()

@@ -75,7 +75,7 @@ public sealed class VideoUnlockDialog : OfferDialog
     {
         while (stepMarks.Count < steps - 1)
         {
-            stepMarks.Add(Stage.Copy(progressBarStepPrefab, progressBarPoint, progressBarPoint.Position, 0));
+            stepMarks.Add(Stage.CopyInto(progressBarStepPrefab, progressBarPoint, default));
         }
         for (int i = 0; i < stepMarks.Count; i++)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -52,8 +53,8 @@ public sealed class DailyRewardDialog : UiDialog
         float step = rewardBoxPrefab.boxSize.X + rewardBoxSpace;
         for (int day = 0; day < Daily.Rewards.Count; day++)
         {
-            var box = Stage.Copy(rewardBoxPrefab.Object, rewardScrollArea.content, default, 0).Get<DailyRewardDialog_RewardBox>()!;
-            box.LocalPosition = new(rewardBoxSpace + rewardBoxPrefab.boxSize.X / 2 + day * step, 0, 0);
+            var place = new Vector3(rewardBoxSpace + rewardBoxPrefab.boxSize.X / 2 + day * step, 0, 0);
+            var box = Stage.CopyInto(rewardBoxPrefab.Object, rewardScrollArea.content, place).Get<DailyRewardDialog_RewardBox>()!;
             box.InitBox(day, Daily.Rewards[day]);
             boxes.Add(box);
         }

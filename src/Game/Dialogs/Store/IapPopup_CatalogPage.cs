@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -35,8 +34,7 @@ public sealed class IapPopup_CatalogPage : UiObject
         float x = productBoxSpace;
         foreach (int product in Offered())
         {
-            var row = productScrollArea.content;
-            var box = Stage.Copy(productBoxPrefab.Object, row, row.Position + new Vector3(x + width / 2, 0, 0), 0).Get<IapPopup_ProductBox>()!;
+            var box = Stage.CopyInto(productBoxPrefab.Object, productScrollArea.content, new(x + width / 2, 0, 0)).Get<IapPopup_ProductBox>()!;
             box.InitBox(productPage, product);
             boxes.Add(box);
             x += width + productBoxSpace;
