@@ -106,18 +106,21 @@ public class DockTests
     [Theory]
     [InlineData(0.2)]
     [InlineData(1.5)]
-    public void A_row_is_scrolled_by_whoever_stands_in_it_and_she_stays(double seconds)
+    public void A_row_is_scrolled_by_whoever_stands_in_it_and_she_and_the_room_stay(double seconds)
     {
+        var room = player.Stage.Camera!.Position;
         var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
         player.Heard.Clear();
         float before = XInView(kim);
         player.Finger.Press(kim.Position);
         player.Finger.MoveTo((before - 300, -160), seconds);
+        player.Wait(0.3);
         player.Finger.Lift();
         player.Wait(1.5);
         Assert.True(IsInBox(kim));
         Assert.InRange(XInView(kim), -2000, before - 250);
         Assert.DoesNotContain(kim.Object.Name, player.Heard);
+        Assert.Equal(room, player.Stage.Camera.Position);
     }
 
     [Theory]

@@ -59,6 +59,8 @@ public sealed class AutoScrollDetector : UiObject
 
     private IEnumerator<Wait> Scroll()
     {
+        // Who is still in the dock scrolls her row.
+        yield return Wait.Until(() => watchedObject!.DraggableMode != DraggableMode.Collect);
         float speed = 0;
         while (GameManager.GetMainCamera() is { } camera)
         {
