@@ -43,19 +43,20 @@ public abstract class UiDialog : UiObject
     private double shownAt;
     private double lastTap;
 
-    private Tag Leaving => TagOf("_leaving");
+    /// <summary>What happens once it has arrived, or is gone.</summary>
+    private Tag Arrival => TagOf("_arrival");
 
     public override void Show(bool playAnimate)
     {
         shownAt = lastTap = Stage.Clock.Now;
-        Stage.Tweens.Kill(Leaving);
+        Stage.Tweens.Kill(Arrival);
         shield?.Object.SetActive(false);
         base.Show(playAnimate);
         veil?.Show(playAnimate);
         if (playAnimate)
         {
             window?.Greet();
-            PlayEffect(starterEffect, loop: false);
+            Stage.Tweens.Delay(SlideTime, Arrival, () => PlayEffect(starterEffect, loop: false));
             PlayShotSound(starterShotSound);
         }
     }
@@ -65,11 +66,11 @@ public abstract class UiDialog : UiObject
         bool isSeen = playAnimate && IsDisplaying;
         base.Hide(playAnimate);
         veil?.Hide(playAnimate);
-        Stage.Tweens.Kill(Leaving);
+        Stage.Tweens.Kill(Arrival);
         if (isSeen)
         {
             LetGo();
-            Stage.Tweens.Delay(SlideTime, Leaving, Empty);
+            Stage.Tweens.Delay(SlideTime, Arrival, Empty);
         }
         else
         {
