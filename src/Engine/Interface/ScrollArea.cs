@@ -12,7 +12,7 @@ public sealed class ScrollArea : Component
     private const float TapRange = 12;
 
     /// <summary>The share of its speed that a glide loses in a second.</summary>
-    private const float GlideLoss = 4;
+    private const float GlideLoss = 2.5f;
     private const float SlowestGlide = 10;
 
     /// <summary>The row moves sideways only: above and below nothing is cut off, such as somebody who is being lifted out of it.</summary>

@@ -110,14 +110,18 @@ public class FindTests
     }
 
     [Fact]
-    public void A_sticker_is_found_only_once()
+    public void A_sticker_is_found_only_once_and_goes_with_a_tap()
     {
         var sticker = player.Furnish("Sticker", 1500, 0).Get<StickerSpot>()!;
         var hidden = player.Furnish("SecretSticker", 1300, 0).Get<SecretSpot>()!;
         player.Finger.Tap("Sticker");
         Assert.True(sticker.stickerData.Record.IsDiscovered);
         Assert.False(sticker.stickerObject.Object.IsActive);
-        player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying, atMost: 1.2);
+        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        player.Until(() => dialog.IsDisplaying, atMost: 1.2);
+        player.Wait(1.1);
+        player.Finger.Tap((-300, 100));
+        Assert.False(dialog.IsDisplaying);
 
         Reopen(sticker);
         Reopen(hidden); // the same one
