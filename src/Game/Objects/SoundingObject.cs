@@ -7,6 +7,11 @@ public abstract class SoundingObject : AreaObject
 {
     [OwnPart] public AudioSource AudioSource { get; set; } = null!;
 
+    /// <summary>Whether its sounds are repeated unless somebody says so: as content has it.</summary>
+    private bool loops;
+
+    internal Tag Acting => TagOf("_acting");
+
     /// <summary>Plays a sound in place of the present one; a loop comes back whenever the object is shown again.</summary>
     public void PlaySound(Sound? clip, bool loop)
     {
@@ -24,7 +29,7 @@ public abstract class SoundingObject : AreaObject
     public void StopSound()
     {
         AudioSource.playWhenShown = false;
-        AudioSource.loop = false;
+        AudioSource.loop = loops;
         AudioSource.clip = null;
         AudioSource.Stop();
     }
@@ -33,5 +38,6 @@ public abstract class SoundingObject : AreaObject
     {
         base.InitObject();
         AudioSource ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
+        loops = AudioSource.loop;
     }
 }

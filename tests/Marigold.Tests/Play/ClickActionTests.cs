@@ -105,6 +105,29 @@ public class ClickActionTests
         Assert.True(thing.Object.LocalScale.X > 0);
     }
 
+    [Theory]
+    [InlineData("nobody", 4)]
+    [InlineData("nobody", 1)]
+    [InlineData("hand", 1)]
+    [InlineData("dock", 1)]
+    public void What_a_tap_has_begun_ends_whoever_takes_the_thing_and_does_not_begin_anew(string taker, double after)
+    {
+        var rosa = player.Put<Human>("Rosa", 1300, -300);
+        var pot = player.Put<Item>("Teapot_01", 1000, -220);
+        player.Finger.Tap("Teapot_01");
+        player.Wait(after);
+        switch (taker)
+        {
+            case "hand": rosa.LeftHand!.Take(pot, playAnimate: false); break;
+            case "dock": GameManager.GetPlayScreen()!.dockPanel!.Add(pot, playAnimate: false); break;
+            case "nobody": pot.GetAreaParent()!.Object.SetActive(false); break;
+        }
+        player.Wait(3);
+        World.CurrentArea!.Object.SetActive(true);
+        player.Wait(0.1);
+        Assert.False(player.Get<ParticleEffect>("Teapot_01/steam").IsPlaying);
+    }
+
     [Fact]
     public void What_is_gone_when_its_turn_comes_takes_nobody_with_it()
     {

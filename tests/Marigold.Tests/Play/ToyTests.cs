@@ -101,6 +101,21 @@ public class ToyTests
         rosa.LeftHand.Drop(playAnimate: true);
         player.Wait(0.5);
         Assert.False(violin.IsPlayingMusic || violin.AudioSource.IsPlaying);
+
+        rosa.LeftHand.Take(violin, playAnimate: false);
+        Assert.True(violin.IsPlayingMusic);
+        GameManager.GetPlayScreen()!.dockPanel!.Add(rosa, playAnimate: true);
+        player.Wait(0.5);
+        Assert.False(violin.IsPlayingMusic || violin.AudioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void A_music_box_plays_its_tune_again_and_again()
+    {
+        var box = player.Put<Item_Toy>("XmasMusicBox", 1100, -250);
+        player.Finger.Tap("XmasMusicBox");
+        player.Wait(0.1);
+        Assert.True(box.AudioSource is { IsPlaying: true, loop: true });
     }
 
     [Theory]

@@ -23,8 +23,9 @@ public sealed class Item_MusicInstrument : Item
 
     public bool IsPlayingMusic => playing is not null;
 
-    /// <summary>Who holds it. In the dock nobody plays.</summary>
-    private Human? Player => GetAreaParent() is null ? null : (Holder as HeldPoint)?.Owner as Human;
+    /// <summary>Who holds it. In the dock, and on the way there, nobody plays.</summary>
+    private Human? Player =>
+        GetAreaParent() is not null && (Holder as HeldPoint)?.Owner is Human { DraggableMode: not DraggableMode.Collect } player ? player : null;
 
     protected override void InitItem()
     {

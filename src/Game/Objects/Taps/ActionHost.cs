@@ -11,6 +11,9 @@ public abstract class ActionHost(SoundingObject thing, SceneObject part)
     public AudioSource AudioSource => thing.AudioSource;
     public Area? Area => thing.GetAreaParent();
 
+    /// <summary>What taps have begun and is still to come.</summary>
+    public Tag Acting => thing.Acting;
+
     public abstract bool CanMove { get; }
     public abstract bool CanDestroy { get; }
 

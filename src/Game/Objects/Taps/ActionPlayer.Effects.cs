@@ -14,18 +14,25 @@ public sealed partial class ActionPlayer
         }
     }
 
+    /// <summary>It doesn't begin anew when the room is shown again.</summary>
+    private static void Stop(ParticleEffect? effect)
+    {
+        effect?.playWhenShown = false;
+        effect?.Stop();
+    }
+
     private static void PlayEffect(ActionData action)
     {
         var effect = action.effectReference!;
         bool isStopping = action.boolValue3 && effect.IsPlaying;
-        effect.playWhenShown = !isStopping && action.boolValue;
         effect.loop = !isStopping && action.boolValue;
         if (isStopping)
         {
-            effect.Stop();
+            Stop(effect);
         }
         else
         {
+            effect.playWhenShown = action.boolValue;
             effect.Play();
         }
     }
@@ -34,7 +41,7 @@ public sealed partial class ActionPlayer
     {
         foreach (var listed in action.effectReferences)
         {
-            listed?.Stop();
+            Stop(listed);
         }
         if (Step(action, action.effectReferences.Length) is { } entry)
         {
@@ -67,9 +74,9 @@ public sealed partial class ActionPlayer
 
     private void Create(ActionData action, SceneObject? template)
     {
-        if (template.Exists() && action.transformReference.Exists())
+        if (host.Area is { } area && template.Exists() && action.transformReference.Exists())
         {
-            var made = host.Stage.SpawnFromPool(template, host.Area?.DraggableObjectParent, action.transformReference.Position, template.Turn);
+            var made = host.Stage.SpawnFromPool(template, area.DraggableObjectParent, action.transformReference.Position, template.Turn);
             made.Get<DraggableObject>()?.ReturnToArea();
         }
     }
@@ -78,6 +85,10 @@ public sealed partial class ActionPlayer
     {
         var target = ObjectOf(action);
         host.Stage.Tweens.Kill(target.Id);
+        if (target == host.Object)
+        {
+            host.Stage.Tweens.Kill(host.Acting);
+        }
         target.Destroy();
     }
 }

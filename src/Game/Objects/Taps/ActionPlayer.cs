@@ -4,7 +4,7 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Makes the actions of a thing happen: each after its own delay, counted from the tap. What may not happen at the moment of the tap is
-/// left out this time, and whoever takes the thing ends what is still to come.
+/// left out this time. What has begun comes to its end, whoever takes the thing meanwhile.
 /// </summary>
 public sealed partial class ActionPlayer(ActionHost host)
 {
@@ -14,7 +14,7 @@ public sealed partial class ActionPlayer(ActionHost host)
         {
             if (IsPossible(action))
             {
-                host.Stage.Tweens.Delay(action.delay, host.Object.Id, () => Run(action));
+                host.Stage.Tweens.Delay(action.delay, host.Acting, () => Run(action));
             }
         }
     }
@@ -28,6 +28,10 @@ public sealed partial class ActionPlayer(ActionHost host)
 
     private void Run(ActionData action)
     {
+        if (!IsPossible(action))
+        {
+            return; // somebody has taken the thing since the tap
+        }
         switch (action.type)
         {
             case ActionType.SetActivateObject: SetActivateObject(action); break;
@@ -45,7 +49,7 @@ public sealed partial class ActionPlayer(ActionHost host)
             case ActionType.PlayShotEffect: PlayShotEffect(action, action.effectReference); break;
             case ActionType.PlayMultiShotEffect: PlayShotEffect(action, Rotate(action, action.effectReferences)); break;
             case ActionType.PlayEffect: PlayEffect(action); break;
-            case ActionType.StopEffect: action.effectReference!.Stop(); break;
+            case ActionType.StopEffect: Stop(action.effectReference); break;
             case ActionType.SwitchEffect: SwitchEffect(action); break;
             case ActionType.PlayShotSound: GameManager.PlayShotSound(action.soundReference); break;
             case ActionType.PlayMultiShotSound: GameManager.PlayShotSound(Rotate(action, action.soundReferences)); break;
