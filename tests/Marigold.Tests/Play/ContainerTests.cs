@@ -27,6 +27,8 @@ public class ContainerTests
         Assert.Contains("unlock", player.Heard);
         player.Wait(1.5);
         Assert.True(chest.IsOpened);
+        player.Finger.Drag("OldChestKey", chest.Position + new Vector3(0, 30, 0));
+        player.Wait(0.7);
         Assert.Null(key.Holder);
         Assert.Equal(["scroll", "coin", "ruby"], Inside(chest));
     }

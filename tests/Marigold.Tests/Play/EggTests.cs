@@ -63,6 +63,21 @@ public class EggTests
         Assert.NotNull(hatched);
     }
 
+    [Fact]
+    public void Whoever_is_in_it_hatches_in_the_pool_too()
+    {
+        player.Furnish("SwimmingPool", 1100, -310);
+        var egg = Egg("CommonEgg_01");
+        player.Finger.Drag("CommonEgg_01", new Vector3(1100, -200, 0));
+        for (int i = 0; i < 10; i++)
+        {
+            player.Wait(0.6);
+            player.Finger.Tap(egg.Position);
+        }
+        player.Wait(2);
+        Assert.Equal(ObjectState.Swim, hatched?.State);
+    }
+
     private Item_Egg Egg(string name)
     {
         var egg = player.Put<Item_Egg>(name, 1100, -250);

@@ -61,6 +61,10 @@ public sealed class Item_Chest : OpenableItem
     {
         base.InitItem();
         IsLocked = useKeyToUnlock;
+        if (useKeyToUnlock)
+        {
+            (keepSpot.allowItemMode, keepSpot.customAllowItems) = (AllowMode.Exclude, [keyData]); // a finger may still hold it there
+        }
     }
 
     protected override void OnObjectAwake()
@@ -70,7 +74,7 @@ public sealed class Item_Chest : OpenableItem
         WhenDroppedOn(keyDetector, TurnAway);
     }
 
-    /// <summary>It doesn't swallow its key: that falls to the floor in front of it.</summary>
+    /// <summary>It never keeps its key: that falls to the floor in front of it.</summary>
     private void TurnAway(DraggableObject thing)
     {
         if (thing is Item { Holder: null } item)
