@@ -23,12 +23,16 @@ public sealed class SecretReward
     /// <param name="surprise">What else happens with each amount.</param>
     public void PayOut(Stage stage, Vector3 from, Action surprise)
     {
-        GameData.Times[(int)timeKey] = GameData.Clock.NextDay;
         for (int i = 1; i <= times; i++)
         {
+            bool isLast = i == times;
             stage.Tweens.Delay(i * Interval, PayingOut, () =>
             {
                 surprise();
+                if (isLast)
+                {
+                    GameData.Times[(int)timeKey] = GameData.Clock.NextDay; // whoever ends the game sooner finds it again
+                }
                 MoneyPanel.GiveMoney(currencyType, stage.Random.Range(value.Least, value.Most + 1), from);
             });
         }
