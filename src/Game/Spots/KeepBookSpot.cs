@@ -23,8 +23,8 @@ public sealed class KeepBookSpot : HoldingSpot
     protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         int place = ChildObjects.ToList().IndexOf(thing);
-        float left = ChildObjects[0].GetLeftExtents(IsMirrored) + WidthBefore(place);
-        return new(left - space.Size.X / 2, thing.GetBottomExtents(IsMirrored) - space.Size.Y / 2, DepthInRow(thing));
+        float middle = WidthBefore(place) + ((Item_Book)thing).bookThickness / 2;
+        return new(middle - space.Size.X / 2, thing.GetBottomExtents(IsMirrored) - space.Size.Y / 2, DepthInRow(thing));
     }
 
     protected override void OnObjectAwake()

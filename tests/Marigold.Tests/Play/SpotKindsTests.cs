@@ -90,18 +90,19 @@ public class SpotKindsTests
         {
             shelf.AddChild(book, playAnimate: false);
         }
-        Assert.Equal([0, 20, 40], books.Select(PlaceOf));
+        Assert.Equal([0, 30, 60], books.Select(PlaceOf));
 
-        player.Finger.Drag(new Vector3(books[0].Position.X - 36, books[0].Position.Y, 0), new Vector3(1200, -290, 0));
+        player.Finger.Drag(books[0].Position, new Vector3(1200, -290, 0));
         Assert.Null(books[0].Holder);
+        Assert.Equal(("Book_01", "Book_02_Spine"), (books[0].sprite.PictureName, books[1].sprite.PictureName));
         shelf.AddChild(books[0], playAnimate: true);
         player.Wait(0.8);
-        Assert.Equal([40, 0, 20], books.Select(PlaceOf));
+        Assert.Equal([60, 0, 30], books.Select(PlaceOf));
 
         shelf.RemoveChild(books[2], playAnimate: false);
         books[1].Holder!.PutBack(books[1]); // a tap closes the gap
         player.Wait(0.8);
-        Assert.Equal(20, books[0].LocalPosition.X - books[1].LocalPosition.X, 0.1f);
+        Assert.Equal(30, books[0].LocalPosition.X - books[1].LocalPosition.X, 0.1f);
 
         float PlaceOf(Item_Book book) => MathF.Round(book.LocalPosition.X - books.Min(other => other.LocalPosition.X));
     }

@@ -7,12 +7,13 @@ namespace Marigold.Game;
 // objectSize. The grip is a box around it; for another form content writes another collider.
 public abstract partial class DraggableObject
 {
-    /// <summary>Smaller things can be gripped as if they were this large.</summary>
-    private const float LeastGrip = 64;
     private const float Depth = 10;
 
     /// <summary>A shadow is as wide as what casts it, but its height is scaled no further than this.</summary>
     private const float TallestShadow = 1.2f;
+
+    /// <summary>Smaller things can be gripped as if they were this large.</summary>
+    protected virtual float LeastGrip => 64;
 
     /// <summary>The only drawing of which it consists.</summary>
     protected virtual Sprite? Drawing => null;
