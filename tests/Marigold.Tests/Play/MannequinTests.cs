@@ -16,14 +16,14 @@ public class MannequinTests
         dummy = player.Furnish("Mannequin", 1100, -190);
     }
 
-    /// <summary>What it wears, what comes then, and what is left on.</summary>
+    /// <summary>What it wears, what comes then, and what it has in the end: what doesn't fit it holds in its hand.</summary>
     [Theory]
     [InlineData("AdultShirt/Shirt_001 AdultSkirt/Skirt_001 AdultShoe/Shoes_001", "AdultOnesie/Onesies_001", "Onesies_001 Shoes_001")]
     [InlineData("AdultShirt/Shirt_001 AdultSkirt/Skirt_001", "AdultPant/Pants_001", "Pants_001 Shirt_001")]
     [InlineData("AdultOnesie/Onesies_001", "AdultShirt/Shirt_001", "Shirt_001")]
     [InlineData("AdultShirt/Shirt_001", "AdultShirt/Shirt_002", "Shirt_002")]
-    [InlineData("AdultShirt/Shirt_001", "ChildShirt/Shirt_001", "Shirt_001")]
-    [InlineData("AdultShirt/Shirt_001", "AdultSock/Sock_001", "Shirt_001")]
+    [InlineData("AdultShirt/Shirt_001", "ChildShirt/Shirt_001", "Shirt_001 Shirt_001")]
+    [InlineData("AdultShirt/Shirt_001", "AdultSock/Sock_001", "Shirt_001 Sock_001")]
     [InlineData("HelmGear/KnightHelm_01", "EyeGear/HeartGlasses", "HeartGlasses")]
     [InlineData("HeadGear/StrawHat_01 AdultOnesie/Onesies_001", "BackGear/AngelWing_01", "AngelWing_01 Onesies_001 StrawHat_01")]
     public void It_wears_what_goes_together(string worn, string put, string left)
@@ -32,12 +32,14 @@ public class MannequinTests
         player.Wait(1);
         Assert.Equal(left, string.Join(' ', Worn().Order()));
 
-        // Nothing is lost, and whatever it doesn't wear lies where a finger finds it.
-        Assert.All(things.Where(thing => !thing.IsHasParent), thing =>
+        // Nothing is lost, and whatever it doesn't wear lies where a finger finds it, and not below the next one.
+        var loose = things.FindAll(thing => !thing.IsHasParent);
+        Assert.All(loose, thing =>
         {
             Assert.True(thing.Object.IsActive);
             Assert.Equal((ObjectState.Idle, DraggableMode.Normal), (thing.State, thing.DraggableMode));
             Assert.True(thing.GetBasePosition().Y < -170);
+            Assert.DoesNotContain(loose, other => other != thing && MathF.Abs(other.Position.X - thing.Position.X) < 25);
         });
     }
 

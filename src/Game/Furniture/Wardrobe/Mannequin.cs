@@ -10,7 +10,7 @@ namespace Marigold.Game;
 public sealed class Mannequin : ControlSpot, IAged
 {
     private const float ClothesReach = 75;
-    private const float HandReach = 60;
+    private const float HandReach = 150;
 
     /// <summary>So far a garment lies before the dummy, by kind: shoes below trousers, the shirt over them.</summary>
     private static readonly (float Depth, CostumeType[] Kinds)[] Garments =
@@ -49,6 +49,7 @@ public sealed class Mannequin : ControlSpot, IAged
     public override void PutDown(DraggableObject thing, bool playAnimate = true)
     {
         base.PutDown(thing, playAnimate);
+        thing.Scatter();
         pushOut.BlockObject(thing);
     }
 
