@@ -209,5 +209,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    private bool IsOver(DraggableObject thing) => detector.IsInRange(GripOf(thing));
+    /// <summary>Where no feet can stand, a child doesn't see them: then it counts where she puts her finger.</summary>
+    private bool IsOver(DraggableObject thing)
+    {
+        var grip = GripOf(thing);
+        if (grip.Y < Floor.BottomLine && thing.LastFinger is { } finger)
+        {
+            grip = new(finger.WorldPosition, 0);
+        }
+        return detector.IsInRange(grip);
+    }
 }

@@ -55,6 +55,23 @@ public class SpotKindsTests
         Assert.True(thing is { Holder: null, State: ObjectState.Idle });
     }
 
+    /// <summary>Held by the middle her feet are far below, perhaps out of the room.</summary>
+    [Theory]
+    [InlineData("Chair", "Rosa")]
+    [InlineData("Toilet", "Rosa")]
+    [InlineData("SwingTree", "Rosa")]
+    [InlineData("PeaBed", "Rosa")]
+    [InlineData("CloudBed", "Rosa")]
+    [InlineData("SwimmingPool", "Rosa")]
+    [InlineData("DogBasket", "ShibaDog")]
+    public void Whom_a_finger_puts_right_onto_it_it_takes(string furniture, string guest)
+    {
+        var spot = player.Furnish(furniture, 900, HeightOf(furniture)).GetInChildren<GuestSpot>()!;
+        var who = player.Put<Resident>(guest, 1250, -290);
+        player.Finger.Drag(who.Position, spot.GetChildParent().Position);
+        Assert.Equal(spot, who.Holder);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -282,7 +299,7 @@ public class SpotKindsTests
     private static float HeightOf(string furniture) => furniture switch
     {
         "KeyHook" => -20,
-        "CloudBed" or "BellPerch" or "Bookshelf" or "PlantStand" => -182,
+        "CloudBed" or "BellPerch" or "Bookshelf" or "PlantStand" or "Toilet" or "PeaBed" or "SwingTree" => -182,
         _ => -300,
     };
 
