@@ -77,7 +77,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         bool hasRoom = !IsFull || MakesRoom;
         if (children.Contains(thing) || !hasRoom || Object.IsBelow(thing.Object) || !Accepts(thing))
         {
-            BlockObject(thing);
+            TurnAway(thing);
             return;
         }
         children.Add(thing); // first, so that nobody who waits slips into the place that becomes free
@@ -148,6 +148,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         RemoveChild(held, playAnimate: true);
         BlockObject(held);
     }
+
+    /// <summary>It can't come in.</summary>
+    protected virtual void TurnAway(DraggableObject thing) => BlockObject(thing);
 
     /// <summary>Whether it may come in; there is room for it.</summary>
     protected abstract bool Accepts(DraggableObject thing);

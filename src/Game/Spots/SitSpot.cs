@@ -17,5 +17,18 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
+    /// <summary>Who finds the seat taken stands beside it, and not before the sitter.</summary>
+    protected override void TurnAway(DraggableObject thing)
+    {
+        if (IsFull && Accepts(thing) && !Object.IsBelow(thing.Object))
+        {
+            pushOut.MoveBeside(thing);
+        }
+        else
+        {
+            base.TurnAway(thing);
+        }
+    }
+
     protected override HeldPlace PlaceOf(DraggableObject thing) => OwnPlace(thing, HumanHeight);
 }

@@ -171,7 +171,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void Three_fingers_at_once_put_one_on_the_chair_and_the_others_before_it()
+    public void Three_fingers_at_once_put_one_on_the_chair_and_the_others_beside_it()
     {
         var seat = player.Furnish("Chair", 900, -300).GetInChildren<SitSpot>()!;
         string[] names = ["Rosa", "Felix", "Mimi"];
@@ -184,7 +184,7 @@ public class SpotKindsTests
         player.Wait(0.3);
         for (int i = 0; i < fingers.Length; i++)
         {
-            fingers[i].MoveTo(people[i].Position with { X = 900 }, 0.2);
+            fingers[i].MoveTo(people[i].Position with { X = 870 + i * 20, Y = -240 + i * 50 }, 0.2);
         }
         foreach (var finger in fingers)
         {
@@ -196,6 +196,7 @@ public class SpotKindsTests
         {
             Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (loose.DraggableMode, loose.State));
             Assert.False(seat.IsOverlappingExtent(loose));
+            Assert.True(MathF.Abs(loose.Position.X - seat.Position.X) > 100, "she hides who sits there");
         });
     }
 

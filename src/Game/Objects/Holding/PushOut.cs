@@ -51,12 +51,22 @@ public sealed class PushOut
     /// <param name="isFocused">It is drawn before everything else while it goes.</param>
     public void BlockObject(DraggableObject thing, bool isFocused = false)
     {
+        if (IsOverlappingExtent(thing))
+        {
+            MoveOut(thing, Choose(thing, blockMode), isFocused);
+        }
+    }
+
+    /// <summary>Moves it to the side, also from before the extent: there it would hide who is in it.</summary>
+    public void MoveBeside(DraggableObject thing) => MoveOut(thing, Choose(thing, BlockMode.Horizontal), isFocused: false);
+
+    private void MoveOut(DraggableObject thing, BlockMode mode, bool isFocused)
+    {
         bool isLoose = thing.DraggableMode == DraggableMode.Normal && (blockLevitateObject || !thing.Levitate);
-        if (!isLoose || !IsOverlappingExtent(thing) || owner.GetAreaParent() is not { } area)
+        if (!isLoose || owner.GetAreaParent() is not { } area)
         {
             return;
         }
-        var mode = Choose(thing);
         var aside = area.DraggableObjectParent.ToLocalPoint(Beside(thing, mode));
         var target = area.DraggableObjectParent.ToWorldPoint(area.GetAreaPosition(thing, aside));
         if (mode == BlockMode.ToBottom)
@@ -67,11 +77,11 @@ public sealed class PushOut
         thing.MoveAside(target, continuousBlock ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
     }
 
-    private BlockMode Choose(DraggableObject thing)
+    private BlockMode Choose(DraggableObject thing, BlockMode mode)
     {
         var foot = thing.GetBasePosition();
         var middle = extent.Object.Position;
-        return blockMode switch
+        return mode switch
         {
             BlockMode.Horizontal => foot.X < middle.X ? BlockMode.ToLeft : BlockMode.ToRight,
             BlockMode.Vertical => foot.Y < middle.Y ? BlockMode.ToBottom : BlockMode.ToTop,
@@ -100,7 +110,8 @@ public sealed class PushOut
         }
         var bounds = extent.Bounds;
         var (from, to) = mode == BlockMode.ToLeft ? (bounds.Min.X - 1, bounds.Max.X + 1) : (bounds.Max.X + 1, bounds.Min.X - 1);
-        foreach (float y in (ReadOnlySpan<float>)[left.Y, left.Y + depth])
+        float feet = MathF.Max(left.Y, bounds.Min.Y + 1); // of who stands before it, too
+        foreach (float y in (ReadOnlySpan<float>)[feet, feet + depth])
         {
             if (extent.EntryOf(new(from, y), new(to, y))?.X is { } edge)
             {
