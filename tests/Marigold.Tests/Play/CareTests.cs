@@ -344,6 +344,10 @@ public class CareTests
         var who = player.Put<Resident>(name, 700, -300);
         who.Mind.SetWant(Want.Toilet);
         toilet.lid!.Close(false);
+        var apple = player.Put<Item>("Apple", 1300, -300);
+        player.Finger.Drag(apple.Position, toilet.Position + new Vector3(0, 100, 0));
+        player.Wait(0.5);
+        Assert.Null(apple.Holder);
         int before = Hearts;
         player.Finger.Drag(name, toilet.Position + new Vector3(0, 40 + who.GetSize().Y / 2, 0));
         player.Wait(1);
