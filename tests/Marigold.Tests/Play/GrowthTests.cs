@@ -98,6 +98,10 @@ public class GrowthTests
         GiveStone("StoneOfDragon", "GreenDragon_Perfect");
         Assert.False(dragon.IsDoingSomething);
         Assert.Contains(Things, thing => thing.Object.IsActive);
+
+        GiveStone("StoneOfRollback", "GreenDragon_Perfect");
+        player.Wait(1);
+        Animal("GreenDragon_Junior");
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public partial class Animal
 
     public override bool IsDoingSomething => base.IsDoingSomething || isChanging;
 
-    private bool CanChange => line is not null && !isFullyGrown && !isForceStopEvolution && !IsDoingSomething && IsEnableDestroyCommand;
+    private bool CanChange => line is not null && !isForceStopEvolution && !IsDoingSomething && IsEnableDestroyCommand;
 
     /// <summary>Who was called for a while stays as he is.</summary>
     public void EnableForceStopEvoluton() => isForceStopEvolution = true;
@@ -40,7 +40,7 @@ public partial class Animal
     /// <summary>Grows up. Who can't now does so as soon as it has lived through a little more.</summary>
     public void Evolution(bool playAnimate)
     {
-        if (CanChange)
+        if (CanChange && !isFullyGrown)
         {
             Begin(1, playAnimate, Shot.EvolutionBegin);
         }
