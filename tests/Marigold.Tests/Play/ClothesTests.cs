@@ -49,7 +49,7 @@ public class ClothesTests
     [Theory]
     [InlineData("ChildShirt/Shirt_001", false)]
     [InlineData("AdultShirt/Shirt_001", true)]
-    public void What_she_cannot_wear_is_not_lost(string name, bool isLocked)
+    public void What_she_cannot_wear_lies_beside_her(string name, bool isLocked)
     {
         var adult = Stand("Onesie");
         adult.costumes.lockCostume = isLocked;
@@ -57,6 +57,7 @@ public class ClothesTests
         player.Finger.Drag(garment.Position, adult.Position + new Vector3(0, 40, 0));
         player.Wait(1);
         Assert.True(garment.Object.IsActive);
+        Assert.True(MathF.Abs(garment.Position.X - adult.Position.X) > 60, "it looks worn");
         Assert.Equal(1, adult.costumes.onesieId);
     }
 

@@ -130,7 +130,14 @@ public sealed class Senses(Resident who)
         }
         else if (taker is null && thing is Item && who.DraggableMode == DraggableMode.Normal && IsBefore(thing))
         {
-            who.PutDown(thing);
+            if (thing is Wearable)
+            {
+                who.PutAway(thing, playAnimate: true); // before her it would look worn
+            }
+            else
+            {
+                who.PutDown(thing);
+            }
         }
     }
 
