@@ -217,10 +217,11 @@ public class GrowthTests
         player.Finger.Drag(horse.Position - new Vector3(60, 80, 0), (-200, -200));
         player.Wait(1);
         Assert.True(milo.Object.IsBelow(horse.Object));
-        horse.Remove();
-        player.Wait(1.5);
+        GiveStone("StoneOfRollback", "BrownHorse_Junior");
+        player.Wait(2);
         Assert.Equal(HumanState.Idle, milo.CurrentState);
         Assert.InRange(milo.GetBasePosition().Y, -330, -200);
+        Assert.True(MathF.Abs(milo.Position.X - Animal("BrownHorse_Baby").Position.X) > 60, "he hides the foal");
     }
 
     private static List<Animal> Animals

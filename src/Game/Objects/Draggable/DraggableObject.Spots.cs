@@ -26,7 +26,7 @@ public abstract partial class DraggableObject
     public virtual void CollectChildObject(bool registeredOnly, bool playAnimate) =>
         Content.ForEach(held => Collect(held, registeredOnly, playAnimate));
 
-    /// <summary>Things go with it; people and animals get off.</summary>
+    /// <summary>Things go with it; people and animals get off, to the side: a foal may come in place of the horse.</summary>
     protected virtual void ReleaseChildObjects()
     {
         foreach (var held in Content)
@@ -37,7 +37,8 @@ public abstract partial class DraggableObject
             }
             else
             {
-                LetFall(held, playAnimate: true);
+                held.Holder?.LetGo(held, true);
+                PutAway(held, playAnimate: true);
             }
         }
     }
