@@ -9,12 +9,18 @@ public sealed partial class Area
 
     /// <summary>Everybody who waits for the area to be seen first.</summary>
     private readonly List<DraggableObject> starters = [];
+
+    /// <summary>Everybody and everything that content puts here.</summary>
+    private readonly HashSet<CatalogueTarget> natives = [];
     private bool isInitData;
 
     /// <summary>It has been seen.</summary>
     public bool IsInitArea { get; private set; }
 
     public List<DraggableObject> Starters => starters;
+
+    /// <summary>Whether it has been here from the start of the game; else the player has brought it.</summary>
+    public bool IsNative(DraggableObject thing) => thing.Target is { } target && natives.Contains(target);
 
     /// <summary>Brings back whom the player left here. It runs for all areas when the game begins.</summary>
     public void InitData()
@@ -43,6 +49,7 @@ public sealed partial class Area
     private void FindStarters()
     {
         Object.GetAllInChildren(starters);
+        natives.UnionWith(starters.Select(static starter => starter.Target).OfType<CatalogueTarget>());
         starters.RemoveAll(static starter => starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldBySomebody(starter) || IsInQuest(starter));
         foreach (var starter in starters)
         {

@@ -84,7 +84,8 @@ public sealed partial class World
         {
             area.RemoveChild(thing);
             thing.Object.SetParent(cacheObjectParent);
-            if (isOpen && thing.AllowCollect && IsMet(thing.Target!.Value, isKnown))
+            bool isAtHand = isOpen || !area.IsNative(thing); // a closed area doesn't keep whom the player has taken there
+            if (isAtHand && thing.AllowCollect && IsMet(thing.Target!.Value, isKnown))
             {
                 Dock?.AddAtIndex(thing, 0, cacheMode: true, playAnimate: false);
             }

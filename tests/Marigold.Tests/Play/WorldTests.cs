@@ -14,6 +14,8 @@ public class WorldTests
 
     private static Area Here => World.CurrentArea!;
 
+    private static DockPanel Dock => GameManager.GetPlayScreen()!.dockPanel!;
+
     private Player Open(string scene = "Kitchen")
     {
         player = new Player(GameStage.Open(), save);
@@ -52,6 +54,25 @@ public class WorldTests
         Assert.True(rosa.Object.IsActive);
         Go(AreaId.Garden);
         Assert.Equal(1500, Somebody("Otto").Position.X, 1f);
+    }
+
+    [Fact]
+    public void Who_was_left_in_an_area_that_has_closed_since_can_be_called()
+    {
+        var rosa = Somebody("Rosa");
+        var sky = GameData.World.Areas[(int)AreaId.SkyLand];
+        sky.LockTime = GameData.Clock.Now.AddHours(1);
+        Go(AreaId.SkyLand);
+        Dock.Remove(rosa, playAnimate: false);
+        var dragon = Somebody("CloudDragon_Baby");
+        sky.LockTime = default;
+        Go(AreaId.Kitchen);
+        Assert.Equal((true, false), (Dock.IsInParent(rosa.Object), Dock.IsInParent(dragon.Object)));
+        player.Stage.Quit();
+
+        Open();
+        Assert.Single(Dock.ChildHumanBoxes, box => box.CollectHuman!.data.name == "Rosa");
+        Assert.Empty(AllOf("Rosa"));
     }
 
     [Fact]
