@@ -7,7 +7,7 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 
     /// <summary>The table in which it stands, such as "Food". A large one may be a folder of several files.</summary>
     public string? Table { get; } = table ?? (isEntry ? file.Split('/')[1] : null);
-    public Node Node => isEntry ? content.Find(file)!.Find(name) ?? Node.Empty(file, 1) : content.Find(file)!;
+    public Node Node => isEntry ? content.Find(file)!.Find(table is null ? name : ToString()) ?? Node.Empty(file, 1) : content.Find(file)!;
     public Node? Each => isEntry ? content.Find(file)!.Find(RecordReader.Each) : null;
 
     /// <summary>The template on which it builds, as written.</summary>
@@ -24,7 +24,7 @@ internal sealed class TemplateIndex
 {
     private readonly Dictionary<string, List<Template>> byName = [];
 
-    /// <param name="unwritten">The entries of a file that have no line in it.</param>
+    /// <param name="unwritten">The entries that a file has also without a line for them: "AdultShirt/Shirt_001".</param>
     public TemplateIndex(ContentFolder content, IEnumerable<string> files, Func<string, IEnumerable<string>> unwritten)
     {
         foreach (string file in files)
@@ -32,8 +32,9 @@ internal sealed class TemplateIndex
             var keys = content.OutermostKeys(file).ToList();
             if (keys.Remove(RecordReader.Each))
             {
-                keys.ForEach(key => Add(new(content, file, key, isEntry: true)));
-                foreach (string[] path in unwritten(file).Select(path => path.Split('/')))
+                string[] others = [.. unwritten(file)];
+                keys.Except(others).ToList().ForEach(key => Add(new(content, file, key, isEntry: true)));
+                foreach (string[] path in others.Select(path => path.Split('/')))
                 {
                     var template = new Template(content, file, path[1], isEntry: true, path[0]);
                     All.Add(template);

@@ -37,8 +37,8 @@ public sealed class Templates
     public Func<string, bool> IsPlanned { get; set; } = _ => false;
 
     /// <summary>
-    /// By file, the templates of a table about which there is nothing special to say: "AdultShirt/Shirt_001". They are what stands under
-    /// "each" there.
+    /// By file, the templates that a table has whether it says something special about them or not: "AdultShirt/Shirt_001". The others are
+    /// what stands under "each" there.
     /// </summary>
     public Func<string, IEnumerable<string>> Unwritten { get; set; } = _ => [];
 

@@ -2,15 +2,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What is seen and heard when it is stacked, mixed or changed: its own, or that of all things.
+// What is seen and heard when it is tapped, stacked, mixed or changed: its own, or that of all things.
 public partial class Item
 {
+    /// <summary>What it says whenever it is tapped, and what comes out of it. All else sounds as its material does.</summary>
+    public Sound? voice;
+    public ParticleEffect? joy;
+
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
 
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
 
     protected override TouchShots<Sound> SoundsOfKind => material?.Shots ?? ItemConfig.ShotSound;
+
+    protected override ParticleEffect? GetClickEffect() => joy.Exists() ? null : base.GetClickEffect();
+
+    protected override Sound? GetClickSound() => voice ?? base.GetClickSound();
 
     /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
     protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;

@@ -41,6 +41,7 @@ public partial class Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
+        PlayShotEffect(joy, Object, GetTopPosition()); // so that its face stays free
         if (!IsCarried && !IsOnDisplay && State != ObjectState.Hang)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);

@@ -162,7 +162,7 @@ public class CareTests
     public void What_is_snatched_is_eaten_worn_and_mixed_like_what_is_carried()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
-        var apple = player.Put<Item>("Apple", 700, -300);
+        var apple = player.Put<Item>("Apple", 500, -300); // so far that no old hat falls on it
         var hat = player.Put<Item>("StrawHat_01", 1300, -300);
         var (dish, cup) = (player.Put<Item>("Dish_01", 1500, -300), player.Put<Item>("Cup_01", 1200, -300));
         Snatch(hat, rosa.points.head!.Position);

@@ -16,6 +16,7 @@ public class GrowthTests
     public void A_hen_lays_an_egg_when_she_is_tapped_and_then_rests()
     {
         var hen = player.Put<Animal>("Chicken_01", 1000, -300);
+        hen.wants.chances = [1]; // else she may be busy with something else
         player.Finger.Tap("Chicken_01");
         player.Wait(1.1);
         player.Finger.Tap("Chicken_01");

@@ -46,6 +46,25 @@ public class ThingsTests
     }
 
     [Fact]
+    public void Each_says_something_of_its_own_when_it_is_tapped()
+    {
+        var silent = new List<string>();
+        foreach (var template in Things.Where(template => template.Get<Item>()!.data.templateId > 0))
+        {
+            var thing = Put(template);
+            player.Heard.Clear();
+            player.Finger.Tap(thing.Position);
+            player.Frames(2);
+            if (player.Heard.TrueForAll(sound => sound.StartsWith("touch-")))
+            {
+                silent.Add(thing.Name);
+            }
+            Array.ForEach(World.CurrentArea!.DraggableObjectParent.Children.ToArray(), left => left.Destroy());
+        }
+        Assert.Empty(silent);
+    }
+
+    [Fact]
     public void Whatever_answers_a_tap_does_so_again_and_again()
     {
         // There is only one palace.

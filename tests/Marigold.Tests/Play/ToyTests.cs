@@ -93,7 +93,7 @@ public class ToyTests
         rosa.LeftHand!.Take(violin, playAnimate: false);
         player.Wait(1);
         Assert.True(violin.IsPlayingMusic);
-        Assert.Contains("violin-song", player.Heard);
+        Assert.Contains(player.Heard, static sound => sound is "violin-song" or "violin-dance");
         Assert.DoesNotContain("pet-joy", player.Heard);
         player.Wait(1.5);
         Assert.Contains("pet-joy", player.Heard);

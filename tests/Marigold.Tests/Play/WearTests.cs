@@ -71,7 +71,7 @@ public class WearTests
         var baby = player.Put<Human>("Baby", 1030, -270);
         var crown = Put(baby.points.head!, "QueenCrown");
         var cup = player.Put<Item>("Cup_01", 1300, -250);
-        player.Finger.Drag("Cup_01", baby.Position + new Vector3(10, 0, 0));
+        player.Finger.Drag("Cup_01", baby.Position + new Vector3(20, 0, 0));
         player.Wait(1);
         Assert.Equal((baby, baby), (crown.Holder?.Owner, cup.Holder?.Owner));
 

@@ -11,10 +11,6 @@ public class Item_Toy : Item
     /// <summary>For so many seconds after a tap the next one does nothing.</summary>
     public float toyEffectCooldown = 1;
 
-    /// <summary>What it says whenever it is tapped, and what comes out of it.</summary>
-    public Sound? voice;
-    public ParticleEffect? joy;
-
     private ActionPlayer? player;
     private bool isResting;
 
@@ -40,14 +36,9 @@ public class Item_Toy : Item
         isResting = false;
     }
 
-    protected override ParticleEffect? GetClickEffect() => joy.Exists() ? null : base.GetClickEffect();
-
-    protected override Sound? GetClickSound() => voice ?? base.GetClickSound();
-
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        PlayShotEffect(joy, Object, GetTopPosition()); // its face stays free
         if (State is ObjectState.Idle or ObjectState.Keep)
         {
             Play();
