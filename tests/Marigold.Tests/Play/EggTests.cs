@@ -75,7 +75,7 @@ public class EggTests
             player.Finger.Tap(egg.Position);
         }
         player.Wait(2);
-        Assert.Equal(ObjectState.Swim, hatched?.State);
+        Assert.Equal(ObjectState.Swim, (hatched?.Holder as GuestSpot)?.GuestState); // it may doze there
     }
 
     private Item_Egg Egg(string name)
