@@ -42,6 +42,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
 
     protected override void LoadContent()
     {
+        Sdl.MaximizeWindow(Window.Handle); // a fixed size is too large for small laptops, and tiny on fine screens
         painter = new Painter(GraphicsDevice);
         GraphicsDevice.Present(); // what is shown first still has the size that the window was made with
         loop = loading.GetAwaiter().GetResult();
@@ -107,6 +108,10 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         if (key == Keys.F11 || key == Keys.Enter && isAltDown || key == Keys.Escape && graphics.IsFullScreen)
         {
             graphics.ToggleFullScreen();
+            if (!graphics.IsFullScreen)
+            {
+                Sdl.MaximizeWindow(Window.Handle);
+            }
         }
     }
 }

@@ -110,7 +110,7 @@ public sealed class SaveFile(string path) : IDisposable
     private static bool TryRead(string path, out string text)
     {
         text = "";
-        if (!File.Exists(path))
+        if (!Path.Exists(path))
         {
             return true;
         }
@@ -135,10 +135,10 @@ public sealed class SaveFile(string path) : IDisposable
 
     private static void SetAside(string path, ref bool isDamaged)
     {
-        if (isDamaged && File.Exists(path))
+        if (isDamaged && Path.Exists(path))
         {
             string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-            File.Move(path, aside);
+            Directory.Move(path, aside); // moves files, too
             Log.Error($"SAVE : {path} was set aside as {aside}.");
         }
         isDamaged = false;
