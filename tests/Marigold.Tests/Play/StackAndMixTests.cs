@@ -14,7 +14,9 @@ public class StackAndMixTests
     public void A_cup_on_a_dish_is_carried_along_until_it_is_taken()
     {
         var dish = player.Put<Item>("Dish_01", 900, -250);
-        var cup = player.Put<Item>("Cup_01", 1200, -250);
+        var cup = player.Put<Item>("Cup_01", 900, -255);
+        player.Finger.Tap("Cup_01");
+        Assert.Null(cup.Holder); // it stands before it, and nobody has carried it there
         player.Finger.Drag("Cup_01", dish.Position);
         player.Wait(0.7);
         Assert.Equal((dish, ItemState.Stack), (cup.ItemStackParent, cup.CurrentState));

@@ -30,7 +30,10 @@ public abstract partial class DraggableObject
 
     private void FindTaker()
     {
-        GoOntoThings();
+        if (IsCarried)
+        {
+            GoOntoThings(); // what is only tapped before a dish stays there
+        }
         foreach (var (_, ask) in takers.OrderBy(taker => taker.Rank).ToArray())
         {
             ask(this);
