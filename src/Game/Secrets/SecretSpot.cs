@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -134,18 +133,6 @@ public sealed class SecretSpot : EnvironmentObject
             GetAreaParent()?.AddChild(found);
             found.OnRemove.Add(Lose);
             targetSpot?.AddChild(found, playAnimate: true);
-            Uncover(found);
-        }
-    }
-
-    /// <summary>The glass that was put right onto it would hide it: it moves aside.</summary>
-    private void Uncover(DraggableObject found)
-    {
-        var there = new List<Collider>();
-        Stage.Physics.FindAt(found.Position.AsVector2(), new(-1), there);
-        foreach (var over in there.Select(collider => collider.Object.Get<Item>()).OfType<Item>().Where(thing => thing != found))
-        {
-            over.MoveAside(over.Position with { X = found.Position.X + (found.GetSize().X + over.GetSize().X) / 2 }, DraggableMode.Lock, isFocused: false);
         }
     }
 
