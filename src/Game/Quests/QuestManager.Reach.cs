@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -11,44 +10,6 @@ public abstract partial class QuestManager
 
     /// <summary>Nobody gets hold of what lies so near to the edge of the picture.</summary>
     private const float Rim = 20;
-
-    /// <summary>There a finger pulls the room, and no furniture.</summary>
-    private const float OnFloor = -230;
-
-    /// <summary>So long a child may stand still before it is shown that the room goes on.</summary>
-    private const float Patience = 12;
-
-    /// <summary>So far from the edge of the picture nothing lies below the menu button.</summary>
-    private const float Corner = 150;
-
-    private float rest;
-
-    /// <summary>Whether a finger gets to it. If not, and the child stands still for long, the hand pulls the room that way.</summary>
-    protected bool IsInSight(float x)
-    {
-        float way = x - Stage.Camera!.Position.X;
-        bool isThere = MathF.Abs(way) < Camera.ViewSize.X / 2 - Corner || IsAtEnd(way);
-        if (!isThere)
-        {
-            LeadOn(way > 0 ? QuestPointer.FromRight : QuestPointer.FromLeft);
-        }
-        return isThere;
-    }
-
-    protected void LeadOn(Vector2 side)
-    {
-        rest = Stage.Fingers.Present.Count > 0 ? 0 : rest + FrameClock.StepTime;
-        if (rest > Patience && Play.UiMode == UiMode.Normal)
-        {
-            Hand.Scroll(new(Stage.Camera!.Position.X, OnFloor, 0), side);
-        }
-        else
-        {
-            Hand.Hide();
-        }
-    }
-
-    private static bool IsAtEnd(float way) => Play.GetScrollPosition() == (way > 0 ? 1 : 0);
 
     /// <summary>Nobody keeps it or hides it, and it doesn't leave the picture.</summary>
     /// <param name="mayStay">Whether it may stay with who holds it, as long as it is seen there.</param>

@@ -55,9 +55,9 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <summary>Moves as if it pulled the room aside.</summary>
-    public void Scroll(Vector3 place, Vector2 side)
+    public void Scroll(Vector3 place)
     {
-        Put(place, side);
+        Put(place, FromRight);
         Play("scroll");
     }
 

@@ -10,6 +10,12 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
 {
     private const float LookBack = 2.5f;
 
+    /// <summary>So long a child may stand still before it is shown that the room goes on.</summary>
+    private const float Patience = 12;
+
+    /// <summary>There a finger pulls the room, and no furniture.</summary>
+    private const float OnFloor = -230;
+
     private enum Step
     {
         Come,
@@ -60,6 +66,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     public ItemData tutorCombData = new();
 
     private Item[] tools = [];
+    private float rest;
 
     protected override int StepCount => (int)Step.Done;
 
@@ -98,7 +105,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
             }
             else
             {
-                LeadOn(QuestPointer.FromRight); // she is farther on
+                LeadOn();
             }
             yield return Wait.Step;
         }
@@ -118,6 +125,20 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
             {
                 yield return Do(lesson());
             }
+        }
+    }
+
+    /// <summary>The fawn is farther on. If no finger moves for long, the hand pulls the room that way.</summary>
+    private void LeadOn()
+    {
+        rest = Stage.Fingers.Present.Count > 0 ? 0 : rest + FrameClock.StepTime;
+        if (rest > Patience && Play.UiMode == UiMode.Normal)
+        {
+            Hand.Scroll(new(Stage.Camera!.Position.X, OnFloor, 0));
+        }
+        else
+        {
+            Hand.Hide();
         }
     }
 

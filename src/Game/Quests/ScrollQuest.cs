@@ -25,6 +25,6 @@ public abstract class ScrollQuest : QuestManager
     {
         focusBg.Position = focusBg.Position with { X = Here };
         focusBg.Object.SetActive(true);
-        Hand.Scroll(new Vector3(Here, 0, 0), QuestPointer.FromRight);
+        Hand.Scroll(new Vector3(Here, 0, 0));
     }
 }

@@ -31,13 +31,9 @@ public abstract class TapQuest : QuestManager
             {
                 Finish(0);
             }
-            else if (IsDue() && Play.UiMode == UiMode.Normal)
+            else if (IsDue() && Play.UiMode == UiMode.Normal && !IsUnderMenuButton(Hint.Place))
             {
-                var (place, side) = Hint;
-                if (IsInSight(place.X))
-                {
-                    Hand.Tap(place, side);
-                }
+                Hand.Tap(Hint.Place, Hint.Side);
             }
             else
             {
@@ -46,4 +42,8 @@ public abstract class TapQuest : QuestManager
             yield return Wait.Step;
         }
     }
+
+    /// <summary>Who taps there opens the menu.</summary>
+    private static bool IsUnderMenuButton(Vector3 place) =>
+        (Play.openMenuButton as UiButton)?.uiItem.area.Contains(place.AsVector2()) == true;
 }

@@ -31,6 +31,20 @@ public class TapQuestTests
     }
 
     [Fact]
+    public void It_never_taps_the_menu_button_that_lies_over_its_goal()
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.FoodMenuLabelTutorial);
+        player.Wait(0.5);
+        var pointer = player.Object("dishesQuest/pointer");
+        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("dishes").Position.X - 590);
+        player.Wait(0.2);
+        Assert.False(pointer.IsActive);
+        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("dishes").Position.X - 400);
+        player.Wait(0.2);
+        Assert.True(pointer.IsActive);
+    }
+
+    [Fact]
     public void Nobody_stays_before_a_door_that_is_to_be_tapped()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.DuchessBedroomDoorTutorial);
