@@ -14,8 +14,8 @@ public sealed class AutoScrollDetector : UiObject
     }
 
     /// <summary>In units a physics step.</summary>
-    private const float TopSpeed = 8;
-    private const float Acceleration = 0.07f;
+    private const float TopSpeed = 10;
+    private const float Acceleration = 0.1f;
 
     [Required] public Detector detector = null!;
     public ScrollMode scrollMode;
