@@ -50,15 +50,18 @@ public class BookTests
         player.Wait(0.4);
         Assert.Equal((false, true, true), (
             Book.humanInfoNotificationIcon.IsActiveSelf, Book.animalInfoNotificationIcon.IsActiveSelf, Book.stickerCollectionNotificationIcon.IsActiveSelf));
-        player.Finger.Tap("animalInfoUiItem"); // leads to the page
+        player.Finger.Tap("animalInfoUiItem");
+        player.Finger.Tap("animalInfoTab/nextUiItem");
         Assert.True(Boxes(Book.animalInfoTab)[1].newIcon.IsActiveSelf);
         Assert.False(Book.animalInfoNotificationIcon.IsActiveSelf);
         player.Finger.Tap("animalInfoTab/previousUiItem");
         player.Finger.Tap("animalInfoTab/nextUiItem");
         Assert.False(Boxes(Book.animalInfoTab)[1].newIcon.IsActiveSelf);
 
-        Assert.True(mark.IsActiveSelf);
         player.Finger.Tap("stickerCollectionUiItem");
+        player.Finger.Tap("stickerCollectionTab/nextUiItem");
+        Assert.True(mark.IsActiveSelf);
+        player.Finger.Tap("stickerCollectionTab/nextUiItem");
         Assert.False(mark.IsActiveSelf);
         player.Finger.Tap("book/closeUiItem");
         Assert.False(Book.IsActivate);

@@ -33,18 +33,6 @@ public abstract class BookPage : UiObject
         }
     }
 
-    /// <summary>Turns to the first page on which something is new, if there is one.</summary>
-    public void SwitchToNews()
-    {
-        int page = Enumerable.Range(0, PageCount).FirstOrDefault(HasNews, CurrentPage);
-        if (page != CurrentPage)
-        {
-            SwitchPage(page);
-        }
-    }
-
-    protected abstract bool HasNews(int page);
-
     protected abstract void ShowPage();
 
     protected override void OnObjectAwake()

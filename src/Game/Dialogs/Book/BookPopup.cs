@@ -67,11 +67,7 @@ public sealed partial class BookPopup : Popup
         }
         foreach (var tab in Tabs)
         {
-            WhileEnabled(tab.UiItem.Clicked, () =>
-            {
-                tab.Page.Get<BookPage>()?.SwitchToNews(); // its mark has promised some
-                SwitchTab(tab.Kind);
-            });
+            WhileEnabled(tab.UiItem.Clicked, () => SwitchTab(tab.Kind));
         }
         WhileListening(GameEvent.UpdateBookNotification, RefreshNotifications);
     }

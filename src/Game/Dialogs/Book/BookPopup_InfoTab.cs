@@ -35,9 +35,6 @@ public sealed class BookPopup_InfoTab : BookPage
         boxes = places.ConvertAll(place => Stage.CopyInto(infoBox.Object, Object, new(place, 0)).Get<BookPopup_InfoBox>()!);
     }
 
-    protected override bool HasNews(int page) =>
-        CatalogueTarget.Records(kind).Skip(page * places.Count).Take(places.Count).Any(static record => record.IsNew);
-
     protected override void ShowPage()
     {
         pageText.text = string.Create(CultureInfo.InvariantCulture, $"{CurrentPage + 1} / {PageCount}");

@@ -21,8 +21,6 @@ public sealed class BookPopup_StickerCollectionTab : BookPage
 
     protected override int PageCount => collectionsPages.Count;
 
-    protected override bool HasNews(int page) => GameData.StickerCollections[page].Stickers.Exists(static sticker => sticker.IsNew);
-
     protected override void ShowPage()
     {
         for (int i = 0; i < collectionsPages.Count; i++)
