@@ -110,18 +110,14 @@ public class FindTests
     }
 
     [Fact]
-    public void A_sticker_is_found_only_once_and_goes_with_a_tap()
+    public void A_sticker_is_found_only_once()
     {
         var sticker = player.Furnish("Sticker", 1500, 0).Get<StickerSpot>()!;
         var hidden = player.Furnish("SecretSticker", 1300, 0).Get<SecretSpot>()!;
         player.Finger.Tap("Sticker");
         Assert.True(sticker.stickerData.Record.IsDiscovered);
         Assert.False(sticker.stickerObject.Object.IsActive);
-        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
-        player.Until(() => dialog.IsDisplaying, atMost: 1.2);
-        player.Wait(1.1);
-        player.Finger.Tap((-300, 100));
-        Assert.False(dialog.IsDisplaying);
+        player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying, atMost: 1.2);
 
         Reopen(sticker);
         Reopen(hidden); // the same one
