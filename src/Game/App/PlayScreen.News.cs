@@ -47,7 +47,7 @@ public sealed partial class PlayScreen
         Stage.Tweens.Kill(Question);
         Stage.Tweens.Delay(QuestionDelay, Question, () =>
         {
-            if (World.CurrentArea?.IsLocked() == false && GameData.World.Areas.TrueForAll(area => area.IsSetStarterHuman))
+            if (GameData.World.Areas.TrueForAll(area => area.IsSetStarterHuman))
             {
                 GameData.Player.RateGame = true;
                 GameManager.GetPopup(PopupType.RateUs)?.SetActivate(true);
