@@ -51,32 +51,28 @@ public partial class DockPanel_Box
     private void SetBoxMode(BoxMode mode)
     {
         BoxMode = CacheMode || Collected is null ? BoxMode.Normal : mode;
+        bool isSecret = BoxMode == BoxMode.Shop && Target!.Value.Entry!.IsSecret;
+        bool isHidden = isSecret || BoxMode == BoxMode.UnboxingGift;
         var reach = BoxMode == BoxMode.Normal ? DraggableMode.Collect : DraggableMode.Lock;
         if (Collected is { } thing && thing.DraggableMode != reach)
         {
             thing.SwitchMode(reach);
         }
-        ShowOffer(BoxMode);
-        SetWidth(collectPoint.IsActiveSelf ? OwnWidth : minWidth);
+        SetWidth(isHidden ? minWidth : OwnWidth);
+        collectPoint.SetActive(!isHidden);
+        uiItem.Object.SetActive(BoxMode != BoxMode.Normal);
+        shopObject.SetActive(BoxMode == BoxMode.Shop);
+        secretShopObject.SetActive(isSecret);
+        videoUnlockObject.SetActive(BoxMode == BoxMode.ViedoUnlock && !GameData.Player.UnlockGame);
+        freeUnlockObject.SetActive(BoxMode == BoxMode.ViedoUnlock && GameData.Player.UnlockGame);
+        iapShopObject.SetActive(BoxMode == BoxMode.IapShop);
+        unboxingGiftObject.SetActive(BoxMode == BoxMode.UnboxingGift);
         if (BoxMode == BoxMode.Shop)
         {
             var terms = Target!.Value.Entry!;
             currencyIcon.picture = GameConfig.Currency.Icons[(int)terms.CurrencyType].Picture;
             priceText.text = terms.PriceValue.ToString(CultureInfo.InvariantCulture);
         }
-    }
-
-    private void ShowOffer(BoxMode mode)
-    {
-        bool isSecret = mode == BoxMode.Shop && Target!.Value.Entry!.IsSecret;
-        collectPoint.SetActive(!isSecret && mode != BoxMode.UnboxingGift);
-        uiItem.Object.SetActive(mode != BoxMode.Normal);
-        shopObject.SetActive(mode == BoxMode.Shop);
-        secretShopObject.SetActive(isSecret);
-        videoUnlockObject.SetActive(mode == BoxMode.ViedoUnlock && !GameData.Player.UnlockGame);
-        freeUnlockObject.SetActive(mode == BoxMode.ViedoUnlock && GameData.Player.UnlockGame);
-        iapShopObject.SetActive(mode == BoxMode.IapShop);
-        unboxingGiftObject.SetActive(mode == BoxMode.UnboxingGift);
     }
 
     private void HandleClick()
@@ -91,14 +87,14 @@ public partial class DockPanel_Box
         }
     }
 
-    /// <summary>She is won: her price falls off at once, and that is to be seen and heard before she can be taken out.</summary>
+    /// <summary>She is won, and has no price any more: that is to be seen and heard before she can be taken out.</summary>
     private void Unlock()
     {
         if (BoxMode == BoxMode.Normal)
         {
             return;
         }
-        ShowOffer(BoxMode.Normal);
+        uiItem.Object.SetActive(false);
         PlayShotEffect(unlockShotEffect, Object, Position + new Vector3(0, 0, -10));
         PlayShotSound(unlockShotSound);
         Stage.Tweens.Delay(UnlockTime, DelayedCall, () =>
