@@ -18,11 +18,14 @@ public sealed class SecretReward
     /// <summary>Remembers when it is there again.</summary>
     public TimeKey timeKey;
 
-    public bool IsThere => GameData.IsTimeReached(timeKey);
+    private bool isPayingOut;
+
+    public bool IsThere => !isPayingOut && GameData.IsTimeReached(timeKey);
 
     /// <param name="surprise">What else happens with each amount.</param>
     public void PayOut(Stage stage, Vector3 from, Action surprise)
     {
+        isPayingOut = true; // who shuts the book and opens it again meanwhile finds nothing
         for (int i = 1; i <= times; i++)
         {
             bool isLast = i == times;
@@ -32,6 +35,7 @@ public sealed class SecretReward
                 if (isLast)
                 {
                     GameData.Times[(int)timeKey] = GameData.Clock.NextDay; // whoever ends the game sooner finds it again
+                    isPayingOut = false;
                 }
                 MoneyPanel.GiveMoney(currencyType, stage.Random.Range(value.Least, value.Most + 1), from);
             });

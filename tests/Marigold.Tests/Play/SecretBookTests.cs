@@ -31,6 +31,19 @@ public class SecretBookTests
     }
 
     [Fact]
+    public void Opened_again_while_money_still_flies_it_has_no_more()
+    {
+        var book = player.Put<Item_BookOfSecret>("BookReward_Star_01", 1100, -250);
+        book.reward.value = (5, 5);
+        int before = Stars;
+        Tap("BookReward_Star_01", 2.25);
+        book.SetOpened(false, playAnimate: true);
+        book.SetOpened(true, playAnimate: true);
+        player.Wait(4);
+        Assert.Equal(before + 15, Stars);
+    }
+
+    [Fact]
     public void Shut_too_early_it_keeps_its_secret_until_it_is_opened_again()
     {
         player.Put<Item>("BookItem_Apple", 1100, -250);
