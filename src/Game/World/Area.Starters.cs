@@ -19,8 +19,8 @@ public sealed partial class Area
 
     public List<DraggableObject> Starters => starters;
 
-    /// <summary>Whether it has been here from the start of the game; else the player has brought it.</summary>
-    public bool IsNative(DraggableObject thing) => thing.Target is { } target && natives.Contains(target);
+    /// <summary>Whether it has been here from the start of the game, also if it has grown up since; else the player has brought it.</summary>
+    public bool IsNative(DraggableObject thing) => thing.Target?.Line.Exists(natives.Contains) == true;
 
     /// <summary>Brings back whom the player left here. It runs for all areas when the game begins.</summary>
     public void InitData()

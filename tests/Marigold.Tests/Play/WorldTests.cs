@@ -65,6 +65,7 @@ public class WorldTests
         Go(AreaId.SkyLand);
         Dock.Remove(rosa, playAnimate: false);
         var dragon = Somebody("CloudDragon_Baby");
+        Assert.True(Here.IsNative(GameTemplates.All.Find<Animal>("CloudDragon_Junior")!)); // as which it still lives here
         sky.LockTime = default;
         Go(AreaId.Kitchen);
         Assert.Equal((true, false), (Dock.IsInParent(rosa.Object), Dock.IsInParent(dragon.Object)));
