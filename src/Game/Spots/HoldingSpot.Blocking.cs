@@ -7,24 +7,12 @@ public abstract partial class HoldingSpot
 {
     [Inline] public PushOut pushOut = new();
 
-    /// <summary>Moves it out of the spot's extent, unless the spot is a part of it: a saddle of its horse.</summary>
-    public void BlockObject(DraggableObject thing)
-    {
-        if (!Object.IsBelow(thing.Object))
-        {
-            pushOut.BlockObject(thing);
-        }
-    }
+    /// <summary>Moves it out of the spot's extent.</summary>
+    public void BlockObject(DraggableObject thing) => pushOut.BlockObject(thing);
 
     /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
     public bool IsOverlappingExtent(DraggableObject thing) => pushOut.IsOverlappingExtent(thing);
 
     /// <summary>Something has come over the detector without a finger.</summary>
-    protected virtual void Meet(DraggableObject strayed)
-    {
-        if (pushOut.autoBlockOnTrigger)
-        {
-            BlockObject(strayed);
-        }
-    }
+    protected virtual void Meet(DraggableObject strayed) => pushOut.Meet(strayed);
 }

@@ -20,7 +20,7 @@ public sealed class SitSpot : GuestSpot
     /// <summary>Who finds the seat taken stands beside it, and not before the sitter.</summary>
     protected override void TurnAway(DraggableObject thing)
     {
-        if (IsFull && Accepts(thing) && !Object.IsBelow(thing.Object))
+        if (IsFull && Accepts(thing))
         {
             pushOut.MoveBeside(thing);
         }

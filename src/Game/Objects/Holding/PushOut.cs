@@ -63,7 +63,8 @@ public sealed class PushOut
     private void MoveOut(DraggableObject thing, BlockMode mode, bool isFocused)
     {
         bool isLoose = thing.DraggableMode == DraggableMode.Normal && (blockLevitateObject || !thing.Levitate);
-        if (!isLoose || owner.GetAreaParent() is not { } area)
+        bool isItsOwn = owner.Object.IsBelow(thing.Object); // a saddle leaves its horse where it is
+        if (!isLoose || isItsOwn || owner.GetAreaParent() is not { } area)
         {
             return;
         }
