@@ -55,6 +55,9 @@ public sealed class HandFeel : Component
     private float hopTime;
     private float hopShare = 1;
 
+    /// <summary>It hops to its place with somebody, and has arrived when he says so; else it jumps on the ground.</summary>
+    private bool isComing;
+
     private bool IsHopping => hopShare < 1;
 
     /// <summary>On a swing, a horse or a slide hair and legs fly behind, too.</summary>
@@ -67,11 +70,8 @@ public sealed class HandFeel : Component
         if (thing is not null)
         {
             WhileEnabled(thing.Landed, Land);
-            if (thing is DraggableObject lively)
-            {
-                WhileEnabled(lively.Settling, Hop);
-                WhileEnabled(lively.Settled, _ => Arrive());
-            }
+            WhileEnabled(thing.Settling, SetOff);
+            WhileEnabled(thing.Settled, _ => Arrive());
             WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
             WhileEnabled(thing.UiItem.Joined, _ => squash.Push(1.2f));
             WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
@@ -104,9 +104,9 @@ public sealed class HandFeel : Component
         if (IsHopping)
         {
             hopShare += FrameClock.FrameTime / hopTime;
-            if (!IsHopping && hopTime < DraggableObject.SettleTime)
+            if (!IsHopping && !isComing)
             {
-                Land(hopHeight); // the end of a bounce; whoever comes to a place says himself when he is there
+                JumpAgain(hopHeight);
             }
         }
         Show();
@@ -116,39 +116,41 @@ public sealed class HandFeel : Component
     {
         float force = Math.Clamp(fall / HardFall, 0.35f, 1);
         ComeDown(force);
-        Land(fall * fall / (2 * Weight));
+        JumpAgain(fall * fall / (2 * Weight));
     }
 
     /// <summary>It has fallen from so high, and jumps up again if it is made for it.</summary>
-    private void Land(float height)
+    private void JumpAgain(float height)
     {
         float next = height * bounce * bounce;
         if (next > LowestHop)
         {
-            (hopHeight, hopTime, hopShare) = (next, 2 * MathF.Sqrt(2 * next / Weight), 0);
+            Hop(next, 2 * MathF.Sqrt(2 * next / Weight));
         }
     }
 
+    private void Hop(float height, float seconds) => (hopHeight, hopTime, hopShare) = (height, seconds, 0);
+
     private void ComeDown(float force)
     {
-        hopShare = 1;
+        (isComing, hopShare) = (false, 1);
         squash.Push(-4.5f * force * softness);
     }
 
     /// <summary>On the way to its place it is thrown up a little, so that it comes down just when it is there.</summary>
-    private void Hop(float way)
+    private void SetOff(float way)
     {
-        if (way > Near)
+        isComing = way > Near;
+        if (isComing)
         {
-            (hopHeight, hopTime, hopShare) = (Math.Clamp(way * 0.45f, 16, 60), DraggableObject.SettleTime, 0);
+            Hop(Math.Clamp(way * 0.45f, 16, 60), DraggableObject.SettleTime);
         }
     }
 
     private void Arrive()
     {
-        if (hopTime == DraggableObject.SettleTime)
+        if (isComing)
         {
-            hopTime = 0;
             ComeDown(0.6f);
         }
     }
