@@ -37,8 +37,6 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>The finger that presses it; code can hand it on to another item.</summary>
     public Finger? Finger => finger is { IsDown: true } ? finger : null;
 
-    public bool IsPressed => finger is not null;
-
     private bool IsCarried => finger is not null && Object.Get<DragItem>()?.Finger == finger;
 
     /// <summary>Presses the item by code, with a finger that is down.</summary>

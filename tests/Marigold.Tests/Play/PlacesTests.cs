@@ -24,7 +24,7 @@ public class PlacesTests
         var area = Build(id);
         var hidden = AllIn<HoldingSpot>(area).Where(spot => !spot.Object.IsActive).ToHashSet();
         var spots = SpotsIn(area);
-        var loose = AllIn<DraggableObject>(area).Where(thing => thing is DraggableObject { Holder: null, Levitate: false });
+        var loose = AllIn<DraggableObject>(area).Where(thing => thing is { Holder: null, Levitate: false });
         var faults = loose
             .Where(thing => thing.Object.IsBelow(area.EnvironmentParent) && thing.Object.GetInParents<Mannequin>() is null)
             .Select(thing => $"{thing.Object.Parent?.Name}/{thing.Object.Name} hangs below furniture, but in no spot").ToList();

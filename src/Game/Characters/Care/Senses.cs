@@ -114,9 +114,8 @@ public sealed class Senses(Resident who)
     private float DistanceTo(DraggableObject thing) => Vector2.Distance(thing.Position.AsVector2(), who.Position.AsVector2());
 
     /// <summary>The finger has let go of it.</summary>
-    private void Decide(DraggableObject offered)
+    private void Decide(DraggableObject thing)
     {
-        var thing = offered;
         bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
         if (!thing.IsToBeHad || (thing.IsDoingSomething && !isStyling))
         {

@@ -2,8 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// From the finger's press to its release. A short touch is a click, a longer one a drag. Nobody looks for a target when the finger lets
-// go: who wants the object has noticed it by then, and takes it when it hears that the touch ended.
+// From the finger's press to its release. A short touch is a click, a longer one a drag.
 public abstract partial class DraggableObject
 {
     /// <summary>A touch becomes a drag after this, in seconds.</summary>

@@ -45,9 +45,9 @@ public sealed partial class DockPanel
         }
     }
 
-    private void TakeIn(DraggableObject dropped)
+    private void TakeIn(DraggableObject thing)
     {
-        if (dropped is not DraggableObject { DraggableMode: DraggableMode.Normal } thing)
+        if (thing.DraggableMode != DraggableMode.Normal)
         {
             return; // it is in the dock, or somebody else has taken it
         }
