@@ -63,6 +63,7 @@ internal sealed class Copying
     {
         null or string => value,
         Instance instance => copies.GetValueOrDefault(instance, instance),
+        Array { Length: 0 } => value, // nobody can change it
         Array array => CopyList(array, Reflected.MakeArray(array.GetType(), array.Length)),
         IList list => CopyList(list, (IList)Reflected.Make(list.GetType())),
         IDictionary map => CopyMap(map),
