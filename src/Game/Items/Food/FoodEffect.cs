@@ -25,9 +25,9 @@ public sealed class FoodAction
     public string stringValue = "";
 
     /// <summary>So many seconds fire or frost lasts.</summary>
-    public float floatValue;
-    public TemplateRef? effectReference;
-    public Sound? soundReference;
+    [Written("seconds")] public float floatValue;
+    [Written("effect")] public TemplateRef? effectReference;
+    [Written("sound")] public Sound? soundReference;
 }
 
 public enum FoodActionType
