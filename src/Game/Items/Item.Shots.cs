@@ -9,6 +9,11 @@ public partial class Item
     public Sound? voice;
     public ParticleEffect? joy;
 
+    /// <summary>How it moves then, each time in another way. An action that moves it comes a moment later, and wins.</summary>
+    public string[] moves = [];
+
+    private int move;
+
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
 

@@ -42,6 +42,11 @@ public partial class Item
     {
         base.OnObjectClick();
         PlayShotEffect(joy, Object, GetTopPosition()); // so that its face stays free
+        if (moves.Length > 0)
+        {
+            move = (move + Stage.Random.Range(1, moves.Length)) % moves.Length;
+            anim?.Play(moves[move]);
+        }
         if (!IsCarried && !IsOnDisplay && State != ObjectState.Hang)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
