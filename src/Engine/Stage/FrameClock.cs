@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>The one clock of the game: 30 frames a second, each with two physics steps, so that everything moves evenly.</summary>
 public sealed class FrameClock
 {
-    public const float FrameTime = 1 / 30f;
+    public const float FrameTime = 1f / FramesPerSecond;
     public const float StepTime = FrameTime / StepsInFrame;
 
     /// <summary>What is due so soon after now is due: sums of times are not exact.</summary>

@@ -18,18 +18,6 @@ public sealed partial class PlayScreen
     /// <summary>A dialog offers somebody or something from the dock.</summary>
     public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);
 
-    private List<UiDialog> Dialogs
-    {
-        get
-        {
-            if (field is null)
-            {
-                Object.GetAllInChildren(field = []);
-            }
-            return field;
-        }
-    }
-
     /// <summary>The dialogs to which the menu leads.</summary>
     private UiDialog?[] MenuDialogs => [shopDialog, secretShopDialog, videoUnlockDialog, videoRewardDialog, unboxingGiftDialog];
 
@@ -67,8 +55,13 @@ public sealed partial class PlayScreen
         }
     }
 
-    /// <summary>Before another room comes: also those that were added later.</summary>
-    public void HideAllDialogs(bool playAnimate) => Dialogs.ForEach(dialog => dialog.Hide(playAnimate));
+    /// <summary>Before another room comes.</summary>
+    public void HideAllDialogs(bool playAnimate)
+    {
+        var dialogs = new List<UiDialog>();
+        Object.GetAllInChildren(dialogs);
+        dialogs.ForEach(dialog => dialog.Hide(playAnimate));
+    }
 
     private static bool IsShown(UiObject? dialog) => dialog is { IsDisplaying: true };
 

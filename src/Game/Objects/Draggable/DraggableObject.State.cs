@@ -10,10 +10,10 @@ public abstract partial class DraggableObject
 
     /// <summary>How long a dropped thing takes to reach the floor at most.</summary>
     private const float FallTime = 0.75f;
-    private const int MostHops = 3;
+    private const int MostEscapes = 3;
 
-    /// <summary>So often it has come forward since it was let go.</summary>
-    private int hops;
+    /// <summary>So often it has come out from behind somebody since it was let go.</summary>
+    private int escapes;
 
     /// <summary>Lies on the ground below it while it stands there.</summary>
     public Sprite? shadow;
@@ -37,7 +37,7 @@ public abstract partial class DraggableObject
     protected virtual bool IsIdle => true;
 
     /// <summary>How much it swells when it is tapped.</summary>
-    protected virtual float Bounce => 1.1f;
+    protected virtual float Swelling => 1.1f;
 
     /// <summary>How dark its shadow is.</summary>
     protected virtual float ShadowAlpha => 1;
@@ -151,7 +151,7 @@ public abstract partial class DraggableObject
     public virtual void TriggerAnimate()
     {
         Stage.Tweens.Kill(ScaleTween);
-        Grow(Magnitude * Bounce).Then(() => Grow(GetCurrentScale()));
+        Grow(Magnitude * Swelling).Then(() => Grow(GetCurrentScale()));
     }
 
     /// <summary>Comes out of whoever made it: small at first.</summary>
@@ -188,8 +188,8 @@ public abstract partial class DraggableObject
     /// <summary>Let go above somebody's head it would be behind her, where no child looks for it. In a crowd it gives up in the end.</summary>
     protected virtual void OnFallen()
     {
-        var hiding = DraggableMode == DraggableMode.Normal && hops < MostHops ? Neighbours.Hiding(this) : null;
-        hops = hiding is null ? 0 : hops + 1;
+        var hiding = DraggableMode == DraggableMode.Normal && escapes < MostEscapes ? Neighbours.Hiding(this) : null;
+        escapes = hiding is null ? 0 : escapes + 1;
         hiding?.PutDown(this);
     }
 
