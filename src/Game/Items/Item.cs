@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
-public partial class Item : DraggableObject
+public partial class Item : DraggableObject, IChecked
 {
     /// <summary>What it is made of: so it sounds and swings.</summary>
     public Material? material;

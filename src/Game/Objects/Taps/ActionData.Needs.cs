@@ -34,15 +34,15 @@ public sealed partial class ActionData : IChecked
     {
         ActionType.SetSpriteImage => FindStrangers([texture2dStringValue]),
         ActionType.SwitchSpriteImage => FindStrangers(texture2dStringValues),
-        ActionType.PlayAnimation => FindStrangers([stringValue], animatorReference!.motion.States),
-        ActionType.SwitchAnimation => FindStrangers(stringValues, animatorReference!.motion.States),
-        ActionType.SetAnimatorBool => FindStrangers([stringValue], animatorReference!.motion.Parameters),
-        ActionType.SwitchAnimatorBool => FindStrangers(stringValues, animatorReference!.motion.Parameters),
+        ActionType.PlayAnimation => FindStrangers(animatorReference!.motion, [stringValue], animatorReference.motion.States),
+        ActionType.SwitchAnimation => FindStrangers(animatorReference!.motion, stringValues, animatorReference.motion.States),
+        ActionType.SetAnimatorBool => FindStrangers(animatorReference!.motion, [stringValue], animatorReference.motion.Parameters),
+        ActionType.SwitchAnimatorBool => FindStrangers(animatorReference!.motion, stringValues, animatorReference.motion.Parameters),
         _ => [],
     };
 
-    private IEnumerable<string> FindStrangers(string[] names, IEnumerable<string> known) =>
-        names.Except(known).Select(name => $"the motion {animatorReference!.motion.Name} has no \"{name}\", only {string.Join(", ", known)}.");
+    internal static IEnumerable<string> FindStrangers(Motion motion, string[] names, IEnumerable<string> known) =>
+        names.Except(known).Select(name => $"the motion {motion.Name} has no \"{name}\", only {string.Join(", ", known)}.");
 
     private IEnumerable<string> FindStrangers(Texture2dString[] images) => images
         .Where(image => image.Name != Texture2dString.Blank && spriteReference!.picture?.Beside(image.Name) is null)
