@@ -30,7 +30,9 @@ internal sealed class RecordType
             {
                 foreach (var inner in Of(field.FieldType).Members)
                 {
-                    members[inner.Name] = new(inner.Name, inner.Info, inner.Type, owner => inner.Get(field.GetValue(owner)!), (owner, value) => inner.Set(field.GetValue(owner)!, value));
+                    members[inner.Name] = new(
+                        inner.Name, inner.Info, inner.Type,
+                        owner => inner.Get(field.GetValue(owner)!), (owner, value) => inner.Set(field.GetValue(owner)!, value));
                 }
                 continue;
             }

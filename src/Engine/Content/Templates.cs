@@ -37,8 +37,8 @@ public sealed class Templates
     public Func<string, bool> IsPlanned { get; set; } = _ => false;
 
     /// <summary>
-    /// By file, the templates that a table has whether it says something special about them or not: "AdultShirt/Shirt_001". The others are
-    /// what stands under "each" there.
+    /// By file, the templates that a table has also without a line for them: "AdultShirt/Shirt_001". They are what stands under "each"
+    /// there, and whatever a line says about them.
     /// </summary>
     public Func<string, IEnumerable<string>> Unwritten { get; set; } = _ => [];
 

@@ -174,6 +174,7 @@ public sealed partial class PlayScreen
             return;
         }
         Stage.Tweens.Kill(moved.Id);
+        var ease = show ? Ease.Spring : Ease.Soft;
         switch (entrance.Way)
         {
             case Way.Slide:
@@ -183,12 +184,13 @@ public sealed partial class PlayScreen
             case Way.Grow:
                 moved.LocalPosition = widget.ShowPosition;
                 moved.LocalScale = show ? default : moved.LocalScale;
-                Stage.Tweens.Scale(moved, new(show ? 1 : 0), entrance.Time, moved.Id).With(show ? Ease.Spring : Ease.Soft).Then(() => SetShown(widget, show));
+                Stage.Tweens.Scale(moved, new(show ? 1 : 0), entrance.Time, moved.Id).With(ease).Then(() => SetShown(widget, show));
                 break;
             case Way.FlyOut:
                 var behindButton = (closeMenuButton ?? widget).ShowPosition + new System.Numerics.Vector3(0, 0, 0.1f);
                 moved.LocalPosition = show ? behindButton : moved.LocalPosition;
-                Stage.Tweens.MoveLocal(moved, show ? widget.ShowPosition : behindButton, entrance.Time, moved.Id).With(show ? Ease.Spring : Ease.Soft).Then(() => SetShown(widget, show));
+                Stage.Tweens.MoveLocal(moved, show ? widget.ShowPosition : behindButton, entrance.Time, moved.Id).With(ease)
+                    .Then(() => SetShown(widget, show));
                 break;
             default:
                 SetShown(widget, show);

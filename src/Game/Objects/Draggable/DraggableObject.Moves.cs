@@ -47,7 +47,7 @@ public abstract partial class DraggableObject
         float width = GetSize().X;
         var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>().Where(other => other != this).ToArray();
         var places = Enumerable.Range(1, ScatterPlaces).Select(i => i / 2 * (i % 2 * 2 - 1) * width);
-        int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // they have taken the first free places
+        int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each of them takes a free place
         CarryAside(places.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
 
         bool IsFree(float aside) => !others.Any(other => IsNear(other, aside));
