@@ -5,12 +5,16 @@ namespace Marigold.Game;
 /// <summary>Music and short sounds. A radio can force its music: then nothing else changes it until the radio lets go.</summary>
 public sealed class GameAudio
 {
+    private readonly HashSet<Sound> shots = [];
+    private FrameClock clock = null!;
     private Mixer? mixer;
+    private long frame;
     private bool isForceMusic;
 
-    public void Init(Mixer mixer)
+    public void Init(Mixer mixer, FrameClock clock)
     {
         this.mixer = mixer;
+        this.clock = clock;
         RefreshVolumes();
     }
 
@@ -34,8 +38,26 @@ public sealed class GameAudio
 
     public void DisableForceMusic() => isForceMusic = false;
 
-    /// <summary>The setting counts twice, here and in the source: low settings are really quiet.</summary>
-    public void PlayShotSound(Sound? clip) => mixer?.Shots.PlayShot(clip, GameData.Setting.AudioSoundVolume);
+    /// <summary>
+    /// The setting counts twice, here and in the source: low settings are really quiet. Of several equal sounds in a frame one is heard:
+    /// when a heap of things lands, they would only be louder.
+    /// </summary>
+    public void PlayShotSound(Sound? clip)
+    {
+        if (mixer is null || clip is null)
+        {
+            return;
+        }
+        if (frame != clock.Frame)
+        {
+            frame = clock.Frame;
+            shots.Clear();
+        }
+        if (shots.Add(clip))
+        {
+            mixer.Shots.PlayShot(clip, GameData.Setting.AudioSoundVolume);
+        }
+    }
 
     public void StopShotSound() => mixer?.Shots.Stop();
 }

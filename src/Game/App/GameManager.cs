@@ -46,7 +46,7 @@ public sealed partial class GameManager : GameListener
         }
         screens.play.Init();
         InitPopups();
-        audios.Init(Stage.Sound);
+        audios.Init(Stage.Sound, Stage.Clock);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
         WhileEnabled(Reachability.OnComplete, TellWhetherOnline);
         InvokeRepeating(SaveNowAndThen, BetweenSaves, BetweenSaves);
