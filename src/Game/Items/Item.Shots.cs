@@ -27,7 +27,8 @@ public partial class Item
 
     protected override ParticleEffect? GetClickEffect() => joy.Exists() ? null : base.GetClickEffect();
 
-    protected override Sound? GetClickSound() => voice ?? base.GetClickSound();
+    /// <summary>What it becomes by the tap has a sound of its own.</summary>
+    protected override Sound? GetClickSound() => BecomesByTap ? null : voice ?? base.GetClickSound();
 
     /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
     protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;

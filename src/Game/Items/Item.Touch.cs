@@ -14,6 +14,10 @@ public partial class Item
     /// <summary>A finger has let go of it in the air, so that it is heard only where it comes to rest.</summary>
     private bool isUnheard;
 
+    /// <summary>A tap makes another thing of it, and that is answer enough.</summary>
+    private bool BecomesByTap =>
+        !IsCarried && !IsOnDisplay && State != ObjectState.Hang && IsAvailable && VerifyTransformation(ItemTransformationTrigger.OnClick);
+
     /// <summary>Takes in what was dropped onto it, or leaves that to whatever else is there.</summary>
     protected virtual bool TakeDropped(Item item)
     {
@@ -41,15 +45,16 @@ public partial class Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
+        if (BecomesByTap)
+        {
+            Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
+            return;
+        }
         PlayShotEffect(joy, Object, GetTopPosition()); // so that its face stays free
         if (moves.Length > 0)
         {
             move = (move + Stage.Random.Range(1, moves.Length)) % moves.Length;
             anim?.Play(moves[move]);
-        }
-        if (!IsCarried && !IsOnDisplay && State != ObjectState.Hang)
-        {
-            Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         }
     }
 
