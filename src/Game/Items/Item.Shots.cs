@@ -27,8 +27,9 @@ public partial class Item
 
     protected override ParticleEffect? GetClickEffect() => joy.Exists() ? null : base.GetClickEffect();
 
-    /// <summary>What it becomes by the tap has a sound of its own.</summary>
-    protected override Sound? GetClickSound() => BecomesByTap ? null : voice ?? base.GetClickSound();
+    /// <summary>If something becomes of it by the tap, that is heard, and not both.</summary>
+    protected override Sound? GetClickSound() =>
+        BecomesByTap && GetTransformationShotSound() is not null ? null : voice ?? base.GetClickSound();
 
     /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
     protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;

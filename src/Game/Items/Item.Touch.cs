@@ -14,7 +14,7 @@ public partial class Item
     /// <summary>A finger has let go of it in the air, so that it is heard only where it comes to rest.</summary>
     private bool isUnheard;
 
-    /// <summary>A tap makes another thing of it, and that is answer enough.</summary>
+    /// <summary>A tap makes another thing of it.</summary>
     private bool BecomesByTap =>
         !IsCarried && !IsOnDisplay && State != ObjectState.Hang && IsAvailable && VerifyTransformation(ItemTransformationTrigger.OnClick);
 
@@ -45,13 +45,16 @@ public partial class Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (BecomesByTap)
+        bool becomes = BecomesByTap;
+        if (!becomes || GetTransformationShotEffect() is null)
+        {
+            PlayShotEffect(joy, Object, GetTopPosition()); // so that its face stays free
+        }
+        if (becomes)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
-            return;
         }
-        PlayShotEffect(joy, Object, GetTopPosition()); // so that its face stays free
-        if (moves.Length > 0)
+        else if (moves.Length > 0)
         {
             move = (move + Stage.Random.Range(1, moves.Length)) % moves.Length;
             anim?.Play(moves[move]);
