@@ -6,7 +6,13 @@ namespace Marigold.Game;
 /// <summary>Shows that a room goes on where the picture ends. It is done as soon as the room has moved.</summary>
 public abstract class ScrollQuest : QuestManager
 {
-    /// <summary>Behind the hand: the way that it goes. A finger pulls the room by it, whatever stands there.</summary>
+    /// <summary>So far the hand is below the middle of its way.</summary>
+    private const float HandBelow = 20;
+
+    /// <summary>
+    /// Behind the hand: the way that it goes, along the floor, where a room can always be pulled and where it hides no face. A finger pulls
+    /// the room by it, whatever stands there.
+    /// </summary>
     [Required] public TouchItem focusBg = null!;
 
     protected override int StepCount => 1;
@@ -23,8 +29,9 @@ public abstract class ScrollQuest : QuestManager
 
     protected void ShowHint()
     {
-        focusBg.Position = focusBg.Position with { X = Here };
+        var way = focusBg.Position with { X = Here };
+        focusBg.Position = way;
         focusBg.Object.SetActive(true);
-        Hand.Scroll(new Vector3(Here, 0, 0));
+        Hand.Scroll(way - new Vector3(0, HandBelow, 0));
     }
 }
