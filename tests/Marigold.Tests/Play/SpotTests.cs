@@ -59,10 +59,11 @@ public class SpotTests
     [Fact]
     public void Things_stand_on_a_table_as_long_as_there_is_room()
     {
-        Assert.Equal(["pan", "fruit", "cake"], table.ChildObjects.Select(thing => thing.Object.Name));
+        Assert.Equal(["pan", "fruit"], table.ChildObjects.Select(thing => thing.Object.Name));
         Drag("cupcake", Table);
         Assert.Equal("place-food", player.Heard[^1]);
         Drag("apple", Table);
+        Drag("can", Table);
         Assert.Equal(5, table.ChildObjects.Count);
         Assert.All(table.ChildObjects, thing => Assert.Equal(-192, thing.GetBasePosition().Y, 1f));
 
@@ -75,11 +76,12 @@ public class SpotTests
     [Fact]
     public void What_is_used_up_grows_again_as_soon_as_there_is_room()
     {
+        Drag("can", Table);
         var fruit = player.Get<Item>("fruit");
         float before = fruit.Position.X;
         fruit.Remove();
         player.Wait(1);
-        Assert.Equal(["pan", "cake"], table.ChildObjects.Select(thing => thing.Object.Name));
+        Assert.Equal(["pan", "can"], table.ChildObjects.Select(thing => thing.Object.Name));
         foreach (string name in new[] { "cupcake", "apple", "chefHat" })
         {
             Drag(name, Table);
