@@ -34,7 +34,7 @@ public partial class Item
     public virtual bool VerifyStackItem(Item item) =>
         allowStackParent && !IsStackParent && !IsDoingSomething && !IsOnDisplay
         && item.allowStackChild && !item.IsDoingSomething && !item.IsOnDisplay
-        && !Object.IsBelow(item.Object) && stackSpot.Accepts(item);
+        && !item.Carries(Object) && stackSpot.Accepts(item);
 
     /// <summary>Takes it on top, or lets it fall where this stands.</summary>
     public virtual void AddItemToStack(Item item, bool playAnimate)

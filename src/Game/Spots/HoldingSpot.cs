@@ -75,7 +75,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             return;
         }
         bool hasRoom = !IsFull || MakesRoom;
-        if (children.Contains(thing) || !hasRoom || Object.IsBelow(thing.Object) || !Accepts(thing))
+        if (children.Contains(thing) || !hasRoom || thing.Carries(Object) || !Accepts(thing))
         {
             TurnAway(thing);
             return;

@@ -42,6 +42,17 @@ public class StackAndMixTests
     }
 
     [Fact]
+    public void Nothing_stands_on_what_it_carries()
+    {
+        var lower = player.Put<Item>("Dish_01", 900, -250);
+        var upper = player.Put<Item>("Dish_01", 1200, -250);
+        lower.AddItemToStack(upper, playAnimate: false);
+        player.SecondFinger.Press(upper.Position); // now it is drawn among the loose things
+        upper.AddItemToStack(lower, playAnimate: false);
+        Assert.Equal((upper, null), (lower.StackItem, upper.StackItem));
+    }
+
+    [Fact]
     public void Whoever_takes_the_lowest_away_takes_all()
     {
         var dish = player.Put<Item>("Dish_01", 900, -250);

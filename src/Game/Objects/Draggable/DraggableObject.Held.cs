@@ -38,6 +38,19 @@ public abstract partial class DraggableObject
         RefreshState(playAnimate);
     }
 
+    /// <summary>Whether that is on it or held by it, also while a finger has taken that up. Nobody can be held by what he carries.</summary>
+    internal bool Carries(SceneObject other)
+    {
+        for (var at = other.GetInParents<DraggableObject>(); at is not null; at = at.Holder?.Owner.Object.GetInParents<DraggableObject>())
+        {
+            if (at.Object.IsBelow(Object))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Leaves whoever holds it.</summary>
     public void ReleaseParent() => Holder?.LetGo(this, true);
 

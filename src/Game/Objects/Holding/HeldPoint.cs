@@ -29,9 +29,9 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
     /// <summary>Takes it, and drops what it held.</summary>
     public void Take(DraggableObject thing, bool playAnimate)
     {
-        if (owner.Object.IsBelow(thing.Object))
+        if (thing.Carries(owner.Object))
         {
-            return; // nobody holds who carries him
+            return;
         }
         MakeRoomFor(thing, playAnimate);
         Thing = thing;
