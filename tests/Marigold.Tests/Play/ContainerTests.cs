@@ -82,9 +82,14 @@ public class ContainerTests
         player.Finger.Drag("Apple", "Box_01");
         Assert.Empty(box.Content);
         player.Finger.Drag("Apple", new Vector3(1500, -250, 0));
-        player.Finger.Tap(box.Position + new Vector3(-20, -30, 0));
+        int things = World.CurrentArea!.DraggableObjectParent.Children.Count + 1;
+        for (int tap = 0; tap < 3; tap++)
+        {
+            player.Finger.Tap(box.Position + new Vector3(-20, -30, 0));
+            player.Wait(0.2);
+        }
         player.Wait(1.5);
-        int things = World.CurrentArea!.DraggableObjectParent.Children.Count;
+        Assert.Equal(things, World.CurrentArea!.DraggableObjectParent.Children.Count);
         player.Finger.Tap(box.Position + new Vector3(-20, -30, 0));
         player.Wait(1.5);
         Assert.Equal(things, World.CurrentArea!.DraggableObjectParent.Children.Count);

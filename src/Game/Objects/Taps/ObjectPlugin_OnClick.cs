@@ -19,7 +19,9 @@ public sealed class ObjectPlugin_OnClick : Component
     /// <summary>Listens to its own touch item in place of the draggable object's clicks.</summary>
     public bool usePluginUiItem;
     [Main] public List<ActionData> actions = [];
-    public float clickCooldown = 1;
+
+    /// <summary>For so many seconds after a tap the next one does nothing: a child may drum on whatever answers.</summary>
+    public float clickCooldown = 0.15f;
 
     private ActionPlayer? player;
     private bool isClickCooldown;
