@@ -6,6 +6,8 @@ namespace Marigold.Game;
 /// <summary>A picture comes out while a brush is rubbed over the board, first as a glow, then by itself. A tap wipes it off.</summary>
 public sealed class MagicDrawingBoard : FixedObject
 {
+    private const float WipeTime = 0.35f;
+
     [Required] public TouchItem uiItem = null!;
 
     /// <summary>Each time that a brush comes over it or leaves it counts.</summary>
@@ -14,6 +16,9 @@ public sealed class MagicDrawingBoard : FixedObject
 
     /// <summary>The glow.</summary>
     [Required] public Sprite drawingMaskImage = null!;
+
+    /// <summary>What was wiped off fades here, while the next picture may already begin.</summary>
+    [Required] public Sprite wipedImage = null!;
     public ParticleEffect? drawingShotEffect;
     public Sound? drawingShotSound;
     public ParticleEffect? wipeEffect;
@@ -48,6 +53,9 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         if (drawing is not null)
         {
+            (wipedImage.picture, wipedImage.color) = (drawingImage.picture, drawingImage.color);
+            Stage.Tweens.Kill(DelayedCall);
+            Stage.Tweens.Color(() => wipedImage.color, color => wipedImage.color = color, Color.White.WithAlpha(0), WipeTime, DelayedCall);
             SetDrawing(null);
             PlayEffect(wipeEffect, loop: false);
             PlayShotSound(wipeShotSound);

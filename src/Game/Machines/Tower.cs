@@ -20,6 +20,10 @@ public sealed class TowerFloorData
 /// <summary>Something that moves from one floor to another, and takes its time.</summary>
 public abstract class Tower : Riddle
 {
+    /// <summary>So much weight sinks a little before it stands.</summary>
+    private static readonly Vector2 Settling = new(0, -7);
+    private const float SettlingTime = 0.28f;
+
     [Required] public SceneObject towerObject = null!;
     [Required] public List<TowerFloorData> towerFloors = [];
     public ParticleEffect? towerMoveBeginEffect;
@@ -59,12 +63,13 @@ public abstract class Tower : Riddle
         towerFloors[Floor].childObjects.ForEach(thing => thing?.SetActive(true));
         PlayEffect(towerMoveBeginEffect, loop: false);
         PlayShotSound(towerMoveBeginShotSound);
-        Stage.Tweens.MoveLocal(towerObject, towerFloors[Floor].position, towerMoveDuration, DelayedCall);
+        Stage.Tweens.MoveLocal(towerObject, towerFloors[Floor].position, towerMoveDuration, DelayedCall).With(Ease.Gentle);
     }
 
     private void Arrive()
     {
         ShowFloor();
+        Stage.Tweens.Punch(towerObject, Settling, SettlingTime, DelayedCall, swings: 1);
         OnArrive();
         PlayEffect(towerMoveCompleteEffect, loop: false);
         PlayShotSound(towerMoveCompleteShotSound);
