@@ -38,7 +38,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
         if (thing.IsTouching)
         {
             carried.Add(thing);
-            thing.Notice(Rank, Take);
+            thing.Notice(Rank, Take, detector.detectorCollider);
             Carried?.Invoke(thing, true);
         }
         else

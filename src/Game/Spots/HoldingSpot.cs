@@ -212,14 +212,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
     }
 
-    /// <summary>Where no feet can stand, a child doesn't see them: then it counts where she puts her finger.</summary>
+    /// <summary>
+    /// A child brings somebody's feet there, or puts her finger there, whichever part of him it holds. Of things only the feet count, but
+    /// where none can stand a child doesn't see them.
+    /// </summary>
     private bool IsOver(DraggableObject thing)
     {
         var grip = GripOf(thing);
-        if (grip.Y < Floor.BottomLine && thing.LastFinger is { } finger)
-        {
-            grip = new(finger.WorldPosition, 0);
-        }
-        return detector.IsInRange(grip);
+        var finger = thing is Item && grip.Y >= Floor.BottomLine ? null : thing.LastFinger;
+        return detector.IsInRange(grip) || (finger is not null && detector.IsInRange(new(finger.WorldPosition, 0)));
     }
 }

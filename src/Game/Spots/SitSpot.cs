@@ -17,7 +17,7 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    /// <summary>Who finds the seat taken stands beside it, and not before the sitter.</summary>
+    /// <summary>Who finds the seat taken stands beside it, and not before any sitter.</summary>
     protected override void TurnAway(DraggableObject thing)
     {
         if (IsFull && Accepts(thing))

@@ -21,6 +21,8 @@ public sealed partial class Area
         }
     }
 
+    internal IEnumerable<SitSpot> TakenSeats => Spots.OfType<SitSpot>().Where(static seat => seat.Object.IsActive && seat.ChildObjects.Count > 0);
+
     /// <summary>What the player's game keeps of this area.</summary>
     private GameData.WorldData.AreaData? Record => AreaId >= 0 ? GameData.World.Areas[(int)AreaId] : null;
 

@@ -55,21 +55,45 @@ public class SpotKindsTests
         Assert.True(thing is { Holder: null, State: ObjectState.Idle });
     }
 
-    /// <summary>Held by the middle her feet are far below, perhaps out of the room.</summary>
+    /// <summary>Held by the head her feet are far below, perhaps out of the room.</summary>
     [Theory]
-    [InlineData("Chair", "Rosa")]
-    [InlineData("Toilet", "Rosa")]
-    [InlineData("SwingTree", "Rosa")]
-    [InlineData("PeaBed", "Rosa")]
-    [InlineData("CloudBed", "Rosa")]
-    [InlineData("SwimmingPool", "Rosa")]
+    [InlineData("Chair", "Adult")]
+    [InlineData("Toilet", "Adult")]
+    [InlineData("SwingTree", "Adult")]
+    [InlineData("ThroneStairs", "Adult")]
+    [InlineData("ThroneStairs", "Baby")]
+    [InlineData("PeaBed", "Adult")]
+    [InlineData("CloudBed", "Adult")]
+    [InlineData("FloatingCloud", "Adult")]
+    [InlineData("FloatingCloud", "Baby")]
+    [InlineData("SwimmingPool", "Adult")]
     [InlineData("DogBasket", "ShibaDog")]
     public void Whom_a_finger_puts_right_onto_it_it_takes(string furniture, string guest)
     {
         var spot = player.Furnish(furniture, 900, HeightOf(furniture)).GetInChildren<GuestSpot>()!;
-        var who = player.Put<Resident>(guest, 1250, -290);
-        player.Finger.Drag(who.Position, spot.GetChildParent().Position);
-        Assert.Equal(spot, who.Holder);
+        foreach (float grip in new[] { 0, 0.3f, -0.3f, 0.45f })
+        {
+            var who = player.Put<Resident>(guest, 1250, -290);
+            player.Finger.Drag(who.Position + new Vector3(0, grip * who.GetSize().Y, 0), spot.GetChildParent().Position);
+            Assert.Equal(spot, who.Holder);
+            who.Object.Destroy();
+        }
+    }
+
+    /// <summary>Beside the one she would hide who sits in the other.</summary>
+    [Theory]
+    [InlineData(840)]
+    [InlineData(930)]
+    [InlineData(1000)]
+    public void Who_finds_two_seats_taken_stands_beside_both(float x)
+    {
+        SitSpot[] seats = [.. new float[] { 820, 980 }.Select(x => player.Furnish("DeckChair", x, -300).GetInChildren<SitSpot>()!)];
+        Array.ForEach(seats, seat => seat.AddChild(player.Put<Human>("Rosa", seat.Position.X, -290), playAnimate: false));
+        var third = player.Put<Human>("Felix", 1250, -290);
+        player.Finger.Drag(third.Position, new Vector3(x, -220, 0));
+        player.Wait(1);
+        Assert.Null(third.Holder);
+        Assert.All(seats, seat => Assert.True(MathF.Abs(third.Position.X - seat.Position.X) > 100, $"at {third.Position.X} she hides who sits at {seat.Position.X}"));
     }
 
     [Theory]
@@ -300,7 +324,8 @@ public class SpotKindsTests
     private static float HeightOf(string furniture) => furniture switch
     {
         "KeyHook" => -20,
-        "CloudBed" or "BellPerch" or "Bookshelf" or "PlantStand" or "Toilet" or "PeaBed" or "SwingTree" => -182,
+        "FloatingCloud" => 0,
+        "ThroneStairs" or "CloudBed" or "BellPerch" or "Bookshelf" or "PlantStand" or "Toilet" or "PeaBed" or "SwingTree" => -182,
         _ => -300,
     };
 

@@ -64,14 +64,17 @@ public class WearTests
         Assert.Equal(ObjectState.Idle, player.Get<Item>("ChefHat").State);
     }
 
-    [Fact]
-    public void Who_stands_in_front_gets_what_is_held_before_her()
+    [Theory]
+    [InlineData(-20, 20)]
+    [InlineData(20, 0)]
+    [InlineData(0, 30)]
+    public void Who_stands_in_front_gets_what_is_held_before_her(float aside, float up)
     {
         var mother = player.Put<Human>("Adult", 1000, -230);
         var baby = player.Put<Human>("Baby", 1030, -270);
         var crown = Put(baby.points.head!, "QueenCrown");
         var cup = player.Put<Item>("Cup_01", 1300, -250);
-        player.Finger.Drag("Cup_01", baby.Position + new Vector3(20, 0, 0));
+        player.Finger.Drag("Cup_01", baby.Position + new Vector3(aside, up, 0));
         player.Wait(1);
         Assert.Equal((baby, baby), (crown.Holder?.Owner, cup.Holder?.Owner));
 

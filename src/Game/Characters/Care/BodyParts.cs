@@ -11,7 +11,8 @@ public sealed class BodyParts
     internal bool Suit(DraggableObject thing) => parts.Exists(part => part.IsMadeForIt && part.Takes(thing));
 
     /// <summary>The one that takes this thing here: food goes to the mouth and a hat to the head, also if a hand is nearer.</summary>
-    public BodyPart? For(DraggableObject thing)
+    /// <param name="falls">It is let go right before the body, and from above the hands falls into the nearer one, however far that is.</param>
+    public BodyPart? For(DraggableObject thing, bool falls = false)
     {
         BodyPart? best = null;
         float least = float.MaxValue;
@@ -22,8 +23,9 @@ public sealed class BodyParts
                 continue;
             }
             float distance = part.DistanceTo(thing);
+            bool isCaught = falls && !part.IsMadeForIt && thing.Position.Y > part.Place.Position.Y;
             bool isBetter = best is null || (part.IsMadeForIt == best.IsMadeForIt ? distance < least : part.IsMadeForIt);
-            if (distance <= part.Reach && isBetter)
+            if ((distance <= part.Reach || isCaught) && isBetter)
             {
                 (best, least) = (part, distance);
             }

@@ -46,7 +46,7 @@ public sealed class Senses(Resident who)
     {
         if (TakerOf(thing) is { } taker)
         {
-            return taker == this ? parts.For(thing)!.Sign?.Invoke(thing) : null;
+            return taker == this ? PartFor(thing)!.Sign?.Invoke(thing) : null;
         }
         return thing is Wearable && IsBefore(thing) && who.IsAwake && !who.Ailments.IsHelpless && !parts.Suit(thing) ? "isRefusing" : null;
     }
@@ -99,7 +99,7 @@ public sealed class Senses(Resident who)
         var best = (false, false, 0f);
         foreach (var onlooker in thing.Onlookers)
         {
-            if (onlooker.parts.For(thing) is { } part && onlooker.ClaimTo(thing, part) is var claim && (taker is null || claim.CompareTo(best) < 0))
+            if (onlooker.PartFor(thing) is { } part && onlooker.ClaimTo(thing, part) is var claim && (taker is null || claim.CompareTo(best) < 0))
             {
                 (taker, best) = (onlooker, claim);
             }
@@ -125,7 +125,7 @@ public sealed class Senses(Resident who)
         if (taker == this)
         {
             Show(null); // before the face says what it thinks of it
-            parts.For(thing)!.Take(thing);
+            PartFor(thing)!.Take(thing);
         }
         else if (taker is null && thing is Item && who.DraggableMode == DraggableMode.Normal && IsBefore(thing))
         {
@@ -156,6 +156,9 @@ public sealed class Senses(Resident who)
             who.SetBool(sign, true);
         }
     }
+
+    /// <summary>A dress that is no good to her doesn't fall into her hands: she shakes her head.</summary>
+    private BodyPart? PartFor(DraggableObject thing) => parts.For(thing, falls: thing is not Wearable && IsBefore(thing));
 
     private bool IsBefore(DraggableObject thing) => who.objectCollider.Contains(thing.Position.AsVector2());
 }

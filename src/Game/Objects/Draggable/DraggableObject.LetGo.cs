@@ -1,3 +1,6 @@
+using System.Numerics;
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>In this order all who have noticed a thing are asked whether they take it.</summary>
@@ -14,12 +17,13 @@ internal enum Taker
 // Who takes what a finger lets go: it is decided here, and nowhere else. All hear of it, and the first who wants it has it.
 public abstract partial class DraggableObject
 {
-    private readonly List<(Taker Rank, Action<DraggableObject> Ask)> takers = [];
+    private readonly List<(Taker Rank, Action<DraggableObject> Ask, Collider? Place)> takers = [];
 
     /// <summary>Nobody has it yet.</summary>
     internal bool IsToBeHad => Holder is null && !IsRemoving;
 
-    internal void Notice(Taker rank, Action<DraggableObject> ask) => takers.Add((rank, ask));
+    /// <param name="place">Of several places the one to which the finger points comes first.</param>
+    internal void Notice(Taker rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
 
     internal void Overlook(Action<DraggableObject> ask) => takers.RemoveAll(taker => taker.Ask == ask);
 
@@ -34,9 +38,12 @@ public abstract partial class DraggableObject
         {
             GoOntoThings(); // what is only tapped before a dish stays there
         }
-        foreach (var (_, ask) in takers.OrderBy(taker => taker.Rank).ToArray())
+        var finger = LastFinger?.WorldPosition ?? Position.AsVector2();
+        foreach (var (_, ask, _) in takers.OrderBy(taker => taker.Rank).ThenBy(taker => Distance(taker.Place)).ToArray())
         {
             ask(this);
         }
+
+        float Distance(Collider? place) => place is null ? 0 : Vector2.Distance(place.Bounds.Center, finger);
     }
 }

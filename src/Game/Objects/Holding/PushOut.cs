@@ -57,10 +57,21 @@ public sealed class PushOut
         }
     }
 
-    /// <summary>Moves it to the side, also from before the extent: there it would hide who is in it.</summary>
-    public void MoveBeside(DraggableObject thing) => MoveOut(thing, Choose(thing, BlockMode.Horizontal), isFocused: false);
+    /// <summary>Moves it to the nearer side that has room, also from before the extent: there it would hide who is in it.</summary>
+    public void MoveBeside(DraggableObject thing)
+    {
+        if (owner.GetAreaParent() is { } area)
+        {
+            var place = new[] { BlockMode.ToLeft, BlockMode.ToRight }
+                .Select(side => PastSitters(area, thing, side))
+                .MinBy(place => (InArea(area, thing, place).X != place.X, MathF.Abs(place.X - thing.Position.X)));
+            MoveTo(place, thing, BlockMode.Horizontal, isFocused: false);
+        }
+    }
 
-    private void MoveOut(DraggableObject thing, BlockMode mode, bool isFocused)
+    private void MoveOut(DraggableObject thing, BlockMode mode, bool isFocused) => MoveTo(Beside(thing, mode), thing, mode, isFocused);
+
+    private void MoveTo(Vector3 place, DraggableObject thing, BlockMode mode, bool isFocused)
     {
         bool isLoose = thing.DraggableMode == DraggableMode.Normal && (blockLevitateObject || !thing.Levitate);
         bool isItsOwn = owner.Object.IsBelow(thing.Object); // a saddle leaves its horse where it is
@@ -68,14 +79,19 @@ public sealed class PushOut
         {
             return;
         }
-        var aside = area.DraggableObjectParent.ToLocalPoint(Beside(thing, mode));
-        var target = area.DraggableObjectParent.ToWorldPoint(area.GetAreaPosition(thing, aside));
+        var target = InArea(area, thing, place);
         if (mode == BlockMode.ToBottom)
         {
             target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
         }
         target.Z = MathF.Min(target.Z, owner.Position.Z + ceiling);
         thing.MoveAside(target, continuousBlock ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
+    }
+
+    private static Vector3 InArea(Area area, DraggableObject thing, Vector3 place)
+    {
+        var room = area.DraggableObjectParent;
+        return room.ToWorldPoint(area.GetAreaPosition(thing, room.ToLocalPoint(place)));
     }
 
     private BlockMode Choose(DraggableObject thing, BlockMode mode)
@@ -120,6 +136,19 @@ public sealed class PushOut
                     ? MathF.Min(at.X, edge - thing.GetRightExtents(false) - Gap)
                     : MathF.Max(at.X, edge + thing.GetLeftExtents(false) + Gap);
             }
+        }
+        return at;
+    }
+
+    /// <summary>The nearest place on that side at which it stands before nobody who sits.</summary>
+    private Vector3 PastSitters(Area area, DraggableObject thing, BlockMode side)
+    {
+        var at = Beside(thing, side);
+        var size = new Vector2(thing.GetSize().X, thing.GetSize().Y);
+        while (area.TakenSeats.FirstOrDefault(seat => seat.extentCollider.Bounds.Meets(Box.Around(at.AsVector2(), size))) is { } seat)
+        {
+            var taken = seat.extentCollider.Bounds;
+            at.X = side == BlockMode.ToLeft ? taken.Min.X - thing.GetRightExtents(false) - Gap : taken.Max.X + thing.GetLeftExtents(false) + Gap;
         }
         return at;
     }
