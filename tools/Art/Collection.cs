@@ -12,7 +12,7 @@ namespace Marigold.Art;
 public sealed partial class Collection(string name)
 {
     /// <summary>To be raised with every change to this tool that makes the same drawings come out differently.</summary>
-    public const byte Style = 5;
+    public const byte Style = 6;
 
     private IReadOnlyDictionary<string, Collection> others = new Dictionary<string, Collection>();
     private readonly List<string> sheets = [];

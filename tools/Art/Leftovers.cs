@@ -10,6 +10,9 @@ internal sealed class Leftovers
 {
     private const string Ending = ".leftovers";
 
+    /// <summary>Another one for each way of writing them: what was written in an older way is painted again.</summary>
+    private const uint Mark = 0x324C474D;
+
     public Dictionary<UInt128, Measures> Drawings { get; } = [];
     public Dictionary<UInt128, PackedPage> Pages { get; } = [];
 
@@ -26,6 +29,10 @@ internal sealed class Leftovers
         try
         {
             using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(path)));
+            if (reader.ReadUInt32() != Mark)
+            {
+                return found;
+            }
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
                 found.Drawings[ReadKey(reader)] = new(
@@ -34,7 +41,8 @@ internal sealed class Leftovers
                     new(reader.ReadSingle(), reader.ReadSingle()),
                     reader.ReadInt32(),
                     reader.ReadBoolean(),
-                    ReadKey(reader));
+                    ReadKey(reader),
+                    PictureFile.ReadOutline(reader));
             }
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
@@ -53,6 +61,7 @@ internal sealed class Leftovers
     public void Write(string path)
     {
         using var writer = new BinaryWriter(File.Create(path));
+        writer.Write(Mark);
         writer.Write(Drawings.Count);
         foreach (var (key, measures) in Drawings)
         {
@@ -64,6 +73,7 @@ internal sealed class Leftovers
             writer.Write(measures.Beyond);
             writer.Write(measures.IsSmooth);
             Write(writer, measures.Look);
+            PictureFile.Write(writer, measures.Outline);
         }
         writer.Write(Pages.Count);
         foreach (var (key, page) in Pages)

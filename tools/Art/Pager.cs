@@ -46,10 +46,10 @@ internal sealed class Pager
 
     private static PackedPicture Describe(Print print, int page, Vector2 corner)
     {
-        var (width, height, pivot, beyond, _, _) = print.Measures;
+        var (width, height, pivot, beyond, _, _, outline) = print.Measures;
         var source = new Box(corner + new Vector2(beyond, 0), corner + new Vector2(width - beyond, height));
         var points = print.Drawing.Points.ToDictionary(point => point.Key, point => point.Value * new Vector2(1, -1));
-        return new PackedPicture(print.Drawing.Name, page, source, corner + pivot, points);
+        return new PackedPicture(print.Drawing.Name, page, source, corner + pivot, [.. outline.Select(point => corner + point)], points);
     }
 
     private sealed record Layout(int Width, int Height, List<(Print Print, int X, int Y)> Places)

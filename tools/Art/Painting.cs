@@ -9,7 +9,8 @@ public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Hei
 {
     public Span<byte> Row(int y) => Pixels.AsSpan(y * Width * 4, Width * 4);
 
-    internal Measures Measure() => new(Width, Height, Pivot, Beyond, IsSmooth(), Fingerprint.Of($"{Width} {Beyond} {Fingerprint.Of(Pixels)}"));
+    internal Measures Measure() =>
+        new(Width, Height, Pivot, Beyond, IsSmooth(), Fingerprint.Of($"{Width} {Beyond} {Fingerprint.Of(Pixels)}"), Outline.Around(this));
 
     /// <summary>Whether it is mostly colours that pass into one another, as in a sky.</summary>
     private bool IsSmooth()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>The rectangle that the picture of its object covers.</summary>
+/// <summary>What is drawn on the picture of its object, without the empty corners; a frame is felt as a whole.</summary>
 public sealed class PictureCollider() : Collider(Figure.Rectangle(default))
 {
     protected internal override void OnEnable()
@@ -13,8 +13,7 @@ public sealed class PictureCollider() : Collider(Figure.Rectangle(default))
         }
         else if (Object.GetInChildren<Sprite>()?.picture is { } picture)
         {
-            Reshape(Figure.Rectangle(picture.Bounds.Size));
-            Offset = picture.Bounds.Center;
+            Reshape(Figure.Polygon(picture.Outline));
         }
         base.OnEnable();
     }

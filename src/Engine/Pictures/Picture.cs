@@ -8,9 +8,11 @@ namespace Marigold.Engine;
 public sealed class Picture
 {
     private readonly Box shares;
+    private readonly Vector2[] corners;
     private readonly Dictionary<string, Picture> sheet;
 
     /// <param name="sheet">All pictures that were drawn with it.</param>
+    /// <param name="corners">Those of its outline on the page.</param>
     internal Picture(
         string collection,
         string name,
@@ -19,9 +21,11 @@ public sealed class Picture
         Box source,
         float scale,
         Vector2 pivot,
+        Vector2[] corners,
         IReadOnlyDictionary<string, Vector2> points)
     {
         this.sheet = sheet;
+        this.corners = corners;
         Collection = collection;
         Name = name;
         Page = page;
@@ -46,6 +50,16 @@ public sealed class Picture
 
     /// <summary>What it covers of the world when its pivot lies at 0,0.</summary>
     public Box Bounds { get; }
+
+    /// <summary>The corners around what is drawn, without dents: what lies between them and the bounds is empty.</summary>
+    public Vector2[] Outline
+    {
+        get
+        {
+            var unit = Bounds.Size / Source.Size;
+            return Array.ConvertAll(corners, corner => new Vector2(Bounds.Min.X, Bounds.Max.Y) + (corner - Source.Min) * unit * new Vector2(1, -1));
+        }
+    }
 
     /// <summary>Places on the drawing that have a name, such as where a cup steams.</summary>
     public IReadOnlyDictionary<string, Vector2> Points { get; }
@@ -73,7 +87,9 @@ public sealed class Picture
         }
         float scale = Source.Size.Y / Bounds.Size.Y;
         var pivot = Source.Min + new Vector2(-Bounds.Min.X, Bounds.Max.Y) * scale;
-        return new(Collection, Name, sheet, Page, new(Source.Min with { Y = pivot.Y - top * scale }, Source.Max), scale, pivot, Points);
+        float line = pivot.Y - top * scale;
+        var below = Array.ConvertAll(corners, corner => corner with { Y = MathF.Max(corner.Y, line) });
+        return new(Collection, Name, sheet, Page, new(Source.Min with { Y = line }, Source.Max), scale, pivot, below, Points);
     }
 
     /// <summary>Where the page shows a point of the drawing, as the graphics card counts: 0 to 1, from the upper left.</summary>

@@ -8,10 +8,10 @@ namespace Marigold.Engine;
 public readonly record struct PackedPage(PixelLayout Layout, byte[] Pixels);
 
 /// <summary>
-/// A picture as it lies in a file: what it covers of its page and where its pivot lies, in pixels from the page's upper left
-/// corner. Its points are in the game's units from the pivot, y up.
+/// A picture as it lies in a file: what it covers of its page, where its pivot lies and the corners around what is drawn, in pixels
+/// from the page's upper left corner. Its points are in the game's units from the pivot, y up.
 /// </summary>
-public readonly record struct PackedPicture(string Name, int Page, Box Source, Vector2 Pivot, Dictionary<string, Vector2> Points);
+public readonly record struct PackedPicture(string Name, int Page, Box Source, Vector2 Pivot, Vector2[] Outline, Dictionary<string, Vector2> Points);
 
 /// <summary>
 /// The file of one collection of pictures: what it was made from, the pictures and pages it holds, then the pages' pixels. It is
@@ -77,7 +77,7 @@ public static class PictureFile
             string name = reader.ReadString();
             var page = pages[reader.ReadInt32()];
             var source = new Box(ReadPoint(reader), ReadPoint(reader));
-            pictures.Add(name, new Picture(collection, name, pictures, page, source, scale, ReadPoint(reader), ReadPoints(reader)));
+            pictures.Add(name, new Picture(collection, name, pictures, page, source, scale, ReadPoint(reader), ReadOutline(reader), ReadPoints(reader)));
         }
         return new PictureCollection(file, pictures, pages);
     }
@@ -103,6 +103,7 @@ public static class PictureFile
             Write(writer, picture.Source.Min);
             Write(writer, picture.Source.Max);
             Write(writer, picture.Pivot);
+            Write(writer, picture.Outline);
             writer.Write(picture.Points.Count);
             foreach (var (name, point) in picture.Points)
             {
@@ -140,6 +141,27 @@ public static class PictureFile
             points.Add(reader.ReadString(), ReadPoint(reader));
         }
         return points;
+    }
+
+    /// <summary>Reads corners that lie on whole pixels.</summary>
+    public static Vector2[] ReadOutline(BinaryReader reader)
+    {
+        var outline = new Vector2[reader.ReadByte()];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            outline[i] = new(reader.ReadInt16(), reader.ReadInt16());
+        }
+        return outline;
+    }
+
+    public static void Write(BinaryWriter writer, Vector2[] outline)
+    {
+        writer.Write((byte)outline.Length);
+        foreach (var corner in outline)
+        {
+            writer.Write((short)corner.X);
+            writer.Write((short)corner.Y);
+        }
     }
 
     private static Vector2 ReadPoint(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle());

@@ -67,6 +67,9 @@ public sealed class Finger
     /// <summary>The item under it when it came down, even one that was switched off.</summary>
     public TouchItem? Met { get; internal init; }
 
+    /// <summary>Nothing lay under it when it came down, and nothing that it could drag beside it.</summary>
+    public bool IsOnGround { get; internal init; }
+
     /// <summary>The item that it holds now.</summary>
     public TouchItem? Pressed { get; internal set; }
 

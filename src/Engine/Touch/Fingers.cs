@@ -137,8 +137,10 @@ public sealed class Fingers
         }
         else if (finger is null)
         {
-            var item = Fingertip.Meeting(stage, stage.ToWorld(pointer.At));
-            finger = new(stage, pointer.Id, pointer.At) { Met = item };
+            var at = stage.ToWorld(pointer.At);
+            var item = Fingertip.Meeting(stage, at);
+            bool isOnGround = item?.Object.Get<DragItem>() is null && Fingertip.FrontMost(stage, at) is null;
+            finger = new(stage, pointer.Id, pointer.At) { Met = item, IsOnGround = isOnGround };
             present.Add(finger);
             item?.Meet(finger);
         }

@@ -11,7 +11,7 @@ public sealed class TouchItem : SwitchableComponent
     private Finger? finger;
     private Vector2 pressedAt;
 
-    /// <summary>Where it feels a finger; if nothing is said, on its whole picture.</summary>
+    /// <summary>Where it feels a finger; if nothing is said, on all that is drawn of it.</summary>
     [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider area = null!;
 
     /// <summary>Something to be dragged gets the press through it: nothing is lost behind a table.</summary>

@@ -117,7 +117,7 @@ public sealed partial class PlayScreen
         bool canGrab = scrolling is null
             ? finger.Phase == FingerPhase.Began || (finger == waiting && !finger.IsResting)
             : scrolling.IsResting && !finger.IsResting;
-        if (canGrab && finger is { Met: null, IsDown: true })
+        if (canGrab && finger is { IsOnGround: true, IsDown: true })
         {
             waiting = scrolling ?? waiting;
             Grab(finger);

@@ -9,6 +9,6 @@ public class Furniture : FixedObject
 {
     [OwnPart] public TouchItem uiItem = null!;
 
-    /// <summary>Where it feels a finger; if nothing is said, on its whole picture.</summary>
+    /// <summary>Where it feels a finger; if nothing is said, on all that is drawn of it.</summary>
     [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider touchArea = null!;
 }

@@ -42,6 +42,31 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_feels_what_is_drawn_and_not_the_corners_beside_it()
+    {
+        Write("art/sheets/sky.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <g id="Tent"><path fill="#00FF00" d="M0,-100L50,0H-50z"/><circle cy="-80" r="60" fill="#00FF00" opacity="0.2"/></g>
+              <g id="Ball"><circle r="50" fill="#00FF00"/></g>
+              <g id="Glimmer"><circle r="50" fill="#00FF00" opacity="0.2"/></g>
+            </svg>
+            """);
+        Assert.Equal(0, Paint().ExitCode);
+        var stage = new Stage();
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        Assert.Equal("-## -## ###", string.Join(' ', new[] { "Tent", "Ball", "Glimmer" }.Select(Feel)));
+
+        // what is felt in the upper left corner, in the middle and on the right
+        string Feel(string name)
+        {
+            var thing = stage.Create(name);
+            thing.Add<Sprite>().picture = library.Find("sky", name);
+            var felt = thing.Add<PictureCollider>();
+            return string.Concat(new Vector2[] { new(-44, 44), new(0, 10), new(25, 25) }.Select(at => felt.Contains(at) ? '#' : '-'));
+        }
+    }
+
+    [Fact]
     public void A_strip_is_solid_to_its_edges_and_reaches_under_the_next_one()
     {
         Write("art/sheets/room.svg", """

@@ -117,6 +117,22 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void Beside_something_small_a_tap_means_that_and_a_pull_the_room()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        Play.MoveCameraTo(680);
+        var area = player.Object("lightSwitch").Get<Collider>()!.Bounds;
+        var beside = player.Stage.Camera!.ToView(new(area.Max.X + 15, area.Center.Y));
+        player.Finger.Tap(beside);
+        player.Wait(0.5);
+        Assert.Single(player.Heard, "switch");
+        player.Finger.Drag(beside, (300, 0));
+        Assert.True(player.Stage.Camera.Position.X < 660);
+        Assert.Single(player.Heard, "switch");
+    }
+
+    [Fact]
     public void The_world_follows_a_finger_from_where_it_came_down()
     {
         player.Start("Kitchen");
