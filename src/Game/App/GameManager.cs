@@ -8,9 +8,6 @@ namespace Marigold.Game;
 /// </summary>
 public sealed partial class GameManager : GameListener
 {
-    /// <summary>Seconds. No power cut costs more play than that.</summary>
-    private const float BetweenSaves = 60;
-
     private static GameManager? instance;
 
     [Required] public Camera mainCamera = null!;
@@ -73,6 +70,7 @@ public sealed partial class GameManager : GameListener
             screens.play.TouchScroll();
         }
         GameData.SaveIfDue();
+        TellIfNotSaved();
     }
 
     protected override void OnFocus(bool hasFocus)
@@ -85,28 +83,6 @@ public sealed partial class GameManager : GameListener
                 screens.play.RefreshUnlockAreaDialog();
             }
         }
-    }
-
-    protected override void OnPause(bool isPaused)
-    {
-        if (isPaused)
-        {
-            Save();
-        }
-    }
-
-    protected override void OnQuit() => Save();
-
-    private static void Save()
-    {
-        World.CurrentArea?.MemoAll();
-        GameData.SaveAll();
-    }
-
-    private static void SaveNowAndThen()
-    {
-        World.CurrentArea?.MemoAll();
-        GameData.SaveSoon();
     }
 
     private static void TellWhetherOnline(bool isConnected) =>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
@@ -85,6 +86,56 @@ public sealed class SaveFileTests : IDisposable
         File.Delete(Save + ".next");
         Assert.True(file.Write("after"));
         Assert.Equal("after", new SaveFile(Save).Read());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(".previous")]
+    [InlineData(".next")]
+    public void A_folder_in_the_way_is_set_aside(string ending)
+    {
+        new SaveFile(Save).Write("before");
+        File.Delete(Save + ending);
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Save + ending).FullName, "diary.txt"), "Today we saw a lion.");
+
+        var file = new SaveFile(Save);
+        file.Read();
+        Assert.True(file.Write("after"));
+        Assert.Equal("after", new SaveFile(Save).Read());
+        Assert.Single(folder.GetFiles("diary.txt", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void A_grown_up_is_told_once_that_nothing_can_be_saved()
+    {
+        string home = Path.Combine(folder.FullName, "home");
+        var player = new Player(GameStage.Open(), new Preferences(new SaveFile(Path.Combine(home, "game.save"))));
+        player.Start("Garden");
+        player.Wait(1);
+        var told = player.Get<MessageDialog>("notSaved");
+        Assert.False(told.IsDisplaying);
+
+        Directory.Delete(home, recursive: true);
+        File.WriteAllText(home, "Here a folder should be.");
+        TryToSave();
+        Assert.True(told.IsDisplaying);
+
+        player.Wait(1);
+        player.Finger.Tap("notSaved/closeUiItem");
+        TryToSave();
+        Assert.False(told.IsDisplaying);
+
+        File.Delete(home);
+        TryToSave();
+        Assert.False(GameData.IsNotSaved);
+
+        void TryToSave()
+        {
+            var saving = new Thread(GameData.SaveAll); // as in play: the disk has a time of its own
+            saving.Start();
+            saving.Join();
+            player.Frames(1);
+        }
     }
 
     [Fact]

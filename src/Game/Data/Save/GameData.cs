@@ -35,6 +35,9 @@ public static partial class GameData
 
     public static bool IsReadOnly => readOnly;
 
+    /// <summary>The last try to write to the disk failed.</summary>
+    public static bool IsNotSaved => store.IsNotWritten;
+
     private static bool CanSave => loaded && !readOnly;
 
     public static float GetDataVersion() => DataVersion;

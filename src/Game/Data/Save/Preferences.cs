@@ -31,6 +31,9 @@ public sealed class Preferences
 
     public int Count => values.Count;
 
+    /// <summary>What was flushed last isn't on the disk.</summary>
+    public bool IsNotWritten { get; private set; }
+
     public bool Has(string key) => values.ContainsKey(key);
 
     public void Delete(string key) => values.Remove(key);
@@ -71,7 +74,11 @@ public sealed class Preferences
     {
         lock (writing)
         {
-            return Interlocked.Exchange(ref waiting, null) is not { } text || file is null || file.Write(text);
+            if (Interlocked.Exchange(ref waiting, null) is { } text)
+            {
+                IsNotWritten = file?.Write(text) == false;
+            }
+            return !IsNotWritten;
         }
     }
 

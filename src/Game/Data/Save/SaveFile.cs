@@ -70,8 +70,10 @@ public sealed class SaveFile(string path) : IDisposable
         try
         {
             MakeFolder();
-            SetAside(path, ref isDamaged);
-            SetAside(previous, ref isPreviousDamaged);
+            SetAside(path, isDamaged);
+            SetAside(previous, isPreviousDamaged);
+            SetAside(next);
+            isDamaged = isPreviousDamaged = false;
             WriteNext(Encoding.UTF8.GetBytes(Title + text));
             Patiently(PutInPlace);
             return true;
@@ -133,15 +135,15 @@ public sealed class SaveFile(string path) : IDisposable
         return false;
     }
 
-    private static void SetAside(string path, ref bool isDamaged)
+    /// <summary>Clears the way for a new file. Even a folder can lie there.</summary>
+    private static void SetAside(string path, bool isDamaged = false)
     {
-        if (isDamaged && Path.Exists(path))
+        if (isDamaged && File.Exists(path) || Directory.Exists(path))
         {
             string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
             Directory.Move(path, aside); // moves files, too
             Log.Error($"SAVE : {path} was set aside as {aside}.");
         }
-        isDamaged = false;
     }
 
     private static T Patiently<T>(Func<T> action)
