@@ -20,6 +20,9 @@ internal sealed class Overtones(double start, double slope, double growl)
     private double phase;
     private double energy;
 
+    /// <summary>How far the present cycle is, 0 to 1.</summary>
+    public double Cycle => phase % 1;
+
     /// <summary>Says where pitch and timbre move to within the next block.</summary>
     /// <param name="force">What is played softly is darker too.</param>
     /// <param name="resonances">The frequencies that a body or mouth makes stronger.</param>

@@ -29,6 +29,7 @@ public sealed class Sung(double softness, double breath, double attack, double r
         var tones = new Overtones(hit.Pitch.Hertz(0), hit.Bright / 6 - softness, hit.Growl);
         var wind = new Wind();
         double drift = 0;
+        double rasp = 0;
         for (int start = 0; start < length; start += Overtones.Block)
         {
             double t = (double)(start + Overtones.Block) / length;
@@ -39,17 +40,19 @@ public sealed class Sung(double softness, double breath, double attack, double r
             double scoop = Decay > 0 ? 0 : 0.025 * Math.Exp(-time / 0.03); // a voice or a bow has to find its note
             double hertz = hit.Pitch.Hertz(t) * (1 + drift - scoop + 0.005 * vibrato + 0.02 * tremble);
             double force = Force(hit, t, time, seconds) * (1 + 0.06 * vibrato) * (1 + 0.375 * tremble);
-            double loud = hit.Level * force;
+            rasp = 0.8 * rasp + hit.Growl * (random.NextDouble() - 0.5);
+            double loud = hit.Level * force * Math.Max(0, 1 + rasp);
             mouth?.Say(t, resonances);
 
             var part = track.Slice(start, Overtones.Block);
+            double cycle = tones.Cycle;
             tones.Shape(hertz, force, resonances, size);
             tones.Sing(part, (mouth?.Voice ?? 1) * loud);
 
             double air = 3 * loud * (breath + 2 * (hit.Breath + (mouth?.Breath ?? 0)));
             double low = mouth is null ? hertz : resonances[0] * size;
             double high = mouth is null ? 2 * hertz : resonances[1] * size;
-            wind.Blow(part, air, low, high, random);
+            wind.Blow(part, air, low, high, cycle, hertz / Rate, random);
         }
         return length;
     }
@@ -60,14 +63,14 @@ public sealed class Sung(double softness, double breath, double attack, double r
         return edge * Math.Max(0, hit.Shape?.At(t) ?? Math.Exp(-Decay * t));
     }
 
-    /// <summary>The air that is heard beside the tone.</summary>
+    /// <summary>The air in the tone. It comes in puffs, one each cycle: else one would hear a voice and, beside it, a hiss.</summary>
     private struct Wind
     {
         private Band lower;
         private Band upper;
         private double level;
 
-        public void Blow(Span<float> track, double target, double low, double high, Random random)
+        public void Blow(Span<float> track, double target, double low, double high, double cycle, double speed, Random random)
         {
             if (level + target <= 0)
             {
@@ -77,7 +80,8 @@ public sealed class Sung(double softness, double breath, double attack, double r
             upper.Tune(Math.Min(6000, high), 0.8);
             for (int i = 0; i < track.Length; i++)
             {
-                double puff = random.NextDouble() - 0.5;
+                cycle = (cycle + speed) % 1;
+                double puff = (random.NextDouble() - 0.5) * (0.3 + 2.8 * Math.Abs(cycle - 0.5));
                 double now = level + (target - level) * i / track.Length;
                 track[i] += (float)(now * (lower.Next(puff) + 0.5 * upper.Next(puff)));
             }
