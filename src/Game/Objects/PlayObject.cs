@@ -66,7 +66,7 @@ public abstract class PlayObject : GameListener
         }
     }
 
-    public void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip);
+    public virtual void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip);
 
     /// <summary>Stops its tweens and delayed calls.</summary>
     public void KillTweens()

@@ -5,17 +5,24 @@ namespace Marigold.Tests;
 public class VoiceTests
 {
     [Theory]
-    [InlineData("Otto", "giggle-man")]
-    [InlineData("Rosa", "giggle-woman")]
-    [InlineData("Bo", "giggle-baby")]
-    [InlineData("Kim", "giggle")]
-    public void Everybody_laughs_with_a_voice_of_his_age(string name, string laugh)
+    [InlineData("Otto", "-man")]
+    [InlineData("Rosa", "-woman")]
+    [InlineData("Bo", "-baby")]
+    [InlineData("Kim", "")]
+    public void Everybody_has_the_voice_of_his_age(string name, string tone)
     {
         var player = EmptyRoom.Open();
-        player.Put<Human>(name, 1000, -250);
+        var human = player.Put<Human>(name, 1000, -250);
         player.Wait(1);
         player.Finger.Tap(name);
         player.Wait(0.5);
-        Assert.Contains(laugh, player.Heard);
+        Assert.Contains("giggle" + tone, player.Heard);
+
+        human.EmotionDisplay(Emotion.Sad, true);
+        Assert.Contains("hum-sad" + tone, player.Heard);
+
+        player.Put<Item_Food>("Syrup03", 1000, -250).Consumed(human);
+        player.Wait(3);
+        Assert.Contains("yawn" + tone, player.Heard);
     }
 }

@@ -100,8 +100,6 @@ public sealed partial class Human : Resident, IAged
 
     protected override ParticleEffect? GetCurrentLoopEffect() => Current(loopEffects);
 
-    protected override Sound? GetCurrentLoopSound() => Current(loopSounds);
-
     /// <summary>She is pleased about something new.</summary>
     private void ShowChange(Shot change, SceneObject? where)
     {

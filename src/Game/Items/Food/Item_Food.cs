@@ -52,7 +52,7 @@ public sealed class Item_Food : Item
             case FoodActionType.EmotionDisplay: eater.EmotionDisplay(action.emotion, action.boolValue); break;
             case FoodActionType.AddEnchanceEffect: eater.AddEnhanceEffect(action.stringValue, action.effectReference?.Find<ParticleEffect>()); break;
             case FoodActionType.PlayShotEffect: eater.PlayShotEffect(action.effectReference?.Find<ParticleEffect>(), eater.Axis); break;
-            case FoodActionType.PlayShotSound: PlayShotSound(action.soundReference); break;
+            case FoodActionType.PlayShotSound: eater.PlayShotSound(action.soundReference); break;
         }
     }
 }
