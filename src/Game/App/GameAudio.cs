@@ -5,10 +5,21 @@ namespace Marigold.Game;
 /// <summary>Music and short sounds. A radio can force its music: then nothing else changes it until the radio lets go.</summary>
 public sealed class GameAudio
 {
+    /// <summary>So many short sounds are as loud as they were written: a tap has no more. Drumming fingers make each of them softer.</summary>
+    private const double Few = 2;
+
+    /// <summary>Seconds after which a sound hardly counts any more.</summary>
+    private const double Memory = 0.8;
+
+    /// <summary>When a lesson says something, all others speak with half a voice for so many seconds.</summary>
+    private const double Attention = 1.5;
+
     private readonly HashSet<Sound> shots = [];
     private FrameClock clock = null!;
     private Mixer? mixer;
     private long frame;
+    private double crowd;
+    private double attentionEnd;
     private bool isForceMusic;
 
     public void Init(Mixer mixer, FrameClock clock)
@@ -42,7 +53,8 @@ public sealed class GameAudio
     /// The setting counts twice, here and in the source: low settings are really quiet. Of several equal sounds in a frame one is heard:
     /// when a heap of things lands, they would only be louder.
     /// </summary>
-    public void PlayShotSound(Sound? clip)
+    /// <param name="leads">A lesson says it: that must be heard whatever the fingers do.</param>
+    public void PlayShotSound(Sound? clip, bool leads)
     {
         if (mixer is null || clip is null)
         {
@@ -50,14 +62,22 @@ public sealed class GameAudio
         }
         if (frame != clock.Frame)
         {
+            crowd *= Math.Exp((frame - clock.Frame) * FrameClock.FrameTime / Memory);
             frame = clock.Frame;
             shots.Clear();
         }
+        if (leads)
+        {
+            attentionEnd = clock.Now + Attention;
+        }
         if (shots.Add(clip))
         {
-            mixer.Shots.PlayShot(clip, GameData.Setting.AudioSoundVolume);
+            crowd++;
+            mixer.Shots.PlayShot(clip, GameData.Setting.AudioSoundVolume * (leads ? 1 : Modesty()));
         }
     }
 
     public void StopShotSound() => mixer?.Shots.Stop();
+
+    private float Modesty() => (float)(Math.Sqrt(Math.Min(1, Few / crowd)) * (clock.Now < attentionEnd ? 0.5 : 1));
 }

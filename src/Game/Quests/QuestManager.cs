@@ -37,6 +37,8 @@ public abstract partial class QuestManager : AreaObject
 
     private GameData.QuestData Record => GameData.Quests[(int)quest];
 
+    public override void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip, leads: true);
+
     /// <summary>So many steps it has.</summary>
     protected abstract int StepCount { get; }
 
