@@ -114,7 +114,7 @@ internal sealed class LayerPlayer
         }
         else if (State.Then != MotionState.Stay)
         {
-            Follow(State.Then is { } next ? layer.Find(next)! : due);
+            Follow(State.Then is { } next ? layer.Find(next)! : layer.Between(State, parameters) ?? due);
         }
     }
 

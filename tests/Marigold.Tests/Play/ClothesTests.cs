@@ -61,6 +61,38 @@ public class ClothesTests
         Assert.Equal(1, adult.costumes.onesieId);
     }
 
+    /// <summary>A knight rattles as he lies there and as he is picked up, and whoever wears him stands like one.</summary>
+    [Fact]
+    public void Clothes_make_people()
+    {
+        var adult = Stand("Onesie");
+        var armour = player.Put<Item_Human_Costume>("AdultOnesie/Onesies_086", 1500, -300);
+        player.Finger.Tap(armour.Position);
+        Assert.Contains(armour.voice!.Name, player.Heard);
+        Assert.Contains(armour.voice.Name, HumanConfig.Costume.Manners["armour"].Voices.Select(voice => voice.Name));
+
+        player.Finger.Drag(armour.Position, adult.bodyDetector!.Object.Position);
+        player.Wait(1);
+        Assert.True(adult.anim.GetBool("isStiff"));
+        player.Heard.Clear();
+        player.Finger.Drag(adult.Position, adult.Position + new Vector3(100, 0, 0));
+        Assert.Contains("clank", player.Heard);
+
+        adult.ChangeCostume(CostumeType.Onesie, 0, false);
+        Assert.False(adult.anim.GetBool("isStiff"));
+    }
+
+    [Fact]
+    public void People_know_how_to_stand_in_whatever_they_wear()
+    {
+        var motions = Stand("").anim;
+        foreach (string posture in HumanConfig.Costume.Manners.Values.Select(manner => manner.Posture).OfType<string>())
+        {
+            motions.SetBool(posture, true);
+            Assert.True(motions.GetBool(posture), $"{posture} is nothing that they know");
+        }
+    }
+
     private Human Stand(string worn)
     {
         var adult = player.Put<Human>("Adult", 1000, -250);

@@ -9,6 +9,14 @@ public sealed partial class Human
     private static readonly CostumeType[] OverUnderwear =
         [CostumeType.Onesie, CostumeType.Shirt, CostumeType.Pant, CostumeType.Skirt, CostumeType.Shoe, CostumeType.Sock];
 
+    private string? posture;
+
+    private IEnumerable<Garment> Worn =>
+        OverUnderwear.Select(kind => HumanConfig.Costume.Get((int)AgeGroup, kind, costumes.IdOf(kind))).OfType<Garment>();
+
+    protected override Sound? GetDragStartSound() =>
+        Worn.Select(garment => garment.Worn).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
+
     /// <summary>Wears another garment of a kind; 0 is none. A number that the catalogue of her age doesn't have counts as 0.</summary>
     public void ChangeCostume(CostumeType kind, int id, bool playAnimate)
     {
@@ -139,5 +147,28 @@ public sealed partial class Human
         costumes.IdOf(kind) = known;
         ShowLook(costumes.LayersOf(kind), HumanConfig.Costume.Get((int)AgeGroup, kind, known));
         RefreshUnderwear();
+        RefreshPosture();
+    }
+
+    /// <summary>Who wears armour stands like a knight. Of several garments the first one counts that says how.</summary>
+    private void RefreshPosture()
+    {
+        string? next = Worn.Select(garment => garment.Posture).FirstOrDefault(known => known is not null);
+        if (next == posture)
+        {
+            return;
+        }
+        foreach (var animator in Animators)
+        {
+            if (posture is not null)
+            {
+                animator.SetBool(posture, false);
+            }
+            if (next is not null)
+            {
+                animator.SetBool(next, true);
+            }
+        }
+        posture = next;
     }
 }

@@ -18,6 +18,8 @@ public sealed class Item_Human_Costume : Wearable
     public AgeGroup AgeGroup => (AgeGroup)data.subtypeId;
     public CostumeType Kind => (CostumeType)data.subtype2Id;
 
+    private Garment? Look => HumanConfig.Costume.Get((int)AgeGroup, Kind, data.templateId);
+
     /// <summary>Its middle, seen from the wearer's.</summary>
     internal Vector3 PlaceOnBody => new(OnBody.Center, 0);
 
@@ -28,13 +30,13 @@ public sealed class Item_Human_Costume : Wearable
     /// <summary>The layers of a person of that age whom it would cover, and what is seen there.</summary>
     private IEnumerable<(string Name, Sprite Layer, Picture Picture)> Parts =>
         from part in GameTemplates.All.Find<Human>(AgeGroup.ToString())!.costumes.LayersOf(Kind)
-        let picture = GameContent.Pictures.Find(HumanConfig.Costume.Get((int)AgeGroup, Kind, data.templateId)?.PartImage(part.Name) ?? Texture2dString.Blank)
+        let picture = GameContent.Pictures.Find(Look?.PartImage(part.Name) ?? Texture2dString.Blank)
         where part.Sprite is not null && picture is not null
         select (part.Name, part.Sprite, picture);
 
     /// <summary>Whether such a body could put it on at all.</summary>
     public bool Fits(AgeGroup age) =>
-        CanBeWorn && IsEnableDestroyCommand && AgeGroup == age && HumanConfig.Costume.Get((int)age, Kind, data.templateId) is not null;
+        CanBeWorn && IsEnableDestroyCommand && AgeGroup == age && Look is not null;
 
     /// <summary>Somebody wears it now: there is no thing any more, nor does another one come in its place.</summary>
     public void PutOn()
@@ -75,6 +77,17 @@ public sealed class Item_Human_Costume : Wearable
             }
         }
         base.InitObject();
+    }
+
+    protected override void InitItem()
+    {
+        base.InitItem();
+        if (voice is null && Look is { } look)
+        {
+            voice = look.VoiceOf(data.templateId);
+            joy = look.JoyOf(data.templateId)?.Find<ParticleEffect>();
+            moves = look.Moves.Count > 0 ? [.. look.Moves] : moves;
+        }
     }
 
     private void LayOut(string name, Sprite layer, Picture picture)

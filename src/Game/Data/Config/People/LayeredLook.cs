@@ -6,11 +6,14 @@ namespace Marigold.Game;
 /// Hair or a garment, which lies in several layers on and behind a person. Content names the pieces it is
 /// made of, "long trousers cape", and which layers each piece covers; the pictures follow from that.
 /// </summary>
-public sealed class LayeredLook
+public class LayeredLook
 {
     private readonly Dictionary<string, string> images = [];
 
     [Main] public string Pieces { get; init; } = "";
+
+    /// <summary>What is written about it, or about the one before it that is cut alike.</summary>
+    protected IReadOnlyList<string> Words { get; private set; } = [];
 
     /// <summary>All its pictures.</summary>
     public IEnumerable<string> PartImages => images.Values;
@@ -34,7 +37,8 @@ public sealed class LayeredLook
         for (int i = 0; i < looks.Count; i++)
         {
             pieces = looks[i].Pieces == "" ? pieces : looks[i].Pieces;
-            foreach (string piece in pieces.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            looks[i].Words = pieces.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            foreach (string piece in looks[i].Words)
             {
                 if (!layersOf.TryGetValue(piece, out var layers))
                 {
