@@ -67,8 +67,8 @@ public class EggTests
     public void Whoever_is_in_it_hatches_in_the_pool_too()
     {
         player.Furnish("SwimmingPool", 1100, -310);
-        var egg = Egg("CommonEgg_01");
-        player.Finger.Drag("CommonEgg_01", new Vector3(1100, -200, 0));
+        var egg = Egg("YellowFrogEgg");
+        player.Finger.Drag("YellowFrogEgg", new Vector3(1100, -200, 0));
         for (int i = 0; i < 10; i++)
         {
             player.Wait(0.6);
