@@ -28,6 +28,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public Event<DraggableObject, bool> OnRemoveChild { get; } = new();
     public Event<DraggableObject, bool> OnOrganizeChildComplete { get; } = new();
 
+    /// <summary>Somebody or something isn't wanted here.</summary>
+    public Event<DraggableObject> OnRefuse { get; } = new();
+
     /// <summary>A finger is on something that it holds.</summary>
     public Event<DraggableObject> OnTouchChild { get; } = new();
 
@@ -78,6 +81,10 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         if (children.Contains(thing) || !hasRoom || thing.Carries(Object) || !Accepts(thing))
         {
             TurnAway(thing);
+            if (playAnimate)
+            {
+                OnRefuse.Raise(thing);
+            }
             return;
         }
         children.Add(thing); // first, so that nobody who waits slips into the place that becomes free
@@ -102,6 +109,13 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             OnRemoveChild.Raise(thing, playAnimate);
             RestoreWaiting();
         }
+    }
+
+    /// <summary>Lets it go, and says that it doesn't belong here now.</summary>
+    public void Refuse(DraggableObject thing)
+    {
+        RemoveChild(thing, playAnimate: true);
+        OnRefuse.Raise(thing);
     }
 
     /// <summary>Lets it fall in front of the spot.</summary>

@@ -1,0 +1,27 @@
+using Marigold.Driver;
+using Marigold.Game;
+
+namespace Marigold.Tests;
+
+/// <summary>Machines say what they think of a thing that doesn't belong into them, and it lies in reach again.</summary>
+public class RefusalTests
+{
+    [Theory]
+    [InlineData("MagicStove", "keepSpot", "AppleKey", "yuck")]
+    [InlineData("MagicJuicer", "keepSpot", "AppleKey", "sour")]
+    [InlineData("Cauldron", "keepSpot", "OrangeTabbyCat", "burp")]
+    [InlineData("StarAltar", "shrine/keepSpot", "Apple", "sneeze")]
+    [InlineData("MagicTheatre", "hook/hangSpot", "Pan_01", "giggle")]
+    public void What_a_machine_refuses_it_comments(string name, string mouth, string thing, string heard)
+    {
+        var player = EmptyRoom.Open();
+        player.Furnish(name, 960, -182);
+        var spot = player.Get<HoldingSpot>($"{name}/{mouth}");
+        var strange = player.Put<DraggableObject>(thing, 1400, -280);
+        player.Heard.Clear();
+        player.Finger.Drag(thing, spot.PlaceToLetGo(strange), 1);
+        player.Wait(1.5);
+        Assert.Contains(heard, player.Heard);
+        Assert.Equal((null, DraggableMode.Normal), (strange.Holder, strange.DraggableMode));
+    }
+}
