@@ -17,6 +17,9 @@ public sealed class MagicDrawingBoard : FixedObject
     /// <summary>The glow.</summary>
     [Required] public Sprite drawingMaskImage = null!;
 
+    /// <summary>Where somebody has rubbed already: a corner of what is hidden.</summary>
+    [Required] public Sprite cornerImage = null!;
+
     /// <summary>What was wiped off fades here, while the next picture may already begin.</summary>
     [Required] public Sprite wipedImage = null!;
     public ParticleEffect? drawingShotEffect;
@@ -28,6 +31,7 @@ public sealed class MagicDrawingBoard : FixedObject
     [Required] public List<DrawingData> drawings = [];
 
     private DrawingData? drawing;
+    private DrawingData hidden = null!;
     private int drawingTimes;
 
     public bool IsDrawingComplete => drawing is not null && drawingTimes >= drawing.requireDrawingTimes;
@@ -46,6 +50,12 @@ public sealed class MagicDrawingBoard : FixedObject
         drawingTimes = 0;
         drawingImage.picture = next?.image;
         drawingImage.color = drawingMaskImage.color = Color.Clear;
+        if (next is null)
+        {
+            hidden = Stage.Random.Pick(drawings);
+            cornerImage.picture = hidden.corner;
+            cornerImage.color = Color.White;
+        }
         drawings.ForEach(other => other.drawingCompleteObject?.SetActive(false));
     }
 
@@ -74,7 +84,7 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         if (drawing is null)
         {
-            SetDrawing(Stage.Random.Pick(drawings));
+            SetDrawing(hidden);
         }
         if (IsDrawingComplete)
         {
@@ -101,11 +111,15 @@ public sealed class MagicDrawingBoard : FixedObject
         float glow = share <= 0.5f ? Math.Clamp(share * 4, 0, 1) : 1 - gone;
         drawingMaskImage.color = Color.Lerp(drawing!.startColor, drawing.endColor, come).WithAlpha(glow);
         drawingImage.color = Color.White.WithAlpha(gone);
+        cornerImage.color = Color.White.WithAlpha(1 - gone);
     }
 
     public sealed class DrawingData
     {
         [Required] public Picture image = null!;
+
+        /// <summary>So much of it is seen from the start.</summary>
+        public Picture? corner;
 
         /// <summary>Is there as soon as the picture is complete.</summary>
         public SceneObject? drawingCompleteObject;
