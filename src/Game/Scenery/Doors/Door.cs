@@ -42,7 +42,7 @@ public abstract class Door : Opening
 
     private protected void SetLeaf(Leaf leaf, bool isOn, bool playAnimate)
     {
-        if (Refuses(playAnimate))
+        if (Refuses(leaf, playAnimate))
         {
             return;
         }

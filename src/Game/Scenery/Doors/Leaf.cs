@@ -14,6 +14,9 @@ internal abstract class Leaf
         Move(playAnimate);
     }
 
+    /// <summary>Somebody tries it while it is locked.</summary>
+    public abstract void Rattle();
+
     protected abstract void Move(bool playAnimate);
 }
 
@@ -34,6 +37,8 @@ internal sealed class SwingLeaf : Leaf
 
     /// <summary>Seen only while it is open.</summary>
     public List<SceneObject?> Inside { get; init; } = [];
+
+    public override void Rattle() => Turning.ForEach(static part => part?.Play("rattle"));
 
     protected override void Move(bool playAnimate)
     {
@@ -56,6 +61,8 @@ internal sealed class SwingLeaf : Leaf
 /// <summary>A leaf that runs aside. What it covers disappears when it has come back.</summary>
 internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, Tag hide) : Leaf
 {
+    private const float RattleTime = 0.08f;
+
     private readonly Vector3 shutPlace = picture?.LocalPosition ?? default;
 
     public required Vector3 OpenPlace { get; init; }
@@ -73,6 +80,15 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
     {
         stage.Tweens.Kill(move);
         stage.Tweens.Kill(hide);
+    }
+
+    public override void Rattle()
+    {
+        if (picture is not null && !IsSliding)
+        {
+            stage.Tweens.MoveLocal(picture, Vector3.Lerp(shutPlace, OpenPlace, 0.06f), RattleTime, move)
+                .Then(() => stage.Tweens.MoveLocal(picture, shutPlace, RattleTime, move));
+        }
     }
 
     protected override void Move(bool playAnimate)

@@ -33,11 +33,15 @@ public abstract class Opening : EnvironmentObject
     }
 
     /// <summary>Whether it is locked; whoever tries it sees and hears that.</summary>
-    protected bool Refuses(bool playAnimate)
+    private protected bool Refuses(Leaf leaf, bool playAnimate)
     {
         if (IsLocked && playAnimate)
         {
             Play(IsOn ? LockShot with { Effect = null } : LockShot);
+            if (!leaf.IsOpen)
+            {
+                leaf.Rattle();
+            }
         }
         return IsLocked;
     }
