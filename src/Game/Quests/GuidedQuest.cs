@@ -39,8 +39,15 @@ public abstract class GuidedQuest : QuestManager
     protected Item Spawn(ItemData data, Vector3 place) =>
         Stage.SpawnFromPool(ItemConfig.Prefab.GetPrefab(data)!.Find<Item>()!, QuestArea.DraggableObjectParent, place, 0);
 
-    /// <summary>Something grows out of thin air, also if it was used up before.</summary>
+    /// <summary>Something grows out of thin air, and everybody marvels.</summary>
     protected void ShowUp(Item thing, SceneObject point)
+    {
+        Grow(thing, point);
+        Surprise(thing.Position);
+    }
+
+    /// <summary>It is there again, also if it was used up before.</summary>
+    protected void Grow(Item thing, SceneObject point)
     {
         thing.Object.SetParent(QuestArea.DraggableObjectParent);
         thing.Object.SetActive(true);
@@ -48,7 +55,6 @@ public abstract class GuidedQuest : QuestManager
         thing.Object.LocalScale = new(Seed);
         thing.NormalMode();
         thing.Enter(ObjectState.Idle, playAnimate: true);
-        Surprise(thing.Position);
     }
 
     /// <summary>Leaves a present in the area, which stays there when the quest goes.</summary>

@@ -9,6 +9,9 @@ public abstract partial class QuestManager
     /// <summary>The button calls for attention so often.</summary>
     private const float CallTime = 1.5f;
 
+    /// <summary>So far beside the tabs of the dock a finger finds everybody.</summary>
+    private const float Gap = 40;
+
     private float untilCall;
 
     /// <summary>The dock comes up only after a moment.</summary>
@@ -83,8 +86,30 @@ public abstract partial class QuestManager
         if (OpenDock())
         {
             KeepInReach(thing);
+            KeepBesideTabs(thing);
             Hand.Carry(thing, new(Stage.Camera!.Position.AsVector2() - new Vector2(0, Camera.ViewSize.Y / 3), 0), QuestPointer.FromLeft);
         }
+    }
+
+    /// <summary>The tabs of the open dock cover a part of the floor. Whoever lies behind them comes out to their right.</summary>
+    private static void KeepBesideTabs(DraggableObject thing)
+    {
+        var at = thing.Position;
+        if (thing.IsTouching || thing.DraggableMode != DraggableMode.Normal || !IsCovered())
+        {
+            return;
+        }
+        float end = thing.Stage.Camera!.Position.X + Camera.ViewSize.X / 2 - Gap;
+        while (IsCovered() && at.X < end)
+        {
+            at.X += Gap;
+        }
+        if (at.X < end)
+        {
+            thing.MoveAside(at with { X = at.X + Gap }, DraggableMode.Lock, isFocused: false);
+        }
+
+        bool IsCovered() => Fingertip.FrontMost(thing.Stage, at.AsVector2())?.Object.IsBelow(Play.Object) == true;
     }
 
     /// <summary>Puts somebody to the front of the dock, from wherever he is.</summary>

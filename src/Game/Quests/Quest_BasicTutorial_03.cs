@@ -46,6 +46,8 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     [Required] public Door_Swing courtGate = null!;
 
     /// <summary>All this has to wait until the quest is done.</summary>
+    [Required] public TouchItem courtBridgeLeftLightUiItem = null!;
+    [Required] public TouchItem courtBridgeRightLightUiItem = null!;
     [Required] public WarpGate courtWarpGate = null!;
     [Required] public SecretSpot courtBridgeFrontSecretSpot = null!;
     [Required] public SecretSpot courtBridgeBackSecretSpot = null!;
@@ -213,6 +215,8 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
 
     private void SetRestInReach(bool isInReach)
     {
+        courtBridgeLeftLightUiItem.Enabled = isInReach;
+        courtBridgeRightLightUiItem.Enabled = isInReach;
         courtWarpGate.uiItem.Enabled = isInReach;
         courtBridgeFrontSecretSpot.Object.SetActive(isInReach);
         courtBridgeBackSecretSpot.Object.SetActive(isInReach);

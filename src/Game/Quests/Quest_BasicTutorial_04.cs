@@ -27,7 +27,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
         dockTutorHuman ??= Find(Dock.ChildHumanBoxes, CatalogueKind.Human, tutorHumanCharacterId) as Human;
-        dockTutorAnimal ??= Find(Dock.ChildAnimalBoxes, CatalogueKind.Animal, tutorAnimalCharacterId) as Animal;
+        dockTutorAnimal ??= FindAnimal();
         if (dockTutorHuman is not { } human || dockTutorAnimal is not { } animal)
         {
             string missing = dockTutorHuman is null ? "human" : "animal";
@@ -90,6 +90,17 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
             free.AddRange(QuestArea.ChildObjects.Where(who => who.Target?.Kind == kind));
         }
         return free.Find(who => who.Target == wanted) ?? free.FirstOrDefault();
+    }
+
+    /// <summary>While it has to wait for its turn, it answers a tap all the same.</summary>
+    private Animal? FindAnimal()
+    {
+        var animal = Find(Dock.ChildAnimalBoxes, CatalogueKind.Animal, tutorAnimalCharacterId) as Animal;
+        if (animal is not null)
+        {
+            WhileEnabled(animal.UiItem.Refused, animal.TriggerAnimate);
+        }
+        return animal;
     }
 
     private IEnumerator<Wait> CallOut(DraggableObject friend, int step, Vector2 place)

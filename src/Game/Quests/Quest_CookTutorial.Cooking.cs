@@ -22,7 +22,7 @@ public sealed partial class Quest_CookTutorial
 
             void PutThere()
             {
-                ShowUp(item, material.spawnPoint);
+                Grow(item, material.spawnPoint);
                 material.spawnKeepSpot.AddChild(item, playAnimate: true);
             }
         }
@@ -143,7 +143,7 @@ public sealed partial class Quest_CookTutorial
     {
         foreach (var other in spot.ChildObjects.Where(thing => thing is not Item item || !isNeeded(item)).ToArray())
         {
-            spot.RemoveChild(other, playAnimate: true);
+            spot.Refuse(other);
         }
     }
 }
