@@ -1,4 +1,3 @@
-using Marigold.Driver;
 using Marigold.Game;
 
 namespace Marigold.Tests;
