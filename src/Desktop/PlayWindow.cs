@@ -18,6 +18,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     private Painter painter = null!;
     private Keys held;
     private bool isPaused;
+    private volatile bool isCalled;
     private bool hasShown;
 
     /// <summary>The window opens while the game is still loading.</summary>
@@ -40,6 +41,13 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         Window.KeyUp += (_, _) => held = Keys.None;
     }
 
+    /// <summary>Is asked from another thread. Returns false if the system leaves the window behind others.</summary>
+    public bool ComeToFront()
+    {
+        isCalled = true;
+        return SpinWait.SpinUntil(() => !isCalled && !WindowEvents.IsMinimised && !WindowEvents.IsLeft, TimeSpan.FromSeconds(5));
+    }
+
     protected override void LoadContent()
     {
         Sdl.MaximizeWindow(Window.Handle); // a fixed size is too large for small laptops, and tiny on fine screens
@@ -49,11 +57,16 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         WindowEvents.Listen(loop.Fingers);
         Activated += (_, _) => loop.Focus(true);
         Deactivated += (_, _) => loop.Focus(false);
-        Speaker.Start(loop.Mix);
+        Task.Run(() => Speaker.Start(loop.Mix)); // where no device is, some systems look for it for seconds
     }
 
     protected override void Update(GameTime time)
     {
+        if (isCalled)
+        {
+            isCalled = false;
+            Raise();
+        }
         bool isAway = WindowEvents.IsMinimised || WindowEvents.IsLeft;
         if (isPaused != isAway)
         {
@@ -96,6 +109,15 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     }
 
     protected override void UnloadContent() => painter.Dispose();
+
+    private void Raise()
+    {
+        if (WindowEvents.IsMinimised)
+        {
+            Sdl.RestoreWindow(Window.Handle);
+        }
+        Sdl.RaiseWindow(Window.Handle);
+    }
 
     private void Press(Keys key)
     {

@@ -13,6 +13,9 @@ internal static unsafe partial class Sdl
     public const uint AudioSubsystem = 0x10;
     public const ushort Signed16 = 0x8010;
 
+    /// <summary>Where there is none, SDL paints for nobody.</summary>
+    public static bool HasScreen => Marshal.PtrToStringUTF8(CurrentVideoDriver()) != "offscreen";
+
     static Sdl() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), Resolve);
 
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
@@ -26,6 +29,19 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
     public static partial void MaximizeWindow(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
+    public static partial void RestoreWindow(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_RaiseWindow")]
+    public static partial void RaiseWindow(nint window);
+
+    /// <summary>Waits until somebody has read it.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int ShowMessage(uint kind, string title, string text, nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
+    private static partial nint CurrentVideoDriver();
 
     [LibraryImport(Library, EntryPoint = "SDL_InitSubSystem")]
     public static partial int InitSubsystem(uint flags);

@@ -16,7 +16,9 @@ internal static unsafe class Speaker
     private const ushort FramesAtOnce = 1024;
 
     private static Mix mix = stereo => stereo.Clear();
+    private static readonly Lock opening = new();
     private static uint device;
+    private static bool isPaused;
 
     public static void Start(Mix mixer)
     {
@@ -29,19 +31,27 @@ internal static unsafe class Speaker
             Samples = FramesAtOnce,
             Callback = &Fill,
         };
-        if (Sdl.InitSubsystem(Sdl.AudioSubsystem) == 0)
-        {
-            device = Sdl.OpenAudioDevice(null, 0, wanted, out _, 0);
-        }
-        if (device == 0)
+        uint opened = Sdl.InitSubsystem(Sdl.AudioSubsystem) == 0 ? Sdl.OpenAudioDevice(null, 0, wanted, out _, 0) : 0;
+        if (opened == 0)
         {
             Log.Info("No sound device: the game stays silent.");
             return;
         }
-        Sdl.PauseAudioDevice(device, 0);
+        lock (opening)
+        {
+            device = opened;
+            Pause(isPaused);
+        }
     }
 
-    public static void Pause(bool isPaused) => Sdl.PauseAudioDevice(device, isPaused ? 1 : 0);
+    public static void Pause(bool isPaused)
+    {
+        lock (opening)
+        {
+            Speaker.isPaused = isPaused;
+            Sdl.PauseAudioDevice(device, isPaused ? 1 : 0);
+        }
+    }
 
     public static void Stop() => Sdl.CloseAudioDevice(device);
 
