@@ -56,7 +56,7 @@ public class DeviceTests
     }
 
     [Theory]
-    [InlineData("Cannon", "cannon", "scared")]
+    [InlineData("Cannon", "cannon", "scared-woman")]
     [InlineData("HappyMirror", "mirror", "giggle-woman")]
     public void It_is_felt_by_all_around_and_then_it_rests(string name, string sound, string feeling)
     {
