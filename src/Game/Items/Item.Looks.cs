@@ -14,20 +14,17 @@ public partial class Item
 
     private SpecialLook? special;
 
-    /// <summary>The picture it had before it showed a special one.</summary>
+    /// <summary>The picture that it had before it showed another one.</summary>
     private string? usualImage;
 
-    protected override string? CurrentImage => special?.Image?.Name ?? base.CurrentImage ?? usualImage;
+    /// <summary>Special, or that of its state; else the usual one again.</summary>
+    protected override string? CurrentImage => special?.Image?.Name ?? Drawn(images)?.Name ?? usualImage;
 
     /// <summary>Switches a special look on or off. To be called with false at the set-up: then what belongs to it is hidden.</summary>
     protected void SetSpecialLook(SpecialLook look, bool isOn)
     {
         if (isOn)
         {
-            if (look.Image is not null)
-            {
-                usualImage ??= sprite.PictureName;
-            }
             special = look;
             HideStateObjects();
             StopLoopEffects();
@@ -48,6 +45,21 @@ public partial class Item
             RefreshActivateObjects();
             RefreshLoopEffects();
             RefreshLoopSound();
+        }
+    }
+
+    /// <summary>A state without a picture of its own shows the usual one, which taps may change.</summary>
+    public override void RefreshImage()
+    {
+        bool isUsual = special?.Image is null && Drawn(images) is null;
+        if (!isUsual)
+        {
+            usualImage ??= sprite.PictureName;
+        }
+        base.RefreshImage();
+        if (isUsual)
+        {
+            usualImage = null;
         }
     }
 

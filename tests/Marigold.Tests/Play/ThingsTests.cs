@@ -65,6 +65,24 @@ public class ThingsTests
     }
 
     [Fact]
+    public void What_looks_different_in_a_state_is_drawn_and_looks_as_usual_afterwards()
+    {
+        var missing = from template in Things
+                      let item = template.Get<Item>()!
+                      from image in item.images.All.OfType<Texture2dString>()
+                      where item.sprite.picture?.Beside(image.Name) is null
+                      select $"{template.Name} has no {image.Name}";
+        Assert.Empty(missing);
+
+        var reader = player.Put<Human>("Felix", 960, -250);
+        var book = player.Put<Item>("Book_01", 1300, -250);
+        reader.RightHand!.Take(book, playAnimate: false);
+        Assert.Equal("Book_01_Open", book.sprite.PictureName);
+        player.Finger.Drag(book.Position, book.Position + new Vector3(300, 0, 0));
+        Assert.Equal("Book_01", book.sprite.PictureName);
+    }
+
+    [Fact]
     public void Whatever_answers_a_tap_does_so_again_and_again()
     {
         // There is only one palace.

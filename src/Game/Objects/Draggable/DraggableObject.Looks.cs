@@ -25,7 +25,7 @@ public abstract partial class DraggableObject
     /// <summary>The value that counts now: that of being carried, or that of its state.</summary>
     protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
 
-    private T Drawn<T>(StateValues<T> values) => LooksIdle ? values.idle : Current(values);
+    protected T Drawn<T>(StateValues<T> values) => LooksIdle ? values.idle : Current(values);
 
     private void RefreshLooks(bool playAnimate)
     {
@@ -41,7 +41,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    public void RefreshImage()
+    public virtual void RefreshImage()
     {
         if (CurrentImage is { } image)
         {
