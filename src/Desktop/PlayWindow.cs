@@ -24,6 +24,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     /// <summary>The window opens while the game is still loading.</summary>
     public PlayWindow(Task<GameLoop> loading)
     {
+        SystemMemory.GiveBackAtOnce();
         this.loading = loading;
         graphics = new GraphicsDeviceManager(this)
         {

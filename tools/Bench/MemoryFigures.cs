@@ -39,7 +39,7 @@ internal static class MemoryFigures
         {
             if (run.Page is PicturePage { Uploaded: null } page)
             {
-                page.Uploaded = new MemoryStream(page.TakePixels());
+                page.TakePixels(pixels => page.Uploaded = new MemoryStream(pixels.ToArray()));
             }
         }
     }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.IO.Compression;
 using Microsoft.Win32.SafeHandles;
 
@@ -14,7 +15,7 @@ public sealed class PicturePage : Page
     private readonly int packedSize;
     private readonly int size;
     private readonly Lock gate = new();
-    private Task<byte[]>? unpacking;
+    private Task<Borrowed<byte>>? unpacking;
 
     internal PicturePage(SafeFileHandle file, long start, int packedSize, PixelLayout layout)
         : base(layout.Width, layout.Height)
@@ -45,21 +46,27 @@ public sealed class PicturePage : Page
     }
 
     /// <summary>
-    /// Gives the pixels away as they are laid out, not premultiplied. Waits for them if they aren't ready.
+    /// Hands on the pixels as they are laid out, not premultiplied, and lets go of them. Waits for them if they aren't ready.
     /// </summary>
-    public byte[] TakePixels()
+    public void TakePixels(Action<ReadOnlySpan<byte>> take)
     {
-        Task<byte[]>? ready;
+        Task<Borrowed<byte>>? ready;
         lock (gate)
         {
             ready = unpacking;
             unpacking = null;
         }
-        return ready is null ? Unpack() : ready.GetAwaiter().GetResult();
+        using var pixels = ready is null ? Unpack() : ready.GetAwaiter().GetResult();
+        take(pixels.Span);
     }
 
     /// <summary>Red, green, blue and opacity of each pixel, from the upper left, for tools that look at them one by one.</summary>
-    public byte[] ReadPixels() => Layout.IsPlain ? TakePixels()[..Layout.SizeOf(0)] : PixelBlocks.Unpack(TakePixels(), Width, Height);
+    public byte[] ReadPixels()
+    {
+        byte[] read = [];
+        TakePixels(pixels => read = Layout.IsPlain ? pixels[..Layout.SizeOf(0)].ToArray() : PixelBlocks.Unpack(pixels, Width, Height));
+        return read;
+    }
 
     /// <summary>Lets go of all copies of the pixels. They come back when the page is shown again.</summary>
     internal void LetGo()
@@ -72,13 +79,14 @@ public sealed class PicturePage : Page
         Uploaded = null;
     }
 
-    private byte[] Unpack()
+    private Borrowed<byte> Unpack()
     {
-        byte[] packed = new byte[packedSize];
-        RandomAccess.Read(file, packed, start);
-        byte[] pixels = GC.AllocateUninitializedArray<byte>(size);
-        using var unzipped = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
-        unzipped.ReadExactly(pixels);
+        byte[] packed = ArrayPool<byte>.Shared.Rent(packedSize);
+        RandomAccess.Read(file, packed.AsSpan(0, packedSize), start);
+        var pixels = new Borrowed<byte>(size);
+        using var unzipped = new ZLibStream(new MemoryStream(packed, 0, packedSize), CompressionMode.Decompress);
+        unzipped.ReadExactly(pixels.Span);
+        ArrayPool<byte>.Shared.Return(packed);
         return pixels;
     }
 }

@@ -1,30 +1,44 @@
 namespace Marigold.Engine;
 
 /// <summary>Samples that can be played: 16 bits, 44.1 kHz; two channels lie interleaved.</summary>
-internal sealed record Recording(short[] Samples, int Channels)
+internal sealed class Recording : IDisposable
 {
-    public int Frames => Samples.Length / Channels;
+    private readonly Borrowed<short> memory;
+
+    private Recording(int frames, int channels)
+    {
+        memory = new Borrowed<short>(frames * channels);
+        Frames = frames;
+        Channels = channels;
+    }
+
+    public int Frames { get; }
+    public int Channels { get; }
+    public ReadOnlySpan<short> Samples => memory.Span;
 
     public static Recording Of(ReadOnlySpan<float> only)
     {
-        short[] samples = GC.AllocateUninitializedArray<short>(only.Length);
-        for (int i = 0; i < samples.Length; i++)
-        {
-            samples[i] = Sample(only[i]);
-        }
-        return new Recording(samples, 1);
+        var recording = new Recording(only.Length, 1);
+        recording.Write(only, 0);
+        return recording;
     }
 
     public static Recording Of(ReadOnlySpan<float> left, ReadOnlySpan<float> right)
     {
-        short[] samples = GC.AllocateUninitializedArray<short>(left.Length * 2);
-        for (int i = 0; i < left.Length; i++)
-        {
-            samples[i * 2] = Sample(left[i]);
-            samples[i * 2 + 1] = Sample(right[i]);
-        }
-        return new Recording(samples, 2);
+        var recording = new Recording(left.Length, 2);
+        recording.Write(left, 0);
+        recording.Write(right, 1);
+        return recording;
     }
 
-    private static short Sample(float value) => (short)MathF.Round(value * short.MaxValue);
+    public void Dispose() => memory.Dispose();
+
+    private void Write(ReadOnlySpan<float> side, int channel)
+    {
+        var samples = memory.Span;
+        for (int i = 0; i < side.Length; i++)
+        {
+            samples[i * Channels + channel] = (short)MathF.Round(side[i] * short.MaxValue);
+        }
+    }
 }

@@ -2,15 +2,17 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// A sound or tune that can be played by its name. It is computed in the background when it is first wanted, its variations
-/// once it is really heard; an effect is then kept, a tune only for as long as it plays and memory isn't needed elsewhere.
+/// once it is really heard; a short sound is then kept, a loop or tune only for as long as
+/// somebody plays it.
 /// </summary>
 public sealed class Sound
 {
     private readonly Func<int, Recording> make;
     private readonly int variations;
-    private readonly WeakReference<Recording[]> made = new(null!);
     private readonly bool keep;
-    private Recording[]? kept;
+    private readonly Lock gate = new();
+    private volatile Recording[] made = [];
+    private int players;
     private int making;
     private int turn;
 
@@ -25,14 +27,12 @@ public sealed class Sound
     public string Name { get; }
 
     /// <summary>It could be heard at once.</summary>
-    public bool IsReady => made.TryGetTarget(out _);
-
-    private bool IsComplete => made.TryGetTarget(out var ready) && ready.Length == variations;
+    public bool IsReady => made.Length > 0;
 
     /// <summary>Has it made in the background with all its variations, if it isn't yet.</summary>
     public void Prepare()
     {
-        if (!IsComplete && Interlocked.Exchange(ref making, 1) == 0)
+        if (made.Length < variations && Interlocked.Exchange(ref making, 1) == 0)
         {
             Task.Run(() => Make(variations));
         }
@@ -47,11 +47,30 @@ public sealed class Sound
         }
     }
 
-    /// <summary>The variation whose turn it is; null while the first is being made.</summary>
+    /// <summary>Somebody plays it from now on, until he lets go.</summary>
+    internal void Hold()
+    {
+        lock (gate)
+        {
+            players++;
+        }
+    }
+
+    internal void LetGo()
+    {
+        lock (gate)
+        {
+            players--;
+            FreeIfUnused();
+        }
+    }
+
+    /// <summary>The variation whose turn it is, for whoever holds the sound; null while the first is being made.</summary>
     internal Recording? Next()
     {
         Prepare();
-        if (!made.TryGetTarget(out var ready))
+        var ready = made;
+        if (ready.Length == 0)
         {
             return null;
         }
@@ -61,14 +80,29 @@ public sealed class Sound
 
     private void Make(int wanted)
     {
-        List<Recording> all = made.TryGetTarget(out var ready) ? [.. ready] : [];
+        List<Recording> all = [.. made];
         while (all.Count < wanted)
         {
             all.Add(make(all.Count));
         }
-        ready = [.. all];
-        made.SetTarget(ready);
-        kept = keep ? ready : null;
+        lock (gate)
+        {
+            made = [.. all];
+            FreeIfUnused(); // whoever wanted it may have gone meanwhile
+        }
         Volatile.Write(ref making, 0);
+    }
+
+    private void FreeIfUnused()
+    {
+        if (keep || players > 0)
+        {
+            return;
+        }
+        foreach (var recording in made)
+        {
+            recording.Dispose();
+        }
+        made = [];
     }
 }

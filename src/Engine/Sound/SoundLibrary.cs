@@ -3,8 +3,8 @@ using Marigold.Engine.Score;
 namespace Marigold.Engine;
 
 /// <summary>
-/// All sounds of the game by their names. They are computed from a few lines of text: effects in the background from the
-/// start, tunes when they are wanted. Each tune has a sister for the night, "garden-night" beside "garden".
+/// All sounds of the game by their names. They are computed from a few lines of text: short ones in the background from
+/// the start, loops and tunes when they are wanted. Each tune has a sister for the night, "garden-night" beside "garden".
 /// </summary>
 public sealed class SoundLibrary
 {
@@ -12,7 +12,7 @@ public sealed class SoundLibrary
     private const string Night = "-night";
 
     private readonly Dictionary<string, Sound> sounds = [];
-    private readonly List<Sound> effects = [];
+    private readonly List<Sound> shots = [];
 
     /// <param name="folder">Holds the folders "recipes" and "tunes", and "night.txt".</param>
     public SoundLibrary(string folder)
@@ -40,10 +40,10 @@ public sealed class SoundLibrary
     public MaterialSounds OfMaterial(string material) =>
         new(Find($"touch-{material}"), Find($"lift-{material}"), Find($"drop-{material}"), Find($"place-{material}"));
 
-    /// <summary>Begins to make all effects in the background, in the order of their files.</summary>
-    public void PrepareEffects()
+    /// <summary>Begins to make all short sounds in the background, in the order of their files.</summary>
+    public void PrepareShots()
     {
-        var worker = new Thread(() => effects.ForEach(sound => sound.MakeNow()))
+        var worker = new Thread(() => shots.ForEach(sound => sound.MakeNow()))
         {
             Name = "Sounds",
             IsBackground = true,
@@ -54,10 +54,14 @@ public sealed class SoundLibrary
 
     private void Add(Effect effect)
     {
-        int variations = effect.Loop > 0 ? 1 : Variations;
-        var sound = new Sound(effect.Name, keep: true, variations, effect.Record);
+        if (effect.Loop > 0)
+        {
+            sounds.Add(effect.Name, new Sound(effect.Name, keep: false, 1, effect.Record));
+            return;
+        }
+        var sound = new Sound(effect.Name, keep: true, Variations, effect.Record);
         sounds.Add(effect.Name, sound);
-        effects.Add(sound);
+        shots.Add(sound);
     }
 
     private void AddTune(string path, NightSister night)

@@ -33,6 +33,7 @@ internal sealed class Voice
         stops = channel.Stops;
         this.channel = channel;
         this.sound = sound;
+        sound.Hold();
         this.loops = loops;
         this.volume = volume;
         toLeft = MathF.Sqrt((1 - pan) / 2) / short.MaxValue;
@@ -53,8 +54,9 @@ internal sealed class Voice
         {
             channel.IsPlaying = false;
         }
-        sound = null;
         recording = null;
+        sound!.LetGo();
+        sound = null;
     }
 
     /// <summary>Adds its next stretch to a block of left and right samples; false when it is over.</summary>
@@ -80,7 +82,7 @@ internal sealed class Voice
 
     private bool Add(Span<float> block, float from, float to)
     {
-        short[] samples = recording!.Samples;
+        var samples = recording!.Samples;
         int second = recording.Channels - 1; // where the right side lies beside the left
         float step = (to - from) / (block.Length / 2);
         for (int i = 0; i < block.Length; i += 2)

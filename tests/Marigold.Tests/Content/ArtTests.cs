@@ -203,22 +203,23 @@ public sealed class ArtTests : IDisposable
         Assert.Equal(0, library.Memory);
 
         library.Prepare("food");
-        byte[] pixels = apple.Page.TakePixels();
+        byte[] pixels = apple.Page.ReadPixels();
+        long size = apple.Page.Layout.Size;
         var uploaded = new MemoryStream();
         apple.Page.Uploaded = uploaded;
         var frame = new DrawList();
         apple.AddTo(frame, Matrix3x2.Identity, uint.MaxValue);
-        library.KeepWithin(pixels.Length, frame);
-        Assert.Equal(pixels.Length, library.Memory);
+        library.KeepWithin(size, frame);
+        Assert.Equal(size, library.Memory);
         library.KeepWithin(0, frame);
-        Assert.Equal(pixels.Length, library.Memory);
+        Assert.Equal(size, library.Memory);
 
         frame.Clear();
-        library.KeepWithin(pixels.Length - 1, frame);
+        library.KeepWithin(size - 1, frame);
         Assert.Equal(0, library.Memory);
         Assert.Null(apple.Page.Uploaded);
         Assert.False(uploaded.CanRead);
-        Assert.Equal(pixels, apple.Page.TakePixels());
+        Assert.Equal(pixels, apple.Page.ReadPixels());
     }
 
     private static string Sheet(params string[] names) =>

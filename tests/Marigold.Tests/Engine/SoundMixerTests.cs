@@ -121,9 +121,15 @@ public class SoundMixerTests
         }
     }
 
-    private static Sound Ready(string name)
+    /// <summary>A loop is there only while somebody plays it, however softly.</summary>
+    private Sound Ready(string name)
     {
         var sound = Library.Find(name)!;
+        if (name.EndsWith("-loop"))
+        {
+            new MixerChannel(mixer) { Volume = 0 }.Play(sound, loop: true);
+            Pull(0.1);
+        }
         sound.Prepare();
         Assert.True(SpinWait.SpinUntil(() => sound.IsReady, Patience));
         return sound;

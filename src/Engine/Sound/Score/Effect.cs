@@ -34,7 +34,7 @@ public sealed class Effect
     {
         using var sum = NewTape();
         using var track = NewTape();
-        return Play(sum.Samples, track.Samples, variation).ToArray();
+        return Play(sum.Span, track.Span, variation).ToArray();
     }
 
     /// <summary>The same, ready to be heard.</summary>
@@ -42,12 +42,12 @@ public sealed class Effect
     {
         using var sum = NewTape();
         using var track = NewTape();
-        return Recording.Of(Play(sum.Samples, track.Samples, variation));
+        return Recording.Of(Play(sum.Span, track.Span, variation));
     }
 
     internal void Add(Layer layer) => layers.Add(layer);
 
-    private Tape NewTape() => new((int)((Loop + Longest) * Instrument.Rate));
+    private Borrowed<float> NewTape() => new((int)((Loop + Longest) * Instrument.Rate));
 
     private Span<float> Play(Span<float> sum, Span<float> track, int variation)
     {

@@ -11,33 +11,33 @@ internal sealed class TunePlayer : IDisposable
     private readonly Tune tune;
     private readonly Random random = new(1);
     private readonly int length;
-    private readonly Tape leftTape;
-    private readonly Tape rightTape;
-    private readonly Tape echoTape;
+    private readonly Borrowed<float> leftTape;
+    private readonly Borrowed<float> rightTape;
+    private readonly Borrowed<float> echoTape;
 
     public TunePlayer(Tune tune)
     {
         this.tune = tune;
         length = SampleAt(tune.Bars);
-        leftTape = new Tape(length);
-        rightTape = new Tape(length);
-        echoTape = new Tape(length);
+        leftTape = new Borrowed<float>(length);
+        rightTape = new Borrowed<float>(length);
+        echoTape = new Borrowed<float>(length);
     }
 
-    public Span<float> Left => leftTape.Samples;
-    public Span<float> Right => rightTape.Samples;
+    public Span<float> Left => leftTape.Span;
+    public Span<float> Right => rightTape.Span;
 
     private double Beat => 60 / tune.Tempo;
 
     public void Play()
     {
-        using var tape = new Tape(length + Tail);
+        using var tape = new Borrowed<float>(length + Tail);
         int bar = 0;
         foreach (var part in tune.Parts)
         {
             int start = SampleAt(bar);
             bar += part.Chords.Count;
-            var stretch = tape.Samples[start..(SampleAt(bar) + Tail)];
+            var stretch = tape.Span[start..(SampleAt(bar) + Tail)];
             foreach (var line in part.Lines)
             {
                 Play(line, part.Chords, stretch);
@@ -129,7 +129,7 @@ internal sealed class TunePlayer : IDisposable
         float toRight = gain * MathF.Sqrt((1 + (float)line.Pan) / 2);
         var left = Left;
         var right = Right;
-        var echo = echoTape.Samples;
+        var echo = echoTape.Span;
         foreach (float sample in track)
         {
             left[at] += sample * toLeft;
@@ -145,7 +145,7 @@ internal sealed class TunePlayer : IDisposable
         float amount = (float)tune.Room;
         var left = Left;
         var right = Right;
-        var echo = echoTape.Samples;
+        var echo = echoTape.Span;
         for (int i = length - 2 * Rate; i < length; i++)
         {
             room.Next(echo[i]); // at the start it still rings from the end

@@ -63,7 +63,7 @@ public static class GameContent
     /// <summary>Reads the whole configuration and makes the sounds on idle processors, so that nobody has to wait for them later.</summary>
     public static Task ReadAhead()
     {
-        Sounds.PrepareEffects();
+        Sounds.PrepareShots();
         return Task.Run(() => (
             GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance, ItemChanges.Instance,
             FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));

@@ -1,0 +1,21 @@
+using System.Runtime.InteropServices;
+
+namespace Marigold.Desktop;
+
+/// <summary>
+/// Linux keeps what a program gave back, in case it wants it again, and the more the larger it was: a tune would cost 40 MB for ever.
+/// </summary>
+internal static unsafe class SystemMemory
+{
+    private const int MappedFrom = -3; // M_MMAP_THRESHOLD
+    private const int Large = 1 << 20;
+
+    /// <summary>From now on whatever is large goes back at once.</summary>
+    public static void GiveBackAtOnce()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint set))
+        {
+            ((delegate* unmanaged[Cdecl]<int, int, int>)set)(MappedFrom, Large);
+        }
+    }
+}
