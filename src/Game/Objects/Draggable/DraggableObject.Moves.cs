@@ -35,8 +35,6 @@ public abstract partial class DraggableObject
         if (playAnimate)
         {
             LockMode();
-            PlayShotEffect(GetDropEffect());
-            PlayShotSound(GetDropSound());
         }
         StandAt(ground, playAnimate, EndDrop);
     }
@@ -144,6 +142,7 @@ public abstract partial class DraggableObject
 
     private void EndDrop()
     {
+        Land();
         NormalMode();
         ReturnToArea();
         OnFallen();
