@@ -18,7 +18,9 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
 
     /// <summary>One drawing of a piece. A garment has several, one for each part of the body.</summary>
     /// <param name="Anchor">The point of other pieces on which this one lies, in every part that has it: a mane lies on each "head".</param>
-    private sealed record Piece(string Part, string Anchor, string Markup, string Outline, bool IsPattern, Dictionary<string, Vector2> Points);
+    /// <param name="IsBite">Its outline is missing from what lies beneath it, and along the edge one sees the inside, in its colour.</param>
+    private sealed record Piece(
+        string Part, string Anchor, string Markup, string Outline, bool IsPattern, Dictionary<string, Vector2> Points, bool IsBite = false);
 
     /// <summary>Whole drawings, to be shown in others.</summary>
     private readonly Dictionary<string, List<Piece>> drawings = [];
@@ -49,7 +51,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             {
                 pieces.Add(name, drawings = []);
             }
-            drawings.Add(new Piece(part, anchor, sheet.Markup(group.Shapes.Elements()), Outline(group), group.Has("pattern"), group.Points));
+            drawings.Add(new Piece(part, anchor, sheet.Markup(group.Shapes.Elements()), Outline(group), group.Has("pattern"), group.Points, group.Has("bite")));
         }
     }
 
@@ -68,6 +70,12 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             }
         }
     }
+
+    /// <summary>So deep one sees into what is bitten into.</summary>
+    private const float Rind = 6;
+
+    [GeneratedRegex("(fill|stroke)=\"(#[0-9A-F]{6})\"")]
+    private static partial Regex Colour();
 
     [GeneratedRegex(@"\b(ball|side|low|edge|shine)\b(?=[^<>]*"")")]
     private static partial Regex Build();
@@ -208,9 +216,15 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         public Dictionary<string, Vector2> Points { get; } = [];
         private string markup = "";
         private string? outline;
+        private int bites;
 
         public void Add(Piece piece, string shapes, Place place)
         {
+            if (piece.IsBite)
+            {
+                Bite(piece, shapes, place);
+                return;
+            }
             if (piece.IsPattern && markup.Length == 0)
             {
                 return;
@@ -231,6 +245,25 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             }
             outline ??= piece.Outline;
             markup += moved;
+        }
+
+        private void Bite(Piece piece, string shapes, Place place)
+        {
+            string path = XElement.Parse(piece.Outline).Attribute("d")!.Value;
+            string inside = Colour().Replace(markup, $"$1=\"{Colour().Match(shapes).Groups[2].Value}\"");
+            markup = Without(path, place with { Move = place.Move + new Vector2(Rind * place.Size, 0) }, markup) + Without(path, place, Within(path, place, inside));
+        }
+
+        /// <summary>What is left of some shapes without a path.</summary>
+        private string Without(string path, Place place, string shapes) => Clip($"M-999,-999h1998v1998h-1998z{path}", place, shapes);
+
+        private string Within(string path, Place place, string shapes) => Clip(path, place with { Move = place.Move + new Vector2(Rind * place.Size, 0) }, shapes);
+
+        private string Clip(string path, Place place, string shapes)
+        {
+            string name = $"bite{++bites}";
+            string moved = place.Wrap("").Replace("<g ", "").Replace("></g>", "");
+            return $"<clipPath id=\"{name}\"><path clip-rule=\"evenodd\" {moved} d=\"{path}\"/></clipPath><g clip-path=\"url(#{name})\">{shapes}</g>";
         }
 
         public void Mark(Piece piece, Place place)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -8,11 +9,14 @@ public sealed class Item_Food : Item
     /// <summary>From the first bite until it does what it does.</summary>
     private const float DigestionTime = 2.5f;
 
+    /// <summary>What is seen of it while it is eaten: it comes to the mouth, and there is less of it with each bite.</summary>
+    public ParticleEffect? bites;
+
     private bool isConsuming;
 
     public override bool IsDoingSomething => isConsuming || base.IsDoingSomething;
 
-    /// <summary>Somebody eats it. It is gone at once.</summary>
+    /// <summary>Somebody eats it. It is gone at once, but for the eye.</summary>
     public void Consumed(Resident eater)
     {
         if (IsDoingSomething)
@@ -20,6 +24,7 @@ public sealed class Item_Food : Item
             return;
         }
         isConsuming = true;
+        ShowBites(eater.Points.mouth);
         LockMode();
         Object.SetActive(false);
         Stage.Tweens.Delay(DigestionTime, DelayedCall, () =>
@@ -31,6 +36,21 @@ public sealed class Item_Food : Item
             }
             Remove();
         });
+    }
+
+    private void ShowBites(SceneObject? mouth)
+    {
+        if (!bites.Exists() || mouth is null || sprite.picture is not { } whole)
+        {
+            return;
+        }
+        var from = sprite.Object.Position with { Z = mouth.Position.Z };
+        var way = (mouth.Position - from).AsVector2();
+        var seen = Stage.SpawnFromPool(bites, mouth, from, 0);
+        seen.pictures = [whole.Beside("_Bitten") ?? whole];
+        seen.size = new(MathF.Abs(sprite.Object.Scale.Y));
+        seen.speed = new(way.Length() * seen.drag);
+        seen.direction = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
     }
 
     /// <summary>The book collects dishes of its own.</summary>
