@@ -86,7 +86,7 @@ public class CarryTests
 
     [Theory]
     [InlineData(600, 640)]
-    [InlineData(-600, 2110)]
+    [InlineData(-600, 2360)]
     public void The_ground_scrolls_to_its_ends(float drag, float end)
     {
         for (int i = 0; i < 2; i++)
@@ -136,11 +136,11 @@ public class CarryTests
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((600, -100));
         player.Wait(4);
-        Assert.Equal(2110, CameraX);
+        Assert.Equal(2360, CameraX);
         Assert.Equal(CameraX + 600, apple.Position.X, 1f);
         player.Finger.Lift();
         player.Wait(1);
-        Assert.Equal(2110, CameraX);
+        Assert.Equal(2360, CameraX);
         Assert.NotEqual(before, CameraX);
     }
 
@@ -155,7 +155,7 @@ public class CarryTests
         Assert.Equal(DraggableMode.Lock, apple.DraggableMode);
         player.Wait(0.5);
         Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
-        Assert.Equal(2750 - apple.GetRightExtents(false), apple.Position.X, 1f);
+        Assert.Equal(World.CurrentArea!.AreaLength - apple.GetRightExtents(false), apple.Position.X, 1f);
         Assert.Equal(Floor.BottomLine, apple.GetBasePosition().Y, 1f);
     }
 
@@ -212,12 +212,12 @@ public class CarryTests
     [Fact]
     public void Whoever_drops_it_outside_gives_it_back_into_the_room()
     {
-        apple.Position = new(2790, -100, 0);
+        apple.Position = new(World.CurrentArea!.AreaLength + 40, -100, 0);
         apple.ForceDisableGravity();
         apple.Drop(-250, playAnimate: true);
         player.Wait(0.7);
         Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
-        Assert.Equal(2750 - apple.GetRightExtents(false), apple.Position.X, 1f);
+        Assert.Equal(World.CurrentArea!.AreaLength - apple.GetRightExtents(false), apple.Position.X, 1f);
     }
 
     private void AssertStaysWhenTheFingerMoves()

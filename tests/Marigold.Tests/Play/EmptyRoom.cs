@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The real kitchen, cleared out: 2750 wide, with the floor line at -200. The middle of the view is x 960.</summary>
+/// <summary>The real kitchen, cleared out: 3000 wide, with the floor line at -200. The middle of the view is x 960.</summary>
 public static class EmptyRoom
 {
     public static Player Open(int seed = 1)

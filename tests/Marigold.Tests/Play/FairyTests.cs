@@ -60,7 +60,7 @@ public class FairyTests
         {
             player.Wait(1);
             var at = dawn.Position;
-            Assert.InRange(at.X, dawn.GetLeftExtents(false) - 15, 2750 - dawn.GetRightExtents(false) + 15);
+            Assert.InRange(at.X, dawn.GetLeftExtents(false) - 15, World.CurrentArea!.AreaLength - dawn.GetRightExtents(false) + 15);
             Assert.InRange(at.Y, Floor.BottomLine + dawn.GetBottomExtents(false) - 15, Floor.HalfScreen - dawn.GetTopExtents(false) + 15);
         }
         Assert.NotEqual(last, dawn.Position);
