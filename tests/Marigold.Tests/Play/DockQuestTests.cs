@@ -14,6 +14,15 @@ public class DockQuestTests
         player.Wait(3);
         player.Finger.Tap("openMenuButton");
         player.Wait(2);
+        player.Finger.Tap("animalDockUiItem");
+        player.Wait(1);
+        var cat = player.Object("dockPanel/OrangeTabbyCat");
+        var size = cat.LocalScale;
+        player.Finger.Tap("dockPanel/OrangeTabbyCat"); // not yet, but it is ready
+        player.Wait(0.1);
+        Assert.NotEqual(size, cat.LocalScale);
+        player.Finger.Tap("humanDockUiItem");
+        player.Wait(1);
         player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
         player.Until(() => Quest.Progress == 1);
         player.Wait(3);
