@@ -8,6 +8,9 @@ public abstract class CarryQuest : QuestManager
 {
     private const float FirstLook = 1;
 
+    /// <summary>So far beside the middle of the picture the machine may be when the hand looks for what it wants.</summary>
+    private const float Near = 400;
+
     protected override int StepCount => 1;
 
     protected abstract HoldingSpot Spot { get; }
@@ -21,8 +24,17 @@ public abstract class CarryQuest : QuestManager
         yield return Wait.Seconds(FirstLook);
         while (Progress == 0)
         {
-            if (Thing.Object.IsActive && Play.UiMode == UiMode.Normal)
+            bool isAtSpot = MathF.Abs(Spot.Position.X - Stage.Camera!.Position.X) < Near;
+            if (isAtSpot && Dock.IsInParent(Thing.Object))
             {
+                ShowTool(Thing, Spot.PlaceToLetGo(Thing), every: 2.5f);
+            }
+            else if (Thing.Object.IsActive && Play.UiMode == UiMode.Normal)
+            {
+                if (isAtSpot)
+                {
+                    KeepInReach(Thing, static _ => true); // it may have been left at the other end of the room
+                }
                 Hand.Carry(Thing, Spot.PlaceToLetGo(Thing), Side);
             }
             else

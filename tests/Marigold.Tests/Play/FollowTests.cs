@@ -4,11 +4,14 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A child who does nothing but what the hand shows, roughly, and closes the game after each step.</summary>
+/// <summary>A child who does nothing but what the hand shows, roughly. After each step three fingers fumble, and the game is closed.</summary>
 public class FollowTests
 {
     /// <summary>After so many looks at the hand each step has to be done.</summary>
     private const int Patience = 120;
+
+    /// <summary>So many seconds the fingers fumble.</summary>
+    private const double Rudeness = 20;
 
     /// <summary>So far beside the place she lets go.</summary>
     private static readonly Vector3 Miss = new(-40, 40, 0);
@@ -37,6 +40,7 @@ public class FollowTests
             if (GameData.Quests[(int)quest] is { IsCompleted: false } record && record.Progress > left)
             {
                 (left, looks) = (record.Progress, 0);
+                new RudeChild(player, left).Play(Rudeness);
                 player.Stage.Quit();
                 player = new(GameStage.Open(beginning: Beginning.Quests), saved);
                 player.Start(area);
