@@ -62,9 +62,16 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <param name="how">"tap", or "taptap" for what wants more than one.</param>
-    public void Tap(Vector3 place, Vector2 side, string how = "tap")
+    public void Tap(Vector3 place, Vector2 side, string how = "tap") => Tap(place, side, how, dialog: null);
+
+    private void Tap(Vector3 place, Vector2 side, string how, PlayObject? dialog)
     {
         StopCarrying();
+        if (DialogAt(place) is { } over && over != dialog)
+        {
+            Hide(); // first that is closed
+            return;
+        }
         Uncover(place);
         Put(place, side);
         Play(how);
@@ -75,7 +82,7 @@ public sealed class QuestPointer(QuestManager quest)
     public void TapButton(Component button, Vector2 side)
     {
         var at = button.Position;
-        Tap(at, side);
+        Tap(at, side, "tap", DialogOf(button.Object));
         if (at.Z <= depth)
         {
             hand.Position = at with { Z = at.Z - 2 };
@@ -89,6 +96,11 @@ public sealed class QuestPointer(QuestManager quest)
     /// <returns>Whether it is on its way: then the goal can be marked.</returns>
     public bool Carry(DraggableObject thing, Vector3 goal, Vector2 side, float every = 2.5f, string? thenDo = null)
     {
+        if (DialogAt(thing.Position) is not null)
+        {
+            Hide();
+            return false;
+        }
         Begin(thing);
         Ring(thing.IsTouching ? null : thing.Position);
         if (!thing.IsTouching)
@@ -131,6 +143,11 @@ public sealed class QuestPointer(QuestManager quest)
         bool isRoomThere = MathF.Abs((isLeftNearer ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
         front.MoveAside(front.Position with { X = isLeftNearer == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
     }
+
+    private PlayObject? DialogAt(Vector3 place) =>
+        Fingertip.FrontMost(quest.Stage, place.AsVector2()) is { } front ? DialogOf(front.Object) : null;
+
+    private static PlayObject? DialogOf(SceneObject thing) => thing.GetInParents<UiDialog>() ?? (PlayObject?)thing.GetInParents<Popup>();
 
     private static bool IsSameFamily(SceneObject one, SceneObject other) => one.IsBelow(other) || other.IsBelow(one);
 

@@ -45,6 +45,22 @@ public class TapQuestTests
     }
 
     [Fact]
+    public void It_waits_until_what_lies_over_its_goal_is_closed()
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.DrinkMenuLabelTutorial);
+        player.Wait(0.5);
+        var pointer = player.Object("drinksQuest/pointer");
+        var present = GameManager.GetPlayScreen()!.dailyRewardDialog!;
+        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("drinks").Position.X);
+        present.Show(playAnimate: false);
+        player.Wait(0.2);
+        Assert.False(pointer.IsActive);
+        present.Hide(playAnimate: false);
+        player.Wait(0.2);
+        Assert.True(pointer.IsActive);
+    }
+
+    [Fact]
     public void Nobody_stays_before_a_door_that_is_to_be_tapped()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.DuchessBedroomDoorTutorial);
