@@ -109,7 +109,7 @@ public abstract partial class QuestManager
             thing.MoveAside(at with { X = at.X + Gap }, DraggableMode.Lock, isFocused: false);
         }
 
-        bool IsCovered() => Fingertip.FrontMost(thing.Stage, at.AsVector2())?.Object.IsBelow(Play.Object) == true;
+        bool IsCovered() => Fingertip.FrontMost(thing.Stage, at.AsVector2())?.Object.IsBelow(Dock.Object) == true;
     }
 
     /// <summary>Puts somebody to the front of the dock, from wherever he is.</summary>

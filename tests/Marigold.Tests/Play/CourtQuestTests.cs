@@ -43,7 +43,7 @@ public class CourtQuestTests
         player.Wait(8);
         UseTool("MagicMagnifyingGlass_Blue", 8, "tutorKeySecretSpot");
         player.Wait(8);
-        player.Finger.Drag("tutorItem", (-480, -240), 1); // there the tabs of the dock will cover it
+        player.Finger.Drag("tutorItem", (-520, -340), 1); // there the tabs of the dock will cover it
         player.Finger.Tap("openMenuButton");
         player.Wait(2);
         player.Finger.Drag("tutorItem", (100, -250), 1);
