@@ -37,6 +37,7 @@ public sealed partial class ParticleEffect
     private void WarmUp()
     {
         isToWarmUp = false;
+        due = Random.Range(0f, 1f); // ripples that were there from the start don't come in step
         for (float left = delay + life.Most; left > 0; left -= WarmStep)
         {
             Advance(WarmStep);
