@@ -55,7 +55,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         painter = new Painter(GraphicsDevice);
         GraphicsDevice.Present(); // what is shown first still has the size that the window was made with
         loop = loading.GetAwaiter().GetResult();
-        WindowEvents.Listen(loop.Fingers);
+        WindowEvents.Listen(loop.Fingers, loop.Quit);
         Activated += (_, _) => loop.Focus(true);
         Deactivated += (_, _) => loop.Focus(false);
         Task.Run(() => Speaker.Start(loop.Mix)); // where no device is, some systems look for it for seconds

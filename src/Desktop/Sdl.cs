@@ -21,6 +21,9 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
 
+    [LibraryImport(Library, EntryPoint = "SDL_EventState")]
+    public static partial byte ListenTo(uint type, int isOn);
+
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]
     public static partial nint GetWindowFromId(uint id);
 
@@ -81,12 +84,22 @@ internal static unsafe partial class Sdl
         [FieldOffset(20)] public int MouseX;
         [FieldOffset(24)] public int MouseY;
 
+        [FieldOffset(8)] public WindowsMessage* Message;
+
         [FieldOffset(16)] public long Finger;
 
         /// <summary>Shares of the window's size.</summary>
         [FieldOffset(24)] public float FingerX;
         [FieldOffset(28)] public float FingerY;
         [FieldOffset(44)] public uint FingerWindow;
+    }
+
+    /// <summary>What Windows told the window, in its own words.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    public struct WindowsMessage
+    {
+        [FieldOffset(16)] public uint Kind;
+        [FieldOffset(24)] public nint Value;
     }
 
     [StructLayout(LayoutKind.Sequential)]

@@ -12,6 +12,7 @@ namespace Marigold.Desktop;
 internal static unsafe class WindowEvents
 {
     private const uint WindowEvent = 0x200;
+    private const uint SystemEvent = 0x201;
     private const uint MouseMoved = 0x400;
     private const uint MouseDown = 0x401;
     private const uint MouseUp = 0x402;
@@ -24,12 +25,15 @@ internal static unsafe class WindowEvents
     private const byte FocusGained = 12;
     private const byte FocusLost = 13;
 
+    private const uint SessionEnds = 0x16;
+
     private const uint MadeFromFinger = uint.MaxValue;
     private const byte LeftButton = 1;
     private const long Mouse = PointerEvent.Mouse;
 
     private static readonly Dictionary<long, Vector2> pressed = [];
     private static PointerQueue fingers = new();
+    private static Action shutDown = () => { };
 
     public static bool IsMinimised { get; private set; }
 
@@ -37,9 +41,15 @@ internal static unsafe class WindowEvents
     public static bool IsLeft { get; private set; }
 
     /// <summary>From now on fingers and mouse go into the queue.</summary>
-    public static void Listen(PointerQueue queue)
+    /// <param name="whenShutDown">Windows asks no program to close when it shuts down. It ends the game as soon as this returns.</param>
+    public static void Listen(PointerQueue queue, Action whenShutDown)
     {
         fingers = queue;
+        shutDown = whenShutDown;
+        if (OperatingSystem.IsWindows())
+        {
+            Sdl.ListenTo(SystemEvent, 1);
+        }
         Sdl.AddEventWatch(&Hear, 0);
     }
 
@@ -68,6 +78,9 @@ internal static unsafe class WindowEvents
                 break;
             case WindowEvent:
                 HearWindow(e->WindowChange);
+                break;
+            case SystemEvent when OperatingSystem.IsWindows() && e->Message->Kind == SessionEnds && e->Message->Value != 0:
+                shutDown();
                 break;
         }
         return 1;

@@ -7,6 +7,7 @@ namespace Marigold.ScreenDriver;
 internal sealed partial class PlayedGame : IDisposable
 {
     private const int Terminate = 15;
+    private const string WindowsDisk = "WINEPREFIX";
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private readonly Process process;
@@ -28,11 +29,13 @@ internal sealed partial class PlayedGame : IDisposable
     public static PlayedGame Start(string screen, string? save, string? game, string[] arguments)
     {
         string? ownSave = save is null ? Directory.CreateTempSubdirectory("marigold-save").FullName : null;
-        var start = new ProcessStartInfo(game ?? FindGame(), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = game?.EndsWith(".exe") == true
+            ? Wine(save ?? ownSave!, [game, .. arguments])
+            : new ProcessStartInfo(game ?? FindGame(), arguments) { Environment = { ["SDL_VIDEODRIVER"] = "x11", ["XDG_DATA_HOME"] = save ?? ownSave } };
+        start.RedirectStandardOutput = true;
+        start.RedirectStandardError = true;
         start.Environment["DISPLAY"] = screen;
-        start.Environment["SDL_VIDEODRIVER"] = "x11";
         start.Environment["SDL_AUDIODRIVER"] = "dummy";
-        start.Environment["XDG_DATA_HOME"] = save ?? ownSave;
         var played = new PlayedGame(start, ownSave);
         for (var waited = Stopwatch.StartNew(); !played.isShown.Wait(100);)
         {
@@ -59,7 +62,15 @@ internal sealed partial class PlayedGame : IDisposable
     public bool Quit()
     {
         ThrowIfGone();
-        Kill(process.Id, Terminate);
+        if (process.StartInfo.Environment.TryGetValue(WindowsDisk, out string? disk))
+        {
+            using var asking = Process.Start(Wine(disk!, ["taskkill", "/im", Path.GetFileName(process.StartInfo.ArgumentList[0])]))!;
+            asking.WaitForExit();
+        }
+        else
+        {
+            Kill(process.Id, Terminate);
+        }
         if (!process.WaitForExit(10_000))
         {
             throw new ScreenException("The game doesn't end when asked to");
@@ -101,6 +112,9 @@ internal sealed partial class PlayedGame : IDisposable
             isShown.Set();
         }
     }
+
+    private static ProcessStartInfo Wine(string disk, string[] words) =>
+        new("wine", words) { Environment = { [WindowsDisk] = disk, ["WINEARCH"] = "win64", ["WINEDEBUG"] = "-all" } };
 
     /// <summary>It was built along with this tool.</summary>
     private static string FindGame()

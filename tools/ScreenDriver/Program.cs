@@ -16,8 +16,8 @@ const string Usage = """
       resize 900x900                gives the window another size
 
     Commands are parted by semicolons or lines; "-" reads them from the input, one after the other. Places are pixels of the
-    picture. The game begins anew unless a folder for its saved state is named; --game plays a published one. Errors that it logs make
-    the exit code 1.
+    picture. The game begins anew unless a folder for its saved state is named; --game plays a published one; one
+    for Windows is played by Wine, and the folder is its whole disk. Errors that the game logs make the exit code 1.
     """;
 
 var options = Options.Read(args);
