@@ -18,6 +18,7 @@ return 1;
 
 bool Play()
 {
+    Sdl.Wish("SDL_XINPUT_ENABLED", "0"); // nobody plays with a gamepad, and who looks for one can crash when the game ends
     using var window = new PlayWindow(Task.Run(() => new GameLoop(save, args.FirstOrDefault() ?? GameLoop.FirstScene, args.Skip(1))));
     if (!Sdl.HasScreen)
     {

@@ -21,6 +21,9 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
 
+    [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int Wish(string name, string value);
+
     [LibraryImport(Library, EntryPoint = "SDL_EventState")]
     public static partial byte ListenTo(uint type, int isOn);
 
