@@ -73,6 +73,17 @@ public class CourtQuestTests
     }
 
     [Fact]
+    public void The_lamps_of_the_bridge_and_the_key_in_the_cave_wait_until_she_is_well()
+    {
+        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 1);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
+        player.Wait(8);
+        player.Finger.Tap("rightLamp");
+        player.Finger.Drag("cave/key", (0, -300));
+        Assert.Equal((true, true), (player.Get<PropLight>("rightLamp").IsOn, player.Get<Item>("cave/key").IsHasParent));
+    }
+
+    [Fact]
     public void The_fawn_sleeps_through_no_lesson()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 3);
