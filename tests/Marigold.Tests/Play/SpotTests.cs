@@ -67,8 +67,8 @@ public class SpotTests
         Assert.Equal(5, table.ChildObjects.Count);
         Assert.All(table.ChildObjects, thing => Assert.Equal(-192, thing.GetBasePosition().Y, 1f));
 
-        Drag("chefHat", Table);
-        var hat = player.Get<Item>("chefHat");
+        var hat = player.Put<Item>("ChefHat", 1450, -320);
+        Drag("ChefHat", Table);
         Assert.Equal(DraggableMode.Normal, hat.DraggableMode);
         Assert.True(hat.GetBasePosition().Y < -300, "it stands before the table");
     }
@@ -82,7 +82,8 @@ public class SpotTests
         fruit.Remove();
         player.Wait(1);
         Assert.Equal(["pan", "can"], table.ChildObjects.Select(thing => thing.Object.Name));
-        foreach (string name in new[] { "cupcake", "apple", "chefHat" })
+        player.Put<Item>("ChefHat", 1450, -320);
+        foreach (string name in new[] { "cupcake", "apple", "ChefHat" })
         {
             Drag(name, Table);
         }
