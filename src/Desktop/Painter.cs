@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Marigold.Engine;
 using Microsoft.Xna.Framework.Graphics;
@@ -12,11 +13,15 @@ internal sealed class Painter : IDisposable
     /// <summary>The bars beside the view.</summary>
     private static readonly XnaColor Bars = new(0x32, 0x1F, 0x2C);
 
+    /// <summary>Longer than this new pages don't hold up a frame; the others come with the next ones.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(15);
+
     private readonly GraphicsDevice device;
     private readonly Shader shader;
     private readonly QuadBuffer quads;
     private readonly CanvasPainter canvases;
     private readonly NightLight light;
+    private TimeSpan patience = TimeSpan.FromMinutes(1); // the first picture comes whole
 
     public Painter(GraphicsDevice device)
     {
@@ -29,14 +34,7 @@ internal sealed class Painter : IDisposable
 
     public void Show(DrawList list)
     {
-        foreach (var run in list.Runs)
-        {
-            (run.Page as PicturePage)?.Prepare(); // all new ones side by side
-        }
-        foreach (var run in list.Runs)
-        {
-            Bring(run.Page);
-        }
+        BringPages(list.Runs);
         bool isDark = list.WorldRuns > 0 && list.Daylight != Engine.Color.White;
         if (isDark)
         {
@@ -72,6 +70,10 @@ internal sealed class Painter : IDisposable
     {
         foreach (ref readonly var run in runs)
         {
+            if (run.Page.Uploaded is null)
+            {
+                continue;
+            }
             var seen = run.Clip is { } clip ? ToPixels(clip) : device.Viewport.Bounds;
             if (device.ScissorRectangle != seen)
             {
@@ -91,14 +93,35 @@ internal sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Sees to it that the graphics card has the page, as it is now.</summary>
-    private void Bring(Page page)
+    /// <summary>
+    /// Sees to it that the graphics card has the pages as they are now. What lies in front comes first: another room is brought while a
+    /// curtain hides it.
+    /// </summary>
+    private void BringPages(ReadOnlySpan<DrawRun> runs)
+    {
+        for (int i = runs.Length - 1; i >= 0; i--)
+        {
+            (runs[i].Page as PicturePage)?.Prepare(); // all new ones side by side
+        }
+        long start = Stopwatch.GetTimestamp();
+        for (int i = runs.Length - 1; i >= 0; i--)
+        {
+            var left = patience - Stopwatch.GetElapsedTime(start);
+            if (left > TimeSpan.Zero)
+            {
+                Bring(runs[i].Page, left);
+            }
+        }
+        patience = runs.IsEmpty ? patience : Patience;
+    }
+
+    private void Bring(Page page, TimeSpan most)
     {
         if (page is PaintedPage painted)
         {
             canvases.Bring(painted);
         }
-        else if (page is PicturePage { Uploaded: null } pictures)
+        else if (page is PicturePage { Uploaded: null } pictures && pictures.IsReadyWithin(most))
         {
             page.Uploaded = PictureTexture.Make(device, pictures);
         }

@@ -14,6 +14,9 @@ switch (args)
     case ["drawing"]:
         DrawingFigures.Report();
         return;
+    case ["tour"]:
+        TourFigures.Report();
+        return;
     case ["window"]:
         WindowFigures.Report();
         return;
@@ -35,6 +38,7 @@ if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") i
 else
 {
     Alone("drawing");
+    Alone("tour");
     Environment.SetEnvironmentVariable("GALLIUM_NOOP", "1"); // a computer without a graphics card would measure its own drawing
     Alone("window");
     Environment.SetEnvironmentVariable("GALLIUM_NOOP", null);

@@ -45,6 +45,17 @@ public sealed class PicturePage : Page
         }
     }
 
+    /// <summary>Whether the pixels that are being prepared can be taken, at the latest after that time.</summary>
+    public bool IsReadyWithin(TimeSpan most)
+    {
+        Task? ready;
+        lock (gate)
+        {
+            ready = unpacking;
+        }
+        return ready?.Wait(most) ?? false;
+    }
+
     /// <summary>
     /// Hands on the pixels as they are laid out, not premultiplied, and lets go of them. Waits for them if they aren't ready.
     /// </summary>

@@ -2,8 +2,7 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// A sound or tune that can be played by its name. It is computed in the background when it is first wanted, its variations
-/// once it is really heard; a short sound is then kept, a loop or tune only for as long as
-/// somebody plays it.
+/// once it is really heard; a short sound is then kept, a loop or tune only for as long as somebody plays it.
 /// </summary>
 public sealed class Sound
 {
