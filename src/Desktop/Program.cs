@@ -1,22 +1,33 @@
 using System.Runtime.InteropServices;
 using Marigold.Desktop;
+using Marigold.Engine;
 using Marigold.Game;
 using Microsoft.Xna.Framework.Graphics;
 
 using var save = new SaveFile(SaveFile.UsualPath);
-var bell = new Doorbell(SaveFile.UsualPath);
-string fault = save.TryHold()
-    ? Play() ? "" : "Marigold finds no screen that it can paint on.\nIf there is one, a newer driver for its graphics card helps (OpenGL 2.1 or later)."
-    : bell.Ring() ? "" : "Marigold is open already. Please look for its window.";
-if (fault == "")
+string fault = Start();
+if (fault != "")
 {
-    return 0;
+    Notice.Show(fault);
+    return 1;
 }
-Console.Error.WriteLine(fault);
-Sdl.ShowMessage(0, "Marigold", fault, 0); // most players have no terminal
-return 1;
+return 0;
 
-bool Play()
+string Start()
+{
+    var bell = new Doorbell(SaveFile.UsualPath);
+    if (!ContentHome.IsThere)
+    {
+        return "Marigold can't find its things.\nPlease unpack the whole archive, and start Marigold from there.";
+    }
+    if (!save.TryHold())
+    {
+        return bell.Ring() ? "" : "Marigold is open already. Please look for its window.";
+    }
+    return Play(bell) ? "" : "Marigold finds no screen that it can paint on.\nIf there is one, a newer driver for its graphics card helps (OpenGL 2.1 or later).";
+}
+
+bool Play(Doorbell bell)
 {
     Sdl.Wish("SDL_XINPUT_ENABLED", "0"); // nobody plays with a gamepad, and who looks for one can crash when the game ends
     using var window = new PlayWindow(Task.Run(() => new GameLoop(save, args.FirstOrDefault() ?? GameLoop.FirstScene, args.Skip(1))));

@@ -3,7 +3,11 @@ namespace Marigold.Engine;
 /// <summary>Finds the folder of content: beside the game that players get, some folders above the one that is being built.</summary>
 public static class ContentHome
 {
-    public static string Find()
+    public static bool IsThere => Look() is not null;
+
+    public static string Find() => Look() ?? throw new DirectoryNotFoundException($"There is no content at or above {AppContext.BaseDirectory}");
+
+    private static string? Look()
     {
         for (string? folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
         {
@@ -13,6 +17,6 @@ public static class ContentHome
                 return content;
             }
         }
-        throw new DirectoryNotFoundException($"There is no content at or above {AppContext.BaseDirectory}");
+        return null;
     }
 }
