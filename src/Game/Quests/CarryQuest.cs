@@ -29,19 +29,30 @@ public abstract class CarryQuest : QuestManager
             {
                 ShowTool(Thing, Spot.PlaceToLetGo(Thing), every: 2.5f);
             }
-            else if (Thing.Object.IsActive && Play.UiMode == UiMode.Normal)
-            {
-                if (isAtSpot)
-                {
-                    KeepInReach(Thing, static _ => true); // it may have been left at the other end of the room
-                }
-                Hand.Carry(Thing, Spot.PlaceToLetGo(Thing), Side);
-            }
             else
             {
-                Hand.Hide();
+                ShowWay(isAtSpot);
             }
             yield return Wait.Step;
         }
+    }
+
+    /// <param name="isAtSpot">Then it is fetched, also from the other end of the room.</param>
+    private void ShowWay(bool isAtSpot)
+    {
+        if (isAtSpot)
+        {
+            BringHere(Thing);
+        }
+        if (!Thing.Object.IsActive || Play.UiMode == UiMode.Menu)
+        {
+            Hand.Hide();
+            return;
+        }
+        if (isAtSpot)
+        {
+            KeepInReach(Thing, static _ => true);
+        }
+        Hand.Carry(Thing, Spot.PlaceToLetGo(Thing), Side);
     }
 }

@@ -41,6 +41,17 @@ public abstract partial class QuestManager
         }
     }
 
+    /// <summary>Whatever was put into the dock or taken to another room comes back, through the dock.</summary>
+    protected void BringHere(DraggableObject thing)
+    {
+        if (!thing.IsTouching && thing.Object.IsActiveSelf && !thing.Object.IsBelow(QuestArea.Object))
+        {
+            PutIntoDock(thing, 0);
+            Dock.Remove(thing, playAnimate: false);
+            thing.ReturnToArea();
+        }
+    }
+
     /// <summary>A find has opened a dialog, and that may lead into the book: points at the way on until all is closed.</summary>
     /// <param name="intoBook">Shows the find in the book first.</param>
     protected IEnumerator<Wait> LeadThroughWindows(bool intoBook)

@@ -112,6 +112,7 @@ public sealed partial class Quest_CookTutorial
     /// <summary>It may wait on a shelf or a hook, but not in somebody's hand.</summary>
     private void ShowWay(Item thing, KeepSpot goal)
     {
+        BringHere(thing);
         if (!thing.Object.IsActive || thing.IsDoingSomething)
         {
             Hand.Hide();

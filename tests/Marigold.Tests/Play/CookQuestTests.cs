@@ -57,4 +57,28 @@ public class CookQuestTests
         player.Finger.Hold(pan.Object.GetInParents<Item_Pan>()!.Position);
         Assert.True(pan.Object.GetInParents<Item_Pan>()!.IsTouching);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pan_that_was_put_into_the_dock_or_taken_to_another_room_comes_back(bool isTakenAway)
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress: 2);
+        player.Frames(3);
+        var (pan, dock) = (player.Get<Item>("table/pan"), GameManager.GetPlayScreen()!.dockPanel!);
+        pan.ReleaseParent();
+        dock.AddAtIndex(pan, 0, cacheMode: false, playAnimate: false);
+        if (isTakenAway)
+        {
+            GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
+            player.Wait(3);
+            dock.Remove(pan, playAnimate: false);
+            GameManager.SwitchArea(AreaId.Kitchen, 0.2f, showAds: false);
+            player.Wait(3);
+        }
+        GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
+        player.Wait(8);
+        Assert.True(pan.Object.IsBelow(World.CurrentArea!.Object));
+        Assert.InRange(pan.Position.X - player.Stage.Camera!.Position.X, -640, 640);
+    }
 }
