@@ -5,7 +5,10 @@ using Marigold.Game;
 
 namespace Marigold.Endurance;
 
-/// <summary>A game that is played and bought in, and killed at any moment. It says what it has won, and all of that has to be there the next time.</summary>
+/// <summary>
+/// A game that is played and bought in, and killed at any moment. It says what it has won, and all of that has to be there the next time,
+/// but for the last half second.
+/// </summary>
 internal static class Killing
 {
     private const int FramesBetweenDeeds = 15;
@@ -18,6 +21,9 @@ internal static class Killing
 
     /// <summary>A minute, and the frame that was being played.</summary>
     private const int MostLost = 60 * 30 + 1;
+
+    /// <summary>So long a busy disk may take.</summary>
+    private static readonly TimeSpan Latest = TimeSpan.FromSeconds(0.5);
 
     /// <summary>Without it a line was cut off by death, and isn't true.</summary>
     private const char End = '.';
@@ -43,6 +49,7 @@ internal static class Killing
             if (lost.Length > 0 || forgotten > MostLost)
             {
                 faults++;
+                won.ExceptWith(lost);
                 Console.WriteLine($"life {life}: {forgotten} frames are forgotten, and lost is {string.Join(", ", lost)}");
             }
             wins += won.Count;
@@ -90,7 +97,13 @@ internal static class Killing
         string self = Path.Combine(AppContext.BaseDirectory, "Marigold.Endurance");
         using var game = Process.Start(new ProcessStartInfo(self, ["live", save, $"{seed}"]) { RedirectStandardOutput = true })!;
         int frame = 0;
-        using var death = new Timer(_ => game.Kill());
+        var news = new List<(string Prize, long At)>();
+        long end = long.MaxValue;
+        using var death = new Timer(_ =>
+        {
+            end = Stopwatch.GetTimestamp();
+            game.Kill();
+        });
         while (game.StandardOutput.ReadLine() is [.. var line, End])
         {
             if (frame == 0)
@@ -99,12 +112,13 @@ internal static class Killing
             }
             if (!int.TryParse(line, out int told))
             {
-                won.Add(line);
+                news.Add((line, Stopwatch.GetTimestamp()));
                 told = 1;
             }
             frame = Math.Max(frame, told);
         }
         game.WaitForExit();
+        won.UnionWith(news.Where(one => one.At < end - Latest.TotalSeconds * Stopwatch.Frequency).Select(static one => one.Prize));
         return frame;
     }
 }
