@@ -41,6 +41,27 @@ public class LetGoTests
         Assert.True(lost.Count == 0, string.Join(", ", lost));
     }
 
+    /// <summary>In a finger it is larger, and shrinks again while nobody is there: its foot may come off the floor without being felt.</summary>
+    [Fact]
+    public void What_was_let_go_just_before_one_left_lies_on_the_floor_when_one_comes_back()
+    {
+        var player = new Player(GameStage.Open());
+        player.Start("DuchessBedroom");
+        player.Wait(0.2);
+        var gown = player.Get<Item>("gown");
+        GameManager.GetPlayScreen()!.MoveCameraTo(gown.Position.X);
+        for (float y = -60; y > -130; y -= 6)
+        {
+            player.Finger.Drag(gown.Position, new Vector3(1200, y, 0), 0.1);
+            player.Frames(2);
+            GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
+            player.Wait(2);
+            GameManager.SwitchArea(AreaId.DuchessBedroom, 0.5f, showAds: false);
+            player.Wait(3);
+            Assert.Empty(LostAndFound.Amiss());
+        }
+    }
+
     /// <summary>Carries things to a row of places, one with each finger, and waits until they have come to rest.</summary>
     private static DraggableObject[] LetGo(Player player, string template, float y)
     {

@@ -110,6 +110,16 @@ public abstract partial class DraggableObject : SoundingObject
         base.OnStart();
     }
 
+    /// <summary>While its area wasn't shown it felt no floor, and may have left it.</summary>
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (DraggableMode == DraggableMode.Normal)
+        {
+            RefreshGravity();
+        }
+    }
+
     protected override void OnDisable()
     {
         ResetTouch();
