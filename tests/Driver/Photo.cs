@@ -16,16 +16,15 @@ public static class Photo
     {
         var pixels = new Vector4[Width * Height];
         Array.Fill(pixels, new(0.85f, 0.93f, 0.9f, 1));
-        foreach (var run in picture.Runs)
+        foreach (var quad in QuadsOf(picture))
         {
-            if (run.Page is not PicturePage page)
+            var area = quad.Bounds.Within(Box.Around(Vector2.Zero, new(Width, Height)));
+            for (int y = Row(area.Max.Y); y < Row(area.Min.Y); y++)
             {
-                continue;
-            }
-            page.Uploaded ??= new Film(page.ReadPixels());
-            for (int quad = run.FirstQuad; quad < run.FirstQuad + run.Quads; quad++)
-            {
-                Draw(pixels, picture.Vertices.AsSpan(quad * 4, 4), page, run);
+                for (int x = Column(area.Min.X); x < Column(area.Max.X); x++)
+                {
+                    quad.Cover(ref pixels[y * Width + x], new(x + 0.5f - Width / 2, Height / 2 - y - 0.5f));
+                }
             }
         }
         byte[] colors = new byte[pixels.Length * 3];
@@ -37,30 +36,36 @@ public static class Photo
         Png.Save(path, Width, Height, colors);
     }
 
-    private static void Draw(Vector4[] pixels, ReadOnlySpan<Vertex> corners, Page page, in DrawRun run)
+    /// <summary>The colours that it shows at some points of the view.</summary>
+    public static Vector4[] ColorsAt(DrawList picture, Vector2[] places)
     {
-        var (origin, right, up) = (Flat(corners[0]), Flat(corners[1]) - Flat(corners[0]), Flat(corners[2]) - Flat(corners[0]));
-        if (!Matrix3x2.Invert(new(right.X, right.Y, up.X, up.Y, origin.X, origin.Y), out var toQuad))
+        var colors = new Vector4[places.Length];
+        foreach (var quad in QuadsOf(picture))
         {
-            return;
-        }
-        var tint = Unpack(corners[0].Color);
-        var view = Box.Around(Vector2.Zero, new(Width, Height));
-        var area = Around(origin, origin + right, origin + up, origin + right + up).Within(run.Clip ?? view).Within(view);
-        for (int y = Row(area.Max.Y); y < Row(area.Min.Y); y++)
-        {
-            for (int x = Column(area.Min.X); x < Column(area.Max.X); x++)
+            for (int i = 0; i < places.Length; i++)
             {
-                var inQuad = Vector2.Transform(new(x + 0.5f - Width / 2, Height / 2 - y - 0.5f), toQuad);
-                if (inQuad.X is < 0 or >= 1 || inQuad.Y is < 0 or >= 1)
+                if (quad.Bounds.Contains(places[i]))
                 {
-                    continue;
+                    quad.Cover(ref colors[i], places[i]);
                 }
-                var at = corners[0].At + (corners[1].At - corners[0].At) * inQuad.X + (corners[2].At - corners[0].At) * inQuad.Y;
-                var color = ((Film)page.Uploaded!).At(at.X * page.Width - 0.5f, at.Y * page.Height - 0.5f, page) * tint;
-                color = new(color.AsVector3() * color.W, color.W);
-                ref var below = ref pixels[y * Width + x];
-                below = color + below * (run.Blend == Blend.Add ? 1 : 1 - color.W);
+            }
+        }
+        return colors;
+    }
+
+    private static IEnumerable<Quad> QuadsOf(DrawList picture)
+    {
+        for (int i = 0; i < picture.Runs.Length; i++)
+        {
+            var run = picture.Runs[i];
+            if (run.Page is not PicturePage page)
+            {
+                continue;
+            }
+            page.Uploaded ??= new Film(page.ReadPixels());
+            for (int quad = run.FirstQuad; quad < run.FirstQuad + run.Quads; quad++)
+            {
+                yield return new(picture.Vertices.AsSpan(quad * 4, 4), page, run);
             }
         }
     }
@@ -84,6 +89,49 @@ public static class Photo
 
     private static Vector4 Unpack(uint color) =>
         new Vector4(color & 0xFF, color >> 8 & 0xFF, color >> 16 & 0xFF, color >> 24) / 255;
+
+    /// <summary>One picture at its place.</summary>
+    private readonly struct Quad
+    {
+        private readonly Matrix3x2 toQuad;
+        private readonly Vector2 at;
+        private readonly Vector2 right;
+        private readonly Vector2 up;
+        private readonly Vector4 tint;
+        private readonly Page page;
+        private readonly bool isLight;
+
+        public Quad(ReadOnlySpan<Vertex> corners, Page page, in DrawRun run)
+        {
+            this.page = page;
+            isLight = run.Blend == Blend.Add;
+            tint = Unpack(corners[0].Color);
+            (at, right, up) = (corners[0].At, corners[1].At - corners[0].At, corners[2].At - corners[0].At);
+            var (origin, toRight, toTop) = (Flat(corners[0]), Flat(corners[1]) - Flat(corners[0]), Flat(corners[2]) - Flat(corners[0]));
+            if (Matrix3x2.Invert(new(toRight.X, toRight.Y, toTop.X, toTop.Y, origin.X, origin.Y), out toQuad))
+            {
+                var bounds = Around(origin, origin + toRight, origin + toTop, origin + toRight + toTop);
+                Bounds = run.Clip is { } clip ? bounds.Within(clip) : bounds;
+            }
+        }
+
+        /// <summary>Nothing of it is seen beyond.</summary>
+        public Box Bounds { get; }
+
+        /// <summary>Lays its colour at a point of the view over what is there.</summary>
+        public void Cover(ref Vector4 below, Vector2 point)
+        {
+            var inQuad = Vector2.Transform(point, toQuad);
+            if (inQuad.X is < 0 or >= 1 || inQuad.Y is < 0 or >= 1)
+            {
+                return;
+            }
+            var place = at + right * inQuad.X + up * inQuad.Y;
+            var color = ((Film)page.Uploaded!).At(place.X * page.Width - 0.5f, place.Y * page.Height - 0.5f, page) * tint;
+            color = new(color.AsVector3() * color.W, color.W);
+            below = color + below * (isLight ? 1 : 1 - color.W);
+        }
+    }
 
     /// <summary>The pixels of a page, kept where a window keeps its texture.</summary>
     private sealed class Film(byte[] bytes) : IDisposable

@@ -16,10 +16,13 @@ public static class Fingertip
     private static List<Collider>? besideFinger;
 
     /// <summary>The item that a finger at this place of the world would press, switched off or not.</summary>
-    public static TouchItem? FrontMost(Stage stage, Vector2 at)
+    public static TouchItem? FrontMost(Stage stage, Vector2 at) => FrontMost(stage, at, new(-1));
+
+    /// <param name="among">Only these are there.</param>
+    public static TouchItem? FrontMost(Stage stage, Vector2 at, ColliderFilter among)
     {
         var found = underFinger ??= [];
-        stage.Physics.FindAt(at, new(-1), found);
+        stage.Physics.FindAt(at, among, found);
         found.RemoveAll(collider => DrawingOrder.IsCutOff(collider.Object, at));
         var front = FrontMost(found, hidden: null);
         if (front is { letsThrough: true } && FrontMost(found, hidden: front) is { } behind && behind.Object.Get<DragItem>() is not null)

@@ -18,16 +18,6 @@ public static class Neighbours
         return [.. found.Select(collider => collider.Object.Get<Resident>()).OfType<Resident>().Distinct()];
     }
 
-    /// <summary>Who stands right before a thing, so that nobody sees it.</summary>
-    public static Resident? Hiding(DraggableObject thing)
-    {
-        float side = thing.GetSize().X / 4;
-        return Around(thing.Object, 0).Find(who =>
-            who.DraggableMode == DraggableMode.Normal && who.Position.Z < thing.Position.Z
-            && who.objectCollider.Contains(thing.Position.AsVector2() - new Vector2(side, 0))
-            && who.objectCollider.Contains(thing.Position.AsVector2() + new Vector2(side, 0)));
-    }
-
     /// <summary>All of them feel the same.</summary>
     public static void Move(SceneObject place, float radius, Emotion emotion, bool playAnimate = true) =>
         Around(place, radius).ForEach(who => who.EmotionDisplay(emotion, playAnimate));

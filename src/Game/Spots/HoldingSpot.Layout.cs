@@ -9,6 +9,12 @@ public abstract partial class HoldingSpot
     /// <summary>From one thing to the next that stands before it.</summary>
     private const float Step = 0.001f;
 
+    /// <summary>So far aside the next free place is looked for.</summary>
+    private const float Stride = 10;
+
+    /// <summary>Behind another one no more than this share of anything may be.</summary>
+    private const float MostHidden = 0.75f;
+
     /// <summary>The later one stands before the earlier ones.</summary>
     protected virtual Vector3 OnPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
 
@@ -16,7 +22,37 @@ public abstract partial class HoldingSpot
     protected virtual Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = Inside(space, thing, thing.GetBasePosition());
-        return new(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
+        return Apart(space, thing, new(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y)));
+    }
+
+    /// <summary>The nearest place beside that at which it hides nobody, and nobody hides it; the place itself if there is none.</summary>
+    protected Vector3 Apart(BoxCollider space, DraggableObject thing, Vector3 place)
+    {
+        var size = Flat(thing);
+        var others = children.Where(child => child != thing && child.Object.Parent == space.Object).Select(child => (At: child.LocalPosition, Size: Flat(child))).ToList();
+        float room = MathF.Max(0, (space.Size.X - size.X) / 2);
+        for (float aside = 0; aside <= space.Size.X; aside += Stride)
+        {
+            foreach (float x in (ReadOnlySpan<float>)[place.X - aside, place.X + aside])
+            {
+                var beside = place with { X = x };
+                if ((aside == 0 || MathF.Abs(x) <= room) && !others.Exists(other => IsHidden(beside, size, other.At, other.Size)))
+                {
+                    return beside;
+                }
+            }
+        }
+        return place;
+    }
+
+    private static Vector2 Flat(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
+
+    /// <summary>Whether next to nothing is seen of the one that is behind.</summary>
+    private static bool IsHidden(Vector3 at, Vector2 size, Vector3 otherAt, Vector2 otherSize)
+    {
+        var (box, other) = (Box.Around(at.AsVector2(), size), Box.Around(otherAt.AsVector2(), otherSize));
+        var (common, behind) = (box.Within(other).Size, at.Z > otherAt.Z ? size : otherSize);
+        return common.X * common.Y > behind.X * behind.Y * MostHidden;
     }
 
     protected bool IsMirrored => GetChildParent().Scale.X < 0;

@@ -48,6 +48,9 @@ public static class Floor
     /// <summary>The depth of what stands at a height: the lower on the screen, the nearer.</summary>
     public static float DepthAt(float y) => y / 5;
 
+    /// <summary>The height at which something of that depth stands.</summary>
+    public static float HeightAt(float depth) => depth * 5;
+
     /// <summary>The floor line of a place, as seen from the top of the screen.</summary>
     public static float? At(Stage stage, float x) => Below(stage, x, HalfScreen);
 }

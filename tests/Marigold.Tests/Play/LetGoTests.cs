@@ -28,17 +28,60 @@ public class LetGoTests
             screen.LockScreen(); // the fingers begin on the sky, and would scroll
             for (float y = -300; y < 300; y += 60)
             {
-                foreach (var thing in LetGo(player, "Strawberry", y))
+                foreach (var thing in LetGo(player, _ => "Strawberry", i => new(i * 80 - 280, y), rest: 2.5))
                 {
                     if (thing.Exists() && thing.Object.IsActive && CoverOf(thing) is { } cover)
                     {
-                        lost.Add($"at {thing.Position.X:0}, {thing.Position.Y:0} behind {cover.Object.Path}");
+                        lost.Add($"at {thing.Position:0} behind {cover.Object.Path}");
                     }
                     thing.Object.Destroy();
                 }
             }
         }
         Assert.True(lost.Count == 0, string.Join(", ", lost));
+    }
+
+    /// <summary>
+    /// People, animals and things anywhere, while doors open, machines work and others fall around them: some 2000 in all areas. Eaten,
+    /// dissolved or put away they may be, but not hidden.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Areas))]
+    public void Nothing_hides_while_furniture_is_at_work(AreaId id)
+    {
+        var player = new Player(GameStage.Open());
+        player.Start(id.ToString());
+        player.Wait(0.2);
+        var dice = new Dice((int)id);
+        string[] templates = [.. GameTemplates.All.Names.Where(name => GameTemplates.All.Find(name)!.Get<DraggableObject>() is Item { data.templateId: > 0 } or Resident { Target: not null })];
+        var hidden = new List<string>();
+        for (int time = 0; time < 28; time++)
+        {
+            var screen = GameManager.GetPlayScreen()!;
+            screen.UnlockScreen();
+            screen.MoveCameraTo(dice.Range(640f, World.CurrentArea!.AreaLength - 640));
+            player.Frames(1);
+            TapScenery(player, dice);
+            screen.LockScreen();
+            var things = LetGo(player, _ => dice.Pick(templates), _ => new(dice.Range(-620f, 620f), dice.Range(-345f, 345f)), rest: 3);
+            CloseAll();
+            foreach (var thing in things.Where(thing => thing.Exists() && thing.Object.IsActive))
+            {
+                screen.UnlockScreen();
+                screen.MoveCameraTo(thing.Position.X);
+                player.Frames(1);
+                if (CoverOf(thing) is { } cover)
+                {
+                    hidden.Add($"{thing.Object.Path} at {thing.Position:0} behind {cover.Object.Path}");
+                }
+                else if (thing.DraggableMode == DraggableMode.Normal && !IsSeen(player, thing))
+                {
+                    hidden.Add($"{thing.Object.Path} at {thing.Position:0} isn't seen");
+                }
+            }
+            Array.ForEach(things, static thing => thing.Object.Destroy());
+        }
+        Assert.True(hidden.Count == 0, string.Join(", ", hidden));
     }
 
     /// <summary>In a finger it is larger, and shrinks again while nobody is there: its foot may come off the floor without being felt.</summary>
@@ -62,23 +105,24 @@ public class LetGoTests
         }
     }
 
-    /// <summary>Carries things to a row of places, one with each finger, and waits until they have come to rest.</summary>
-    private static DraggableObject[] LetGo(Player player, string template, float y)
+    /// <summary>Carries something to a place with each finger, and waits until all have come to rest.</summary>
+    private static DraggableObject[] LetGo(Player player, Func<int, string> templateOf, Func<int, Vector2> placeOf, double rest)
     {
         var fingers = player.Stage.Fingers;
+        var places = Enumerable.Range(0, Fingers).Select(placeOf).ToArray();
         Send(PointerPhase.Down, _ => new(0, 355));
         var things = new DraggableObject[Fingers];
         for (int i = 0; i < Fingers; i++)
         {
             var finger = fingers.Find(i + 1)!;
-            var found = GameTemplates.All.Find<DraggableObject>(template)!;
+            var found = GameTemplates.All.Find<DraggableObject>(templateOf(i))!;
             things[i] = player.Stage.SpawnFromPool(found, World.CurrentArea!.DraggableObjectParent, new(finger.WorldPosition, 0), 0);
             things[i].UiItem.TakeOver(finger);
         }
         player.Wait(0.3);
-        Send(PointerPhase.Move, i => new(i * 80 - 280, y));
-        Send(PointerPhase.Up, i => new(i * 80 - 280, y));
-        player.Wait(1.5);
+        Send(PointerPhase.Move, i => places[i]);
+        Send(PointerPhase.Up, i => places[i]);
+        player.Wait(rest);
         return things;
 
         void Send(PointerPhase phase, Func<int, Vector2> place)
@@ -89,6 +133,50 @@ public class LetGoTests
             }
             player.Frames(2);
         }
+    }
+
+    /// <summary>Taps whatever is there, but for ways out, so that it opens, shuts, turns and bubbles.</summary>
+    private static void TapScenery(Player player, Dice dice)
+    {
+        var scenery = new List<TouchItem>();
+        World.CurrentArea!.Object.GetAllInChildren(scenery);
+        var view = Box.Around(player.Stage.Camera!.Position.AsVector2(), Camera.ViewSize);
+        scenery.RemoveAll(item => !item.Object.IsActive || !view.Contains(item.area.Bounds.Center)
+            || item.Object.Get<DraggableObject>() is not null || Fingertip.FrontMost(player.Stage, item.area.Bounds.Center)?.Object.Get<WarpGate>() is not null);
+        for (int tap = 0; tap < 3 && scenery.Count > 0; tap++)
+        {
+            player.Finger.Tap(player.Stage.Camera.ToView(dice.Pick(scenery).area.Bounds.Center));
+            CloseAll();
+        }
+        player.Wait(0.5);
+        CloseAll();
+    }
+
+    private static void CloseAll()
+    {
+        var screen = GameManager.GetPlayScreen()!;
+        screen.HideAllDialogs(playAnimate: false);
+        screen.SwitchUiMode(UiMode.Normal, playAnimate: false);
+        foreach (var popup in Enum.GetValues<PopupType>())
+        {
+            GameManager.GetPopup(popup)?.SetActivate(false);
+        }
+        GameManager.GetResultPopup(ResultPopupType.ParentalGate)!.SetActivate(false);
+    }
+
+    /// <summary>Whether the picture would be another one without it.</summary>
+    private static bool IsSeen(Player player, DraggableObject thing)
+    {
+        var (min, max) = thing.UiItem.area.Bounds;
+        Vector2[] places = [.. Enumerable.Range(0, 49).Select(i => player.Stage.Camera!.ToView(min + (max - min) * new Vector2(i % 7 + 0.5f, i / 7 + 0.5f) / 7))];
+        var before = Photo.ColorsAt(player.Picture, places);
+        var drawings = new List<Sprite>();
+        thing.Object.GetAllInChildren(drawings);
+        drawings.RemoveAll(static drawing => drawing.hidden);
+        drawings.ForEach(static drawing => drawing.hidden = true);
+        player.Stage.Drawing.Draw(player.Picture);
+        drawings.ForEach(static drawing => drawing.hidden = false);
+        return !before.SequenceEqual(Photo.ColorsAt(player.Picture, places));
     }
 
     /// <summary>What a finger meets wherever the thing is; none if it gets hold of it, or can first take away what lies before it.</summary>

@@ -68,7 +68,14 @@ public abstract partial class DraggableObject
             RefreshObjectCollider();
             OnFallen();
         }
+        else if (IsCarried)
+        {
+            Lie(); // it was let go just above the floor
+        }
     }
+
+    /// <summary>It has reached the ground by itself.</summary>
+    protected virtual void OnFallen() => Lie();
 
     private void Land()
     {

@@ -10,10 +10,6 @@ public abstract partial class DraggableObject
 
     /// <summary>How long a dropped thing takes to reach the floor at most.</summary>
     private const float FallTime = 0.75f;
-    private const int MostEscapes = 3;
-
-    /// <summary>So often it has come out from behind somebody since it was let go.</summary>
-    private int escapes;
 
     /// <summary>Lies on the ground below it while it stands there.</summary>
     public Sprite? shadow;
@@ -183,14 +179,6 @@ public abstract partial class DraggableObject
         {
             FindTaker();
         }
-    }
-
-    /// <summary>Let go above somebody's head it would be behind her, where no child looks for it. In a crowd it gives up in the end.</summary>
-    protected virtual void OnFallen()
-    {
-        var hiding = DraggableMode == DraggableMode.Normal && escapes < MostEscapes ? Neighbours.Hiding(this) : null;
-        escapes = hiding is null ? 0 : escapes + 1;
-        hiding?.PutDown(this);
     }
 
     private Tween Grow(float scale) => Stage.Tweens.Value(Magnitude, scale, ChangeTime, ScaleTween, size => Magnitude = size).With(Ease.Spring);

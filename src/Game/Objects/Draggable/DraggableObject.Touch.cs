@@ -53,6 +53,7 @@ public abstract partial class DraggableObject
         IsTouching = true;
         IsDragging = false;
         IsCarried = false;
+        escapes = 0;
         LastFinger = UiItem.Finger;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
@@ -147,6 +148,10 @@ public abstract partial class DraggableObject
         ReturnToArea();
         UpdateZPosition();
         DisableFocusSortingLayer();
+        if (IsCarried)
+        {
+            Lie();
+        }
     }
 
     /// <summary>Pulls the object onto the finger, which then carries it by its middle.</summary>

@@ -23,6 +23,11 @@ public abstract class DoubleDoor : Door
     private protected Leaf? Left { get; private set; }
     private protected Leaf? Right { get; private set; }
 
+    /// <summary>Whether a finger lets go of a thing before a shut leaf, behind which that place is. The other leaf may be open.</summary>
+    internal static bool Shuts(SceneObject place, DraggableObject thing) =>
+        place.GetInParents<DoubleDoor>() is { } door && thing.LastFinger is { } finger
+        && (door.Left?.IsShutAt(finger.WorldPosition) == true || door.Right?.IsShutAt(finger.WorldPosition) == true);
+
     public override void SetDoorState(bool isOn, bool playAnimate)
     {
         if (!IsTooEarly(ref starterLeftDoorState, isOn))

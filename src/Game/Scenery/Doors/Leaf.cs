@@ -8,6 +8,11 @@ internal abstract class Leaf
 {
     public bool IsOpen { get; private set; }
 
+    /// <summary>Felt only while it is shut.</summary>
+    public TouchItem? ShutItem { get; init; }
+
+    public bool IsShutAt(Vector2 place) => !IsOpen && ShutItem?.area.Contains(place) == true;
+
     public void Set(bool isOpen, bool playAnimate)
     {
         IsOpen = isOpen;
@@ -28,7 +33,6 @@ internal sealed class SwingLeaf : Leaf
     private const string IsOpenParameter = "isOpen";
 
     public required TouchItem OpenItem { get; init; }
-    public required TouchItem ShutItem { get; init; }
     public SceneObject? OpenPicture { get; init; }
     public SceneObject? ShutPicture { get; init; }
 
@@ -43,7 +47,7 @@ internal sealed class SwingLeaf : Leaf
     protected override void Move(bool playAnimate)
     {
         OpenItem.Object.SetActive(IsOpen);
-        ShutItem.Object.SetActive(!IsOpen);
+        ShutItem?.Object.SetActive(!IsOpen);
         OpenPicture?.SetActive(IsOpen);
         ShutPicture?.SetActive(!IsOpen);
         foreach (var part in Turning)
@@ -70,9 +74,6 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
 
     /// <summary>Seen only while it is open.</summary>
     public required List<SceneObject?> Inside { get; init; }
-
-    /// <summary>Felt only while it is shut.</summary>
-    public TouchItem? ShutItem { get; init; }
 
     public bool IsSliding => stage.Tweens.IsRunning(move);
 

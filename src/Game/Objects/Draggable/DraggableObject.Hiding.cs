@@ -1,0 +1,89 @@
+using System.Numerics;
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+// Nothing stays where no finger finds it: behind somebody's head, a ripe pumpkin or a great dragon. It comes out and lies before them.
+public abstract partial class DraggableObject
+{
+    /// <summary>In a crowd it gives up in the end.</summary>
+    private const int MostEscapes = 5;
+
+    /// <summary>A finger would try so many places across it, and as many up it. In a third of them it has to meet it.</summary>
+    private const int Tries = 5;
+
+    /// <summary>What stands in the room, not what fingers carry or what lies on the screen.</summary>
+    private static readonly ColliderFilter Standing = new(-1, -150, 150);
+
+    [ThreadStatic]
+    private static List<Collider>? around;
+
+    /// <summary>So often it has come out since a finger had it.</summary>
+    private int escapes;
+
+    private bool IsLyingAbout => this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
+
+    /// <summary>It lies on the ground now. When it has taken on its looks there, it is seen who hides whom.</summary>
+    private void Lie() => Stage.Tweens.Delay(ChangeTime, TagOf("_look-around"), LookAround);
+
+    private void LookAround()
+    {
+        if (!IsLyingAbout)
+        {
+            return;
+        }
+        if (FindCovers() is [.., var cover])
+        {
+            ComeBefore(cover.Object);
+            return;
+        }
+        foreach (var thing in FindNeighbours())
+        {
+            if (thing.FindCovers().Exists(cover => cover.Object.IsBelow(Object)))
+            {
+                thing.ComeBefore(Object);
+            }
+        }
+    }
+
+    /// <summary>Before somebody no larger than itself, or where no floor is left, it would hide her in its turn: there it goes to the side.</summary>
+    private void ComeBefore(SceneObject cover)
+    {
+        if (escapes++ >= MostEscapes || GetAreaParent() is not { } area)
+        {
+            return;
+        }
+        float foot = Floor.HeightAt(cover.Position.Z) - GetSize().Z;
+        var target = new Vector3(Position.X, foot + GetBottomExtents(false), 0);
+        if (cover.GetInParents<DraggableObject>() is { } somebody && (foot < Floor.BottomLine || GetSize().X > somebody.GetSize().X / 2))
+        {
+            target.X += WayBeside(somebody, this);
+        }
+        var room = area.DraggableObjectParent;
+        target = room.ToWorldPoint(area.GetAreaPosition(this, room.ToLocalPoint(target)));
+        MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false);
+    }
+
+    /// <summary>What lies before it; nothing if a finger can meet enough of it.</summary>
+    private List<TouchItem> FindCovers()
+    {
+        var (min, size) = (Position.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)), new Vector2(GetSize().X, GetSize().Y));
+        var covers = new List<TouchItem>();
+        for (int i = 0; i < Tries * Tries; i++)
+        {
+            var share = new Vector2(i % Tries + 0.5f, i / Tries + 0.5f) / Tries;
+            if (Fingertip.FrontMost(Stage, min + size * share, Standing) is { } front && !front.Object.IsBelow(Object))
+            {
+                covers.Add(front);
+            }
+        }
+        return covers.Count * 3 > Tries * Tries * 2 ? covers : [];
+    }
+
+    private DraggableObject[] FindNeighbours()
+    {
+        var (min, max) = UiItem.area.Bounds;
+        Stage.Physics.FindInCircle((min + max) / 2, (max - min).Length() / 2, Standing, around ??= []);
+        return [.. around.Select(static collider => collider.Object.Get<DraggableObject>()).OfType<DraggableObject>().Distinct().Where(thing => thing != this && thing.IsLyingAbout)];
+    }
+}
