@@ -10,6 +10,9 @@ public class LetGoTests
 {
     private const int Fingers = 8;
 
+    /// <summary>A dialog that has just opened hides nothing for long.</summary>
+    private static readonly ColliderFilter InRoom = new(-1, -150);
+
     public static TheoryData<AreaId> Areas => [.. Enum.GetValues<AreaId>()];
 
     [Theory]
@@ -187,7 +190,7 @@ public class LetGoTests
         for (int i = 0; i < 25; i++)
         {
             var place = Vector2.Lerp(min, max, 0.1f) + (max - min) * new Vector2(i % 5, i / 5) * 0.2f;
-            cover = Fingertip.FrontMost(thing.Stage, place);
+            cover = Fingertip.FrontMost(thing.Stage, place, InRoom);
             if (cover == thing.UiItem || cover?.Object.Get<DragItem>() is not null)
             {
                 return null;

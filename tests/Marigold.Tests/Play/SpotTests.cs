@@ -24,6 +24,7 @@ public class SpotTests
         rosa = player.Get<Human>("rosa");
         seat = player.Get<SitSpot>("chair");
         table = player.Get<KeepSpot>("table");
+        player.Get<Item>("chefHat").Position = Ground + new Vector3(80, -120, 0); // from the other end of the room
     }
 
     [Fact]
