@@ -89,7 +89,7 @@ public partial class Item
         foreach (var point in new[] { GetBasePosition(), Position })
         {
             Stage.Physics.FindAt(point.AsVector2(), Things, found);
-            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsBehindSomebody(other) && !DoubleDoor.Shuts(other.Object, this) && other.TakeDropped(this)))
+            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsBehindSomebody(other) && !DoubleDoor.Shuts(other.Object, PlaceLetGo) && other.TakeDropped(this)))
             {
                 return;
             }

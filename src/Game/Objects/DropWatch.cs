@@ -67,7 +67,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     private void Take(DraggableObject thing)
     {
         Forget(thing);
-        if (thing.IsToBeHad && !DoubleDoor.Shuts(detector.Object, thing))
+        if (thing.IsToBeHad && !DoubleDoor.Shuts(detector.Object, thing.PlaceLetGo))
         {
             dropped(thing);
         }

@@ -118,8 +118,11 @@ public sealed class Mannequin : ControlSpot, IAged
             Wear(CopyPoint(point!, middle), reach, thing => thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear),
                 _ => Vector3.Zero, wearAccessoryShotEffect, wearAccessoryShotSound);
 
-        void HoldAt(SceneObject? point) =>
-            Add(new(this, CopyPoint(point!, middle), ObjectState.Hold) { Keeps = IsOverIt }, HandReach, CanHold, isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
+        void HoldAt(SceneObject? point)
+        {
+            var hand = CopyPoint(point!, middle);
+            Add(new(this, hand, ObjectState.Hold) { Keeps = IsOverIt }, HandReach, thing => CanHold(thing) && IsSeen(hand), isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
+        }
     }
 
     private SceneObject CopyPoint(SceneObject point, SceneObject middle)
@@ -157,6 +160,9 @@ public sealed class Mannequin : ControlSpot, IAged
     }
 
     private bool IsOverIt(DraggableObject thing) => detector.IsInRange(thing.Position);
+
+    /// <summary>With one leaf of its wardrobe shut only one hand is there.</summary>
+    private bool IsSeen(SceneObject hand) => !IsReady || !DoubleDoor.Shuts(Object, hand.Position.AsVector2());
 
     private bool CanHold(DraggableObject thing)
     {

@@ -22,6 +22,9 @@ public abstract partial class DraggableObject
     /// <summary>Nobody has it yet.</summary>
     internal bool IsToBeHad => Holder is null && !IsRemoving;
 
+    /// <summary>Where the finger was that let go of it.</summary>
+    internal Vector2 PlaceLetGo => LastFinger?.WorldPosition ?? Position.AsVector2();
+
     /// <param name="place">Of several places the one to which the finger points comes first.</param>
     internal void Notice(Taker rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
 
@@ -38,12 +41,11 @@ public abstract partial class DraggableObject
         {
             GoOntoThings(); // what is only tapped before a dish stays there
         }
-        var finger = LastFinger?.WorldPosition ?? Position.AsVector2();
         foreach (var (_, ask, _) in takers.OrderBy(taker => taker.Rank).ThenBy(taker => Distance(taker.Place)).ToArray())
         {
             ask(this);
         }
 
-        float Distance(Collider? place) => place is null ? 0 : Vector2.Distance(place.Bounds.Center, finger);
+        float Distance(Collider? place) => place is null ? 0 : Vector2.Distance(place.Bounds.Center, PlaceLetGo);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -23,10 +24,9 @@ public abstract class DoubleDoor : Door
     private protected Leaf? Left { get; private set; }
     private protected Leaf? Right { get; private set; }
 
-    /// <summary>Whether a finger lets go of a thing before a shut leaf, behind which that place is. The other leaf may be open.</summary>
-    internal static bool Shuts(SceneObject place, DraggableObject thing) =>
-        place.GetInParents<DoubleDoor>() is { } door && thing.LastFinger is { } finger
-        && (door.Left?.IsShutAt(finger.WorldPosition) == true || door.Right?.IsShutAt(finger.WorldPosition) == true);
+    /// <summary>Whether something is behind a door, of which this leaf is shut. The other one may be open.</summary>
+    internal static bool Shuts(SceneObject inside, Vector2 at) =>
+        inside.GetInParents<DoubleDoor>() is { } door && (door.Left?.IsShutAt(at) == true || door.Right?.IsShutAt(at) == true);
 
     public override void SetDoorState(bool isOn, bool playAnimate)
     {
