@@ -68,18 +68,12 @@ public class LetGoTests
             screen.LockScreen();
             var things = LetGo(player, _ => dice.Pick(templates), _ => new(dice.Range(-620f, 620f), dice.Range(-345f, 345f)), rest: 3);
             CloseAll();
-            foreach (var thing in things.Where(thing => thing.Exists() && thing.Object.IsActive))
+            foreach (var thing in things)
             {
-                screen.UnlockScreen();
-                screen.MoveCameraTo(thing.Position.X);
-                player.Frames(1);
-                if (CoverOf(thing) is { } cover)
+                if (WhyHidden(player, thing) is not null)
                 {
-                    hidden.Add($"{thing.Object.Path} at {thing.Position:0} behind {cover.Object.Path}");
-                }
-                else if (thing.DraggableMode == DraggableMode.Normal && !IsSeen(player, thing))
-                {
-                    hidden.Add($"{thing.Object.Path} at {thing.Position:0} isn't seen");
+                    player.Wait(3); // the coach drives by, or it is still on its way
+                    hidden.AddRange(new[] { WhyHidden(player, thing) }.OfType<string>());
                 }
             }
             Array.ForEach(things, static thing => thing.Object.Destroy());
@@ -167,11 +161,26 @@ public class LetGoTests
         GameManager.GetResultPopup(ResultPopupType.ParentalGate)!.SetActivate(false);
     }
 
+    private static string? WhyHidden(Player player, DraggableObject thing)
+    {
+        if (!thing.Exists() || !thing.Object.IsActive)
+        {
+            return null;
+        }
+        var screen = GameManager.GetPlayScreen()!;
+        screen.UnlockScreen();
+        screen.MoveCameraTo(thing.Position.X);
+        player.Frames(1);
+        return CoverOf(thing) is { } cover ? $"{thing.Object.Path} at {thing.Position:0} is behind {cover.Object.Path}"
+            : thing.DraggableMode == DraggableMode.Normal && !IsSeen(player, thing) ? $"{thing.Object.Path} at {thing.Position:0} isn't seen"
+            : null;
+    }
+
     /// <summary>Whether the picture would be another one without it.</summary>
     private static bool IsSeen(Player player, DraggableObject thing)
     {
         var (min, max) = thing.UiItem.area.Bounds;
-        Vector2[] places = [.. Enumerable.Range(0, 49).Select(i => player.Stage.Camera!.ToView(min + (max - min) * new Vector2(i % 7 + 0.5f, i / 7 + 0.5f) / 7))];
+        Vector2[] places = [.. Enumerable.Range(0, 144).Select(i => player.Stage.Camera!.ToView(min + (max - min) * new Vector2(i % 12 + 0.5f, i / 12 + 0.5f) / 12))];
         var before = Photo.ColorsAt(player.Picture, places);
         var drawings = new List<Sprite>();
         thing.Object.GetAllInChildren(drawings);

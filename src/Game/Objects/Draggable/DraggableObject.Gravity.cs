@@ -60,12 +60,14 @@ public abstract partial class DraggableObject
         bool isLanding = !objectRigidbody.IsKinematic && objectRigidbody.Velocity.Y < -SlowestLanding;
         SetGravity(false);
         UpdateZPosition();
+        if (isLanding || IsCarried)
+        {
+            // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
+            RefreshObjectCollider();
+        }
         if (isLanding)
         {
             Land();
-
-            // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
-            RefreshObjectCollider();
             OnFallen();
         }
         else if (IsCarried)

@@ -32,9 +32,9 @@ public abstract partial class DraggableObject
         {
             return;
         }
-        if (FindCovers() is [.., var cover])
+        if (FindCovers().MinBy(static cover => cover.Object.Position.Z) is { } foremost)
         {
-            ComeBefore(cover.Object);
+            ComeBefore(foremost.Object);
             return;
         }
         foreach (var thing in FindNeighbours())
