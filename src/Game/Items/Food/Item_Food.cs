@@ -14,6 +14,8 @@ public sealed class Item_Food : Item
 
     private bool isConsuming;
 
+    private Picture? Bitten => sprite.picture?.Beside("_Bitten");
+
     public override bool IsDoingSomething => isConsuming || base.IsDoingSomething;
 
     /// <summary>Somebody eats it. It is gone at once, but for the eye.</summary>
@@ -38,6 +40,13 @@ public sealed class Item_Food : Item
         });
     }
 
+    /// <summary>Whoever picks it up may be about to feed somebody: then the bitten one has to be there at once.</summary>
+    protected override void OnObjectDragStart()
+    {
+        base.OnObjectDragStart();
+        Bitten?.Page.Prepare();
+    }
+
     private void ShowBites(SceneObject? mouth)
     {
         if (!bites.Exists() || mouth is null || sprite.picture is not { } whole)
@@ -47,7 +56,7 @@ public sealed class Item_Food : Item
         var from = sprite.Object.Position with { Z = mouth.Position.Z };
         var way = (mouth.Position - from).AsVector2();
         var seen = Stage.SpawnFromPool(bites, mouth, from, 0);
-        seen.pictures = [whole.Beside("_Bitten") ?? whole];
+        seen.pictures = [Bitten ?? whole];
         seen.size = new(MathF.Abs(sprite.Object.Scale.Y));
         seen.speed = new(way.Length() * seen.drag);
         seen.direction = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
