@@ -117,6 +117,8 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         {
             Sdl.RestoreWindow(Window.Handle);
         }
+        Sdl.KeepOnTop(Window.Handle, 1); // it is seen even where the system lets nobody take the attention
+        Sdl.KeepOnTop(Window.Handle, 0);
         Sdl.RaiseWindow(Window.Handle);
     }
 

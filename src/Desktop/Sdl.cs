@@ -39,6 +39,9 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
     public static partial void RestoreWindow(nint window);
 
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowAlwaysOnTop")]
+    public static partial void KeepOnTop(nint window, int isOn);
+
     [LibraryImport(Library, EntryPoint = "SDL_RaiseWindow")]
     public static partial void RaiseWindow(nint window);
 
