@@ -7,7 +7,7 @@ namespace Marigold.Desktop;
 internal sealed class GameLoop
 {
     /// <summary>Above this the pictures that nobody has seen for longest give their memory back.</summary>
-    public const long MemoryForPictures = 60_000_000;
+    public const long MemoryForPictures = 40_000_000;
     private const int FramesBetweenLooks = 30;
 
     /// <summary>From here players begin.</summary>

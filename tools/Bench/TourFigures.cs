@@ -6,7 +6,7 @@ namespace Marigold.Bench;
 
 /// <summary>
 /// A new player's first minute in the real window, and two walks through all areas. Without a graphics card all pictures and what
-/// draws them are in its memory, too: some 120 MB.
+/// draws them are in its memory, too: some 100 MB.
 /// </summary>
 internal static class TourFigures
 {
