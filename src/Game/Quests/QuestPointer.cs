@@ -105,7 +105,7 @@ public sealed class QuestPointer(QuestManager quest)
         Ring(thing.IsTouching ? null : thing.Position);
         if (!thing.IsTouching)
         {
-            Uncover(thing.Position, thing);
+            Uncover(thing.Position, thing, goal);
         }
         float before = shown;
         shown += FrameClock.StepTime;
@@ -130,7 +130,8 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <summary>Whoever stands there, so that a finger would take him instead, goes to the side.</summary>
-    private void Uncover(Vector3 place, DraggableObject? thing = null)
+    /// <param name="goal">He doesn't go this way: there he would be sent back.</param>
+    private void Uncover(Vector3 place, DraggableObject? thing = null, Vector3? goal = null)
     {
         var front = Fingertip.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();
         if (front is not { DraggableMode: DraggableMode.Normal, IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
@@ -139,9 +140,9 @@ public sealed class QuestPointer(QuestManager quest)
         }
         float left = place.X - front.GetRightExtents(false) - Gap;
         float right = place.X + front.GetLeftExtents(false) + Gap;
-        bool isLeftNearer = front.Position.X < place.X;
-        bool isRoomThere = MathF.Abs((isLeftNearer ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
-        front.MoveAside(front.Position with { X = isLeftNearer == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
+        bool isLeftBetter = goal is { } way ? way.X > place.X : front.Position.X < place.X;
+        bool isRoomThere = MathF.Abs((isLeftBetter ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
+        front.MoveAside(front.Position with { X = isLeftBetter == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
     }
 
     private PlayObject? DialogAt(Vector3 place) =>

@@ -56,21 +56,26 @@ public class ForestQuestTests
         Assert.Contains("WhiteHorse_Junior", friends);
     }
 
-    [Fact]
-    public void Nobody_hides_who_is_to_be_carried_and_all_stay_where_they_are_while_he_rides()
+    [Theory]
+    [InlineData("tutorAnimal", "tutorHuman")]
+    [InlineData("tutorHuman", "tutorAnimal")]
+    public void Nobody_hides_who_is_to_be_carried_and_all_stay_where_they_are_while_he_rides(string first, string second)
     {
         var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
         player.Wait(5);
         player.Finger.Tap("pumpkin");
         player.Wait(2);
         var finn = player.Object("tutorHuman");
-        player.Finger.Drag("tutorAnimal", finn.Position, 1);
+        float Horse() => player.Object("tutorAnimal").Position.X;
+        player.Finger.Drag(first, player.Object(second).Position, 1);
         player.Wait(2);
+        float aside = Horse();
+        player.Wait(5);
+        Assert.Equal(aside, Horse());
         Assert.True(Fingertip.FrontMost(player.Stage, finn.Position.AsVector2())!.Object.IsBelow(finn));
 
         player.Finger.Drag("tutorHuman", (0, -60), 1);
         player.Wait(1);
-        float Horse() => player.Object("tutorAnimal").Position.X;
         float before = Horse();
         player.Finger.Tap((112, -80));
         player.Wait(9);
