@@ -12,7 +12,11 @@ public abstract partial class QuestManager
     /// <summary>So far beside the tabs of the dock a finger finds everybody.</summary>
     private const float Gap = 40;
 
+    /// <summary>Whoever lets go of a tool too early finds the dock still open: it takes the tool back only after a moment.</summary>
+    private const float FallTime = 0.3f;
+
     private float untilCall;
+    private float untilClosed;
 
     /// <summary>The dock comes up only after a moment.</summary>
     private float opening;
@@ -72,9 +76,13 @@ public abstract partial class QuestManager
         {
             return OpenDockAt(tool) && Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);
         }
-        if (Play.UiMode == UiMode.Menu && !tool.IsTouching) // the room stays where it is under a hand that carries something there
+        if (Play.UiMode == UiMode.Menu)
         {
-            Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
+            untilClosed = tool.IsTouching ? FallTime : untilClosed - FrameClock.StepTime;
+            if (untilClosed <= 0)
+            {
+                Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
+            }
         }
         KeepInReach(tool);
         return Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);

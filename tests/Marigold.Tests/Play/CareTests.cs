@@ -56,6 +56,22 @@ public class CareTests
         Assert.Equal("sick", who.faceAnim!.CurrentState);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_waits_in_vain_falls_ill_but_not_if_he_could_not_show_his_wish(bool isShown)
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        rosa.data.sickChance = 100;
+        if (!isShown)
+        {
+            rosa.Mind.EnableForceHideMind();
+        }
+        rosa.Mind.SetWant(Want.Bed);
+        player.Wait(91);
+        Assert.Equal(isShown, rosa.Ailments.IsSickStatus);
+    }
+
     [Fact]
     public void Fire_and_frost_drive_each_other_out_and_pass_but_poison_stays()
     {

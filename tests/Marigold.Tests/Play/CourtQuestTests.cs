@@ -95,14 +95,24 @@ public class CourtQuestTests
         Assert.Equal((AnimalState.Idle, Want.Brush), (fawn.CurrentState, fawn.Mind.CurrentWant));
     }
 
+    [Fact]
+    public void A_tool_that_is_let_go_too_early_lies_in_the_open_dock_again()
+    {
+        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 1);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
+        player.Wait(8);
+        OpenTools();
+        player.Finger.Drag("dockPanel/InjectionNeedle", (-220, -90));
+        player.Wait(3);
+        Assert.True(GameManager.GetPlayScreen()!.dockPanel!.IsInParent(player.Object("InjectionNeedle")));
+        Assert.Equal(UiMode.Menu, GameManager.GetPlayScreen()!.UiMode);
+    }
+
     private void Step(int done) => player.Until(() => Court.Progress == done, atMost: 20);
 
     private void UseTool(string name, int done, string goal = "tutorAnimal", int strokes = 0)
     {
-        player.Finger.Tap("openMenuButton");
-        player.Wait(1.5);
-        player.Finger.Tap("itemDockUiItem");
-        player.Wait(1);
+        OpenTools();
         player.Finger.Hold($"dockPanel/{name}");
         player.Finger.MoveTo((0, 0));
         player.Wait(1.2); // the menu closes by itself
@@ -114,5 +124,13 @@ public class CourtQuestTests
         }
         Step(done);
         player.Finger.Lift();
+    }
+
+    private void OpenTools()
+    {
+        player.Finger.Tap("openMenuButton");
+        player.Wait(1.5);
+        player.Finger.Tap("itemDockUiItem");
+        player.Wait(1);
     }
 }

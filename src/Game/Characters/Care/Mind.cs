@@ -150,7 +150,7 @@ public sealed partial class Mind(Resident who)
         if (who.Object.IsActive)
         {
             SetWant(Want.None);
-            if (who.Stage.Random.Happens(who.Info.sickChance))
+            if (!isForceHidden && who.Stage.Random.Happens(who.Info.sickChance)) // nobody could know what he wanted
             {
                 who.Ailments.Set(CharacterStatus.Sick);
             }
