@@ -39,6 +39,7 @@ public sealed class Item_Chest : OpenableItem
             if (playAnimate)
             {
                 anim?.Play("vibrate");
+                PlayShotEffect(unlockFailShotEffect, keyDetector.Object.Position); // the same lock as on a door
                 PlayShotSound(unOpenShotSound);
             }
             return;
