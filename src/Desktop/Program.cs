@@ -5,15 +5,15 @@ using Marigold.Game;
 using Microsoft.Xna.Framework.Graphics;
 
 using var save = new SaveFile(SaveFile.UsualPath);
-string fault = Start();
-if (fault != "")
+if (Start() is { } fault)
 {
     Notice.Show(fault);
     return 1;
 }
 return 0;
 
-string Start()
+// Returns why there is no game.
+string? Start()
 {
     var bell = new Doorbell(SaveFile.UsualPath);
     if (!ContentHome.IsThere)
@@ -22,9 +22,9 @@ string Start()
     }
     if (!save.TryHold())
     {
-        return bell.Ring() ? "" : "Marigold is open already. Please look for its window.";
+        return bell.Ring() ? null : "Marigold is open already. Please look for its window.";
     }
-    return Play(bell) ? "" : "Marigold finds no screen that it can paint on.\nIf there is one, a newer driver for its graphics card helps (OpenGL 2.1 or later).";
+    return Play(bell) ? null : "Marigold finds no screen that it can paint on.\nIf there is one, a newer driver for its graphics card helps (OpenGL 2.1 or later).";
 }
 
 bool Play(Doorbell bell)

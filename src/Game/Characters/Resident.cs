@@ -140,6 +140,24 @@ public abstract partial class Resident : Character
         }
     }
 
+    /// <summary>Sets this flag in place of the one that is set now.</summary>
+    internal void SwitchBool(ref string? current, string? next)
+    {
+        if (next == current)
+        {
+            return;
+        }
+        if (current is not null)
+        {
+            SetBool(current, false);
+        }
+        current = next;
+        if (next is not null)
+        {
+            SetBool(next, true);
+        }
+    }
+
     /// <summary>Gives the player what a good deed is worth.</summary>
     internal void Thank(Reward reward) => Thank(reward.RewardCurrencyType, reward.RewardValue);
 

@@ -37,10 +37,11 @@ public abstract partial class QuestManager : AreaObject
 
     private GameData.QuestData Record => GameData.Quests[(int)quest];
 
-    public override void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip, leads: true);
-
     /// <summary>So many steps it has.</summary>
     protected abstract int StepCount { get; }
+
+    /// <summary>A lesson is heard over everything else.</summary>
+    public override void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip, leads: true);
 
     /// <summary>Finds what it is about, and puts everything into its place. It runs once while the game is open.</summary>
     protected virtual void SetupQuest()

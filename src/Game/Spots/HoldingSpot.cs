@@ -227,8 +227,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>
-    /// A child brings somebody's feet there, or puts her finger there, whichever part of him it holds. Of things only the feet count, but
-    /// where none can stand a child doesn't see them.
+    /// Somebody is over it with his feet or where the finger holds him. Of a thing only the foot counts, unless that is below the room: there
+    /// no child sees it.
     /// </summary>
     private bool IsOver(DraggableObject thing)
     {

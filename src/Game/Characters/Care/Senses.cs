@@ -140,22 +140,7 @@ public sealed class Senses(Resident who)
         }
     }
 
-    private void Show(string? next)
-    {
-        if (next == sign)
-        {
-            return;
-        }
-        if (sign is not null)
-        {
-            who.SetBool(sign, false);
-        }
-        sign = next;
-        if (sign is not null)
-        {
-            who.SetBool(sign, true);
-        }
-    }
+    private void Show(string? next) => who.SwitchBool(ref sign, next);
 
     /// <summary>A dress that is no good to her doesn't fall into her hands: she shakes her head.</summary>
     private BodyPart? PartFor(DraggableObject thing) => parts.For(thing, falls: thing is not Wearable && IsBefore(thing));

@@ -151,24 +151,5 @@ public sealed partial class Human
     }
 
     /// <summary>Who wears armour stands like a knight. Of several garments the first one counts that says how.</summary>
-    private void RefreshPosture()
-    {
-        string? next = Worn.Select(garment => garment.Posture).FirstOrDefault(known => known is not null);
-        if (next == posture)
-        {
-            return;
-        }
-        foreach (var animator in Animators)
-        {
-            if (posture is not null)
-            {
-                animator.SetBool(posture, false);
-            }
-            if (next is not null)
-            {
-                animator.SetBool(next, true);
-            }
-        }
-        posture = next;
-    }
+    private void RefreshPosture() => SwitchBool(ref posture, Worn.Select(garment => garment.Posture).FirstOrDefault(known => known is not null));
 }

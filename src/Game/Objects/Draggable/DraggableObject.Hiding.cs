@@ -67,12 +67,12 @@ public abstract partial class DraggableObject
     /// <summary>What lies before it; nothing if a finger can meet enough of it.</summary>
     private List<TouchItem> FindCovers()
     {
-        var (min, size) = (Position.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)), new Vector2(GetSize().X, GetSize().Y));
+        var box = BoxAt(Position);
         var covers = new List<TouchItem>();
         for (int i = 0; i < Tries * Tries; i++)
         {
             var share = new Vector2(i % Tries + 0.5f, i / Tries + 0.5f) / Tries;
-            if (Fingertip.FrontMost(Stage, min + size * share, Standing) is { } front && !front.Object.IsBelow(Object))
+            if (Fingertip.FrontMost(Stage, box.Min + box.Size * share, Standing) is { } front && !front.Object.IsBelow(Object))
             {
                 covers.Add(front);
             }

@@ -37,6 +37,11 @@ public abstract partial class DraggableObject
 
     public virtual float GetRightExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.X;
 
+    /// <summary>What it would cover if it were there.</summary>
+    internal Box BoxAt(Vector3 place) => new(
+        place.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)),
+        place.AsVector2() + new Vector2(GetRightExtents(false), GetTopExtents(false)));
+
     protected void FitGrip(Vector2 size)
     {
         if (objectCollider is BoxCollider grip)

@@ -144,8 +144,7 @@ public sealed class PushOut
     private Vector3 PastSitters(Area area, DraggableObject thing, BlockMode side)
     {
         var at = Beside(thing, side);
-        var size = new Vector2(thing.GetSize().X, thing.GetSize().Y);
-        while (area.TakenSeats.FirstOrDefault(seat => seat.extentCollider.Bounds.Meets(Box.Around(at.AsVector2(), size))) is { } seat)
+        while (area.TakenSeats.FirstOrDefault(seat => seat.extentCollider.Bounds.Meets(thing.BoxAt(at))) is { } seat)
         {
             var taken = seat.extentCollider.Bounds;
             at.X = side == BlockMode.ToLeft ? taken.Min.X - thing.GetRightExtents(false) - Gap : taken.Max.X + thing.GetLeftExtents(false) + Gap;

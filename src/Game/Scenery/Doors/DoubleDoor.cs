@@ -24,7 +24,7 @@ public abstract class DoubleDoor : Door
     private protected Leaf? Left { get; private set; }
     private protected Leaf? Right { get; private set; }
 
-    /// <summary>Whether something is behind a door, of which this leaf is shut. The other one may be open.</summary>
+    /// <summary>Whether a shut leaf is before that place of something that stands behind a door. The other leaf may be open.</summary>
     internal static bool Shuts(SceneObject inside, Vector2 at) =>
         inside.GetInParents<DoubleDoor>() is { } door && (door.Left?.IsShutAt(at) == true || door.Right?.IsShutAt(at) == true);
 
