@@ -12,7 +12,7 @@ public abstract partial class HoldingSpot
     /// <summary>So far aside the next free place is looked for.</summary>
     private const float Stride = 10;
 
-    /// <summary>Behind another one no more than this share of anything may be.</summary>
+    /// <summary>No more than this share of anything may lie behind another one.</summary>
     private const float MostHidden = 0.75f;
 
     /// <summary>The later one stands before the earlier ones.</summary>

@@ -11,7 +11,7 @@ public sealed class BodyParts
     internal bool Suit(DraggableObject thing) => parts.Exists(part => part.IsMadeForIt && part.Takes(thing));
 
     /// <summary>The one that takes this thing here: food goes to the mouth and a hat to the head, also if a hand is nearer.</summary>
-    /// <param name="falls">It is let go right before the body, and from above the hands falls into the nearer one, however far that is.</param>
+    /// <param name="falls">It is let go right before the body: from above the hands it falls into the nearer one, however far that is.</param>
     public BodyPart? For(DraggableObject thing, bool falls = false)
     {
         BodyPart? best = null;

@@ -1,0 +1,28 @@
+using Marigold.Engine;
+
+namespace Marigold.Game;
+
+/// <summary>Something to wear. Of all the words for it the last one that has something to say counts.</summary>
+public sealed class Garment : LayeredLook
+{
+    private IReadOnlyList<Manner> manners = [];
+
+    public string? Posture => manners.LastOrDefault(manner => manner.Posture is not null)?.Posture;
+
+    public Sound? Worn => manners.LastOrDefault(manner => manner.Worn is not null)?.Worn;
+
+    public IReadOnlyList<string> Moves => All(manner => manner.Moves);
+
+    /// <summary>Its own voice: two of one cut have different ones.</summary>
+    /// <param name="id">Its number in the list of its kind.</param>
+    public Sound? VoiceOf(int id) => Pick(All(manner => manner.Voices), id);
+
+    /// <summary>What comes out of it changes more slowly than its voice, so that both seldom come together again.</summary>
+    public TemplateRef? JoyOf(int id) => Pick(All(manner => manner.Joys), id / Math.Max(1, All(manner => manner.Voices).Count));
+
+    internal void Learn(Dictionary<string, Manner> known) => manners = [.. Words.Where(known.ContainsKey).Select(word => known[word])];
+
+    private IReadOnlyList<T> All<T>(Func<Manner, List<T>> of) => manners.Select(of).LastOrDefault(all => all.Count > 0) ?? [];
+
+    private static T? Pick<T>(IReadOnlyList<T> all, int number) where T : class => all.Count == 0 ? null : all[number % all.Count];
+}
