@@ -183,11 +183,7 @@ public sealed class LongPlay
     private void Look()
     {
         Try(child.LetGo);
-        foreach (var popup in Enum.GetValues<PopupType>())
-        {
-            GameManager.GetPopup(popup)?.SetActivate(false);
-        }
-        GameManager.GetResultPopup(ResultPopupType.ParentalGate)!.SetActivate(false);
+        player.CloseDialogs();
         Wait(3);
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
         Wait(5);

@@ -94,6 +94,19 @@ public sealed class Player
     public T Get<T>(string name) where T : class =>
         Object(name).GetInChildren<T>() ?? throw new KeyNotFoundException($"\"{name}\" has no {typeof(T).Name}");
 
+    /// <summary>Nothing lies before the room any more.</summary>
+    public void CloseDialogs()
+    {
+        var screen = GameManager.GetPlayScreen()!;
+        screen.HideAllDialogs(playAnimate: false);
+        screen.SwitchUiMode(UiMode.Normal, playAnimate: false);
+        foreach (var popup in Enum.GetValues<PopupType>())
+        {
+            GameManager.GetPopup(popup)?.SetActivate(false);
+        }
+        GameManager.GetResultPopup(ResultPopupType.ParentalGate)!.SetActivate(false);
+    }
+
     public Hand FingerNumber(long id)
     {
         var hand = hands.Find(hand => hand.Id == id);

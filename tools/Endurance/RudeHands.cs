@@ -82,7 +82,7 @@ internal sealed class RudeHands
     private void Look(int hour, List<TouchItem> lively)
     {
         Try(child.LetGo);
-        CloseAll();
+        player.CloseDialogs();
         Try(() => player.Wait(3));
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
         Try(() => player.Wait(5));
@@ -106,7 +106,7 @@ internal sealed class RudeHands
     /// <summary>Whether it is heard when it is tapped; none if it is hidden now, or lies behind something else.</summary>
     private bool? Answers(TouchItem item)
     {
-        CloseAll();
+        player.CloseDialogs();
         if (!item.Exists() || !item.Object.IsActive)
         {
             return null;
@@ -122,18 +122,6 @@ internal sealed class RudeHands
         Try(() => player.Finger.Tap(new Vector3(place, 0)));
         Try(() => player.Wait(0.3));
         return player.Heard.Count > heard;
-    }
-
-    private static void CloseAll()
-    {
-        var screen = GameManager.GetPlayScreen()!;
-        screen.HideAllDialogs(playAnimate: false);
-        screen.SwitchUiMode(UiMode.Normal, playAnimate: false);
-        foreach (var popup in Enum.GetValues<PopupType>())
-        {
-            GameManager.GetPopup(popup)?.SetActivate(false);
-        }
-        GameManager.GetResultPopup(ResultPopupType.ParentalGate)!.SetActivate(false);
     }
 
     private void Try(Action act)

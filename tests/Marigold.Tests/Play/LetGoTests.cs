@@ -67,7 +67,7 @@ public class LetGoTests
             TapScenery(player, dice);
             screen.LockScreen();
             var things = LetGo(player, _ => dice.Pick(templates), _ => new(dice.Range(-620f, 620f), dice.Range(-345f, 345f)), rest: 3);
-            CloseAll();
+            player.CloseDialogs();
             foreach (var thing in things)
             {
                 if (WhyHidden(player, thing) is not null)
@@ -143,22 +143,10 @@ public class LetGoTests
         for (int tap = 0; tap < 3 && scenery.Count > 0; tap++)
         {
             player.Finger.Tap(player.Stage.Camera.ToView(dice.Pick(scenery).area.Bounds.Center));
-            CloseAll();
+            player.CloseDialogs();
         }
         player.Wait(0.5);
-        CloseAll();
-    }
-
-    private static void CloseAll()
-    {
-        var screen = GameManager.GetPlayScreen()!;
-        screen.HideAllDialogs(playAnimate: false);
-        screen.SwitchUiMode(UiMode.Normal, playAnimate: false);
-        foreach (var popup in Enum.GetValues<PopupType>())
-        {
-            GameManager.GetPopup(popup)?.SetActivate(false);
-        }
-        GameManager.GetResultPopup(ResultPopupType.ParentalGate)!.SetActivate(false);
+        player.CloseDialogs();
     }
 
     private static string? WhyHidden(Player player, DraggableObject thing)
