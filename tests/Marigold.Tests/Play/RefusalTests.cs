@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -22,5 +23,18 @@ public class RefusalTests
         player.Wait(1.5);
         Assert.Contains(heard, player.Heard);
         Assert.Equal((null, DraggableMode.Normal), (strange.Holder, strange.DraggableMode));
+    }
+
+    [Theory]
+    [InlineData("MagicStove", 190)]
+    [InlineData("MagicJuicer", 64)]
+    public void Its_face_stays_to_be_seen(string name, float face)
+    {
+        var player = EmptyRoom.Open();
+        player.Furnish(name, 960, -182);
+        var rosa = player.Put<Human>("Rosa", 1400, -280);
+        player.Finger.Drag("Rosa", player.Get<HoldingSpot>($"{name}/keepSpot").PlaceToLetGo(rosa), 1);
+        player.Wait(1.5);
+        Assert.False(rosa.UiItem.area.Contains(new Vector2(960, face - 182)));
     }
 }

@@ -135,8 +135,11 @@ public abstract partial class DraggableObject
             {
                 DisableFocusZPosition();
             }
-            Land();
-            OnFallen();
+            if (IsNoGravity) // else it is still in the air
+            {
+                Land();
+                OnFallen();
+            }
         });
     }
 
