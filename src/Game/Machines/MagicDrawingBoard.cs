@@ -10,7 +10,7 @@ public sealed class MagicDrawingBoard : FixedObject
 
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>Each time that a brush comes over it or leaves it counts.</summary>
+    /// <summary>Each time that a brush comes over it or leaves it counts. So do others below it: one alone would not feel the whole paper.</summary>
     [Required] public Detector detector = null!;
     [Required] public Sprite drawingImage = null!;
 
@@ -40,8 +40,13 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         SetDrawing(null);
         WhileEnabled(uiItem.Clicked, Wipe);
-        WhileEnabled(detector.OnDetectorTriggerEnter, Feel);
-        WhileEnabled(detector.OnDetectorTriggerExit, Feel);
+        var places = new List<Detector>();
+        detector.Object.GetAllInChildren(places);
+        foreach (var place in places)
+        {
+            WhileEnabled(place.OnDetectorTriggerEnter, met => Feel(met, place));
+            WhileEnabled(place.OnDetectorTriggerExit, met => Feel(met, place));
+        }
     }
 
     private void SetDrawing(DrawingData? next)
@@ -72,15 +77,15 @@ public sealed class MagicDrawingBoard : FixedObject
         }
     }
 
-    private void Feel(Collider met)
+    private void Feel(Collider met, Detector place)
     {
         if (met.Object.Get<Item_Paintbrush>() is { IsTouching: true, IsDragging: true })
         {
-            Draw();
+            Draw(place);
         }
     }
 
-    private void Draw()
+    private void Draw(Detector place)
     {
         if (drawing is null)
         {
@@ -92,8 +97,8 @@ public sealed class MagicDrawingBoard : FixedObject
         }
         drawingTimes++;
         ShowProgress((float)drawingTimes / drawing!.requireDrawingTimes);
-        var board = detector.detectorCollider.Bounds;
-        PlayShotEffect(drawingShotEffect, new Vector3(board.Center + Stage.Random.InCircle(1) * board.Size / 2, Position.Z));
+        var rubbed = place.detectorCollider.Bounds;
+        PlayShotEffect(drawingShotEffect, new Vector3(rubbed.Center + Stage.Random.InCircle(1) * rubbed.Size / 2, Position.Z));
         PlayShotSound(drawingShotSound);
         if (IsDrawingComplete)
         {

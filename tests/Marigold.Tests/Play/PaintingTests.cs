@@ -22,8 +22,13 @@ public class PaintingTests
 
     private int Strokes => Pages.Sum(page => page.Strokes.Length);
 
-    [Fact]
-    public void A_brush_rubs_a_picture_out_of_the_board_and_a_tap_wipes_it_off()
+    /// <summary>Wherever on the paper a child rubs, there is a picture below.</summary>
+    [Theory]
+    [InlineData(130, 0, -90, 0, 6)] // all over it
+    [InlineData(100, 0, 40, 0, 16)] // only where it is still white
+    [InlineData(-90, 0, -30, 0, 16)]
+    [InlineData(70, 50, 70, -50, 16)] // up and down
+    public void A_brush_rubs_a_picture_out_of_the_board_and_a_tap_wipes_it_off(float x, float y, float otherX, float otherY, int most)
     {
         player.Furnish("DrawingBoard", 960, -182);
         player.Put<Item>("PaintBrush_01", 810, -300);
@@ -34,9 +39,9 @@ public class PaintingTests
         int passes = 0;
         for (; !board.IsDrawingComplete && passes < 20; passes++)
         {
-            player.Finger.MoveTo((passes % 2 == 0 ? 130 : -90, 0), 0.2);
+            player.Finger.MoveTo(passes % 2 == 0 ? (x, y) : (otherX, otherY), 0.2);
         }
-        Assert.InRange(passes, 4, 6); // each time it comes and leaves
+        Assert.InRange(passes, 4, most); // each time it comes and leaves
         Assert.Equal((1, 0), (board.drawingImage.color.A, board.drawingMaskImage.color.A));
         player.Finger.MoveTo((300, -300));
         player.Finger.Lift();
