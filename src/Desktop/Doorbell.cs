@@ -4,7 +4,7 @@ using Marigold.Engine;
 
 namespace Marigold.Desktop;
 
-/// <summary>Who starts the game a second time rings here, and the window that is open already comes to the front.</summary>
+/// <summary>A second start of the game rings here, and the window that is open already comes to the front.</summary>
 /// <param name="house">Each save has a bell of its own.</param>
 internal sealed partial class Doorbell(string house)
 {

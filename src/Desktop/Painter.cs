@@ -13,7 +13,7 @@ internal sealed class Painter : IDisposable
     /// <summary>The bars beside the view.</summary>
     private static readonly XnaColor Bars = new(0x32, 0x1F, 0x2C);
 
-    /// <summary>Longer than this new pages don't hold up a frame; the others come with the next ones.</summary>
+    /// <summary>New pages hold up a frame no longer than this; the rest come with the next ones.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(15);
 
     private readonly GraphicsDevice device;

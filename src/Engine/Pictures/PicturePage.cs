@@ -45,7 +45,7 @@ public sealed class PicturePage : Page
         }
     }
 
-    /// <summary>Whether the pixels that are being prepared can be taken, at the latest after that time.</summary>
+    /// <summary>Waits for the pixels that are being prepared, but no longer than that. Returns whether they can be taken.</summary>
     public bool IsReadyWithin(TimeSpan most)
     {
         Task? ready;

@@ -5,13 +5,13 @@ namespace Marigold.Game;
 /// <summary>Music and short sounds. A radio can force its music: then nothing else changes it until the radio lets go.</summary>
 public sealed class GameAudio
 {
-    /// <summary>So many short sounds are as loud as they were written: a tap has no more. Drumming fingers make each of them softer.</summary>
+    /// <summary>So many short sounds at once are as loud as they were written: a tap has no more. When fingers drum, each gets softer.</summary>
     private const double Few = 2;
 
     /// <summary>Seconds after which a sound hardly counts any more.</summary>
     private const double Memory = 0.8;
 
-    /// <summary>When a lesson says something, all others speak with half a voice for so many seconds.</summary>
+    /// <summary>For so many seconds after a lesson has said something, everything else is half as loud.</summary>
     private const double Attention = 1.5;
 
     private readonly HashSet<Sound> shots = [];

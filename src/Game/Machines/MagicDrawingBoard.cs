@@ -123,7 +123,7 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         [Required] public Picture image = null!;
 
-        /// <summary>So much of it is seen from the start.</summary>
+        /// <summary>The corner of it that is seen from the start.</summary>
         public Picture? corner;
 
         /// <summary>Is there as soon as the picture is complete.</summary>

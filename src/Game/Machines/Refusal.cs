@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Says what a machine thinks of whatever doesn't belong into it.</summary>
+/// <summary>Says what a machine thinks of whatever doesn't belong in it.</summary>
 public sealed class Refusal : Component
 {
     /// <summary>Its mouth, or the hook for its key.</summary>

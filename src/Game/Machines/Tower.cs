@@ -20,7 +20,7 @@ public sealed class TowerFloorData
 /// <summary>Something that moves from one floor to another, and takes its time.</summary>
 public abstract class Tower : Riddle
 {
-    /// <summary>So much weight sinks a little before it stands.</summary>
+    /// <summary>Something this heavy sinks a little before it stands still.</summary>
     private static readonly Vector2 Settling = new(0, -7);
     private const float SettlingTime = 0.28f;
 

@@ -3,12 +3,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows which thing belongs into a magic machine. Any other that suits it is as good.</summary>
+/// <summary>Shows which thing belongs in a magic machine. Any other that suits it is as good.</summary>
 public abstract class CarryQuest : QuestManager
 {
     private const float FirstLook = 1;
 
-    /// <summary>So far beside the middle of the picture the machine may be when the hand looks for what it wants.</summary>
+    /// <summary>The machine is in view when it is no farther than this from the middle of the picture.</summary>
     private const float Near = 400;
 
     protected override int StepCount => 1;
@@ -37,7 +37,7 @@ public abstract class CarryQuest : QuestManager
         }
     }
 
-    /// <param name="isAtSpot">Then it is fetched, also from the other end of the room.</param>
+    /// <param name="isAtSpot">The machine is in view: then the thing is fetched, also from the other end of the room.</param>
     private void ShowWay(bool isAtSpot)
     {
         if (isAtSpot)

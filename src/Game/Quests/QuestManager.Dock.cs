@@ -9,7 +9,7 @@ public abstract partial class QuestManager
     /// <summary>The button calls for attention so often.</summary>
     private const float CallTime = 1.5f;
 
-    /// <summary>So far beside the tabs of the dock a finger finds everybody.</summary>
+    /// <summary>This far from the tabs of the dock a finger finds everybody.</summary>
     private const float Gap = 40;
 
     /// <summary>Whoever lets go of a tool too early finds the dock still open: it takes the tool back only after a moment.</summary>

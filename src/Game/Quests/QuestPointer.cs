@@ -130,7 +130,7 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <summary>Whoever stands there, so that a finger would take him instead, goes to the side.</summary>
-    /// <param name="goal">He doesn't go this way: there he would be sent back.</param>
+    /// <param name="goal">He goes away from it: beside it he would be sent back.</param>
     private void Uncover(Vector3 place, DraggableObject? thing = null, Vector3? goal = null)
     {
         var front = Fingertip.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();

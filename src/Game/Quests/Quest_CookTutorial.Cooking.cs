@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The two dishes. What doesn't belong into them comes out again at once, and what is lost comes back.
+// The two dishes. What doesn't belong in them comes out again at once, and what is lost comes back.
 public sealed partial class Quest_CookTutorial
 {
     private void LayOutMaterials()

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// In the kitchen: what belongs into the stove with a face, and how an egg is fried. Whatever else one could open or cook with is locked
+/// In the kitchen: what belongs in the stove with a face, and how an egg is fried. Whatever else one could open or cook with is locked
 /// meanwhile.
 /// </summary>
 public sealed partial class Quest_CookTutorial : GuidedQuest

@@ -9,7 +9,7 @@ public abstract partial class HoldingSpot
     /// <summary>From one thing to the next that stands before it.</summary>
     private const float Step = 0.001f;
 
-    /// <summary>So far aside the next free place is looked for.</summary>
+    /// <summary>From one place to the next that is tried, until one is free.</summary>
     private const float Stride = 10;
 
     /// <summary>No more than this share of anything may lie behind another one.</summary>

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Machines say what they think of a thing that doesn't belong into them, and it lies in reach again.</summary>
+/// <summary>Machines say what they think of a thing that doesn't belong in them, and it lies in reach again.</summary>
 public class RefusalTests
 {
     [Theory]

@@ -9,7 +9,7 @@ public abstract partial class DraggableObject
     /// <summary>In a crowd it gives up in the end.</summary>
     private const int MostEscapes = 5;
 
-    /// <summary>A finger would try so many places across it, and as many up it. In a third of them it has to meet it.</summary>
+    /// <summary>So many places across it are tried, and as many up it. In a third of them a finger has to meet it.</summary>
     private const int Tries = 5;
 
     /// <summary>What stands in the room, not what fingers carry or what lies on the screen.</summary>
@@ -18,7 +18,7 @@ public abstract partial class DraggableObject
     [ThreadStatic]
     private static List<Collider>? around;
 
-    /// <summary>So often it has come out since a finger had it.</summary>
+    /// <summary>How often it has come out since a finger last had it.</summary>
     private int escapes;
 
     private bool IsLyingAbout => this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
@@ -46,7 +46,10 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>Before somebody no larger than itself, or where no floor is left, it would hide her in its turn: there it goes to the side.</summary>
+    /// <summary>
+    /// It lies down before what covers it. Somebody no larger than itself it would hide in its turn: there, and where no floor is left, it
+    /// goes to the side.
+    /// </summary>
     private void ComeBefore(SceneObject cover)
     {
         if (escapes++ >= MostEscapes || GetAreaParent() is not { } area)

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a garment is like, as one word for it says.</summary>
+/// <summary>What one word says about a garment.</summary>
 public sealed class Manner
 {
     /// <summary>What it says when it is tapped: each garment one of these.</summary>
