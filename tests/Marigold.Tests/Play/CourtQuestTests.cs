@@ -39,8 +39,9 @@ public class CourtQuestTests
             player.Wait(1.1);
         }
         Step(7);
-        player.Wait(3);
-        player.Wait(8);
+        player.Wait(11);
+        var tilly = player.Get<Animal>("ButterflyFairy_01");
+        Assert.Equal(tilly.Position, tilly.Axis.Position); // she is seen where she stands
         UseTool("MagicMagnifyingGlass_Blue", 8, "tutorKeySecretSpot");
         player.Wait(8);
         player.Finger.Drag("tutorItem", (-520, -340), 1); // there the tabs of the dock will cover it

@@ -83,10 +83,13 @@ public abstract partial class DraggableObject
     /// <summary>Whoever stands somewhere grows and shrinks upwards.</summary>
     private void KeepFeetOnGround(float share)
     {
-        if (DraggableMode == DraggableMode.Normal && !IsTouching && !Stage.Tweens.IsRunning(OffsetTween))
+        if (IsTouching || Stage.Tweens.IsRunning(OffsetTween))
         {
-            Axis.LocalPosition = new(GetStateOffset() + new Vector2(0, GetBottomExtents(false) * (1 - 1 / MathF.Max(share, 0.001f))), 0);
+            return;
         }
+        bool isStanding = DraggableMode == DraggableMode.Normal; // that may end while it grows
+        float lift = isStanding ? GetBottomExtents(false) * (1 - 1 / MathF.Max(share, 0.001f)) : 0;
+        Axis.LocalPosition = new(GetStateOffset() + new Vector2(0, lift), 0);
     }
 
     private Tween Shift(Vector2 offset, float seconds)
