@@ -55,10 +55,17 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <summary>Moves as if it pulled the room aside.</summary>
-    public void Scroll(Vector3 place)
+    /// <returns>Whether it is seen: it hides from a dialog.</returns>
+    public bool Scroll(Vector3 place)
     {
+        if (DialogAt(place) is not null)
+        {
+            Hide();
+            return false;
+        }
         Put(place, FromRight);
         Play("scroll");
+        return true;
     }
 
     /// <param name="how">"tap", or "taptap" for what wants more than one.</param>

@@ -14,10 +14,7 @@ public sealed class Quest_BasicTutorial_02 : ScrollQuest
         AllowScrolling();
         if (Progress == 0)
         {
-            float start = Here;
-            ShowHint();
-            yield return Wait.Seconds(5);
-            yield return Wait.Until(() => Here != start);
+            yield return Do(ShowHint(Here, 5));
             Finish(0);
         }
     }

@@ -14,11 +14,7 @@ public sealed class Quest_BasicTutorial_05 : ScrollQuest
         {
             yield return Wait.Seconds(5);
             yield return UntilPresentIsOpened();
-            if (Here == start)
-            {
-                ShowHint();
-            }
-            yield return Wait.Until(() => Here != start);
+            yield return Do(ShowHint(start));
             Finish(0);
         }
     }

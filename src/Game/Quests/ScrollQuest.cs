@@ -27,11 +27,15 @@ public abstract class ScrollQuest : QuestManager
 
     protected static Wait UntilPresentIsOpened() => Wait.Until(static () => Play.surpriseRewardDialog is not { IsDisplaying: true });
 
-    protected void ShowHint()
+    /// <summary>Shows how, until the room has moved, and for so long at least. Behind a dialog nobody has to see it.</summary>
+    protected IEnumerator<Wait> ShowHint(float start, float seconds = 0)
     {
-        var way = focusBg.Position with { X = Here };
+        var way = focusBg.Position with { X = start };
         focusBg.Position = way;
-        focusBg.Object.SetActive(true);
-        Hand.Scroll(way - new Vector3(0, HandBelow, 0));
+        for (float time = 0; time < seconds || Here == start; time += FrameClock.StepTime)
+        {
+            focusBg.Object.SetActive(Hand.Scroll(way - new Vector3(0, HandBelow, 0)));
+            yield return Wait.Step;
+        }
     }
 }

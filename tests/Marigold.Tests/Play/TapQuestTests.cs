@@ -44,14 +44,19 @@ public class TapQuestTests
         Assert.True(pointer.IsActive);
     }
 
-    [Fact]
-    public void It_waits_until_what_lies_over_its_goal_is_closed()
+    [Theory]
+    [InlineData("Kitchen", QuestId.DrinkMenuLabelTutorial, "drinksQuest", "drinks")]
+    [InlineData("RoyalHall", QuestId.BasicTutorial_05, "scrollQuest", null)]
+    public void It_waits_until_what_lies_over_its_goal_is_closed(string area, QuestId quest, string name, string? goal)
     {
-        var player = QuestPlay.Open("Kitchen", QuestId.DrinkMenuLabelTutorial);
-        player.Wait(0.5);
-        var pointer = player.Object("drinksQuest/pointer");
+        var player = QuestPlay.Open(area, quest);
+        player.Wait(7);
+        var pointer = player.Object($"{name}/pointer");
         var present = GameManager.GetPlayScreen()!.dailyRewardDialog!;
-        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("drinks").Position.X);
+        if (goal is not null)
+        {
+            GameManager.GetPlayScreen()!.MoveCameraTo(player.Object(goal).Position.X);
+        }
         present.Show(playAnimate: false);
         player.Wait(0.2);
         Assert.False(pointer.IsActive);
