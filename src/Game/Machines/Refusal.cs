@@ -12,7 +12,6 @@ public sealed class Refusal : Component
     protected override void OnAwake()
     {
         var player = new ActionPlayer(new FixedActionHost(Object.Get<FixedObject>()!, Object));
-        spot.pushOut.blockMode = BlockMode.Horizontal; // not before its face
         WhileEnabled(spot.OnRefuse, _ => player.Play(actions));
     }
 }
