@@ -45,7 +45,13 @@ public static class LostAndFound
         || (thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child) && !IsShutIn(thing))
         || thing.sortingGroup.layer != SortingLayer.Default
         || (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5)
-        || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity);
+        || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity)
+        || IsOutOfShape(thing);
+
+    /// <summary>It is drawn elsewhere than where it is, or stopped while it grew.</summary>
+    private static bool IsOutOfShape(DraggableObject thing) =>
+        Vector2.Distance(thing.Axis.LocalPosition.AsVector2(), thing.GetStateOffset()) > 5
+        || MathF.Abs(MathF.Abs(thing.Object.LocalScale.X) - thing.GetCurrentScale()) > 0.05f;
 
     /// <summary>Behind a door that nobody left open, or in a basket out of which one can only take.</summary>
     private static bool IsShutIn(DraggableObject thing) =>
@@ -57,5 +63,6 @@ public static class LostAndFound
 
     private static string Describe(DraggableObject thing) =>
         $"{thing.Object.Path} {thing.DraggableMode} at {thing.Position}{(thing.IsTouching ? " touched" : "")}{(thing.IsNoGravity ? "" : " falling")}{(thing.sortingGroup.layer == SortingLayer.Default ? "" : " in front")}"
-        + (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5 ? $" {Astray(thing):0} astray" : "");
+        + (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5 ? $" {Astray(thing):0} astray" : "")
+        + (IsOutOfShape(thing) ? $" drawn at {thing.Axis.LocalPosition}, {thing.Object.LocalScale.X} large" : "");
 }
