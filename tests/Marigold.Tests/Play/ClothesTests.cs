@@ -46,6 +46,16 @@ public class ClothesTests
         Assert.Equal(1, somebody.costumes.shoeId);
     }
 
+    [Fact]
+    public void Trousers_that_hang_from_their_lower_end_are_put_on_where_the_finger_is()
+    {
+        var adult = Stand("Shirt");
+        var trousers = player.Put<Item_Human_Costume>("AdultPant/Pants_005", 1500, -300);
+        player.Finger.Drag(trousers.GetBasePosition() + new Vector3(-16, 10, 0), adult.bodyDetector!.Object.Position + new Vector3(0, 50, 0));
+        player.Frames(1);
+        Assert.Equal(5, adult.costumes.pantId);
+    }
+
     [Theory]
     [InlineData("ChildShirt/Shirt_001", false)]
     [InlineData("AdultShirt/Shirt_001", true)]

@@ -14,14 +14,23 @@ public sealed record BodyPart(SceneObject Place, float Reach, Func<DraggableObje
     /// <summary>It comes before a nearer part that takes anything.</summary>
     public bool IsMadeForIt { get; init; }
 
-    /// <summary>Where such a thing will be, if that isn't the place itself: shoes are held before the feet. Its reach counts from there, too.</summary>
+    /// <summary>
+    /// Where such a thing will be, if that isn't the place itself: shoes are held before the feet. Its reach counts from there, too, and
+    /// also for the finger: who holds trousers by their end puts that end before the body.
+    /// </summary>
     public Func<DraggableObject, Vector3>? Goal { get; init; }
 
     internal float DistanceTo(DraggableObject thing)
     {
-        float distance = Distance(Place.Position, thing);
-        return Goal is null ? distance : MathF.Min(distance, Distance(Goal(thing), thing));
+        var at = thing.Position.AsVector2();
+        float distance = Distance(Place.Position, at);
+        if (Goal is not null)
+        {
+            distance = MathF.Min(distance, Distance(Goal(thing), at));
+            distance = MathF.Min(distance, Distance(Place.Position, thing.LastFinger?.WorldPosition ?? at));
+        }
+        return distance;
     }
 
-    private static float Distance(Vector3 place, DraggableObject thing) => Vector2.Distance(place.AsVector2(), thing.Position.AsVector2());
+    private static float Distance(Vector3 place, Vector2 at) => Vector2.Distance(place.AsVector2(), at);
 }
