@@ -6,6 +6,9 @@ namespace Marigold.Game;
 public sealed class Item_Chest : OpenableItem
 {
     private const float TurnTime = 1;
+    private const float ThinkTime = 2.5f;
+
+    private readonly TimedAct thinking = new();
 
     [Required] public KeepSpot keepSpot = null!;
 
@@ -20,6 +23,10 @@ public sealed class Item_Chest : OpenableItem
 
     /// <summary>Somebody tries to open it without the key.</summary>
     public Sound? unOpenShotSound;
+
+    /// <summary>It thinks of its key then.</summary>
+    public SceneObject? thought;
+    public Sprite? wantedKey;
 
     /// <summary>It is worth counting that somebody has opened it.</summary>
     public bool analyticsEvent;
@@ -41,6 +48,7 @@ public sealed class Item_Chest : OpenableItem
                 anim?.Play("vibrate");
                 PlayShotEffect(unlockFailShotEffect, keyDetector.Object.Position); // the same lock as on a door
                 PlayShotSound(unOpenShotSound);
+                ThinkOfKey();
             }
             return;
         }
@@ -65,6 +73,7 @@ public sealed class Item_Chest : OpenableItem
         if (useKeyToUnlock)
         {
             (keepSpot.allowItemMode, keepSpot.customAllowItems) = (AllowMode.Exclude, [keyData]); // a finger may still hold it there
+            wantedKey?.picture = ItemConfig.Prefab.GetPrefab(keyData)?.Find<Item>()?.sprite?.picture;
         }
     }
 
@@ -97,7 +106,16 @@ public sealed class Item_Chest : OpenableItem
         if (isRight)
         {
             IsLocked = false;
+            thought?.SetActive(false);
             Stage.Tweens.Delay(TurnTime, DelayedCall, () => SetOpened(true, playAnimate: true));
+        }
+    }
+
+    private void ThinkOfKey()
+    {
+        if (thinking.Begin(this, ThinkTime, () => thought?.SetActive(false)))
+        {
+            thought?.SetActive(true);
         }
     }
 
