@@ -4,6 +4,11 @@ using Marigold.Engine;
 using Marigold.Game;
 using Microsoft.Xna.Framework.Graphics;
 
+if (ContentHome.IsThere && FindSlip() is { } slip)
+{
+    Console.Error.WriteLine(slip);
+    return 1;
+}
 using var save = new SaveFile(SaveFile.UsualPath);
 if (Start() is { } fault)
 {
@@ -11,6 +16,22 @@ if (Start() is { } fault)
     return 1;
 }
 return 0;
+
+// Only who builds the game says where it begins, and what is to be found there: "Garden night".
+string? FindSlip()
+{
+    if (args is not [var scene, .. var wishes])
+    {
+        return null;
+    }
+    string[] scenes = [.. GameTemplates.All.SceneNames];
+    if (!scenes.Contains(scene))
+    {
+        return $"There is no scene \"{scene}\", but {string.Join(", ", scenes)}.";
+    }
+    string? unknown = wishes.FirstOrDefault(static wish => !Enum.TryParse<Beginning>(wish, ignoreCase: true, out _));
+    return unknown is null ? null : $"A scene can't begin with \"{unknown}\", but with {string.Join(", ", Enum.GetNames<Beginning>().Skip(1)).ToLowerInvariant()}.";
+}
 
 // Returns why there is no game.
 string? Start()

@@ -5,6 +5,9 @@ public sealed class Problems
 {
     private readonly HashSet<(string File, int Line, string Text)> found = [];
 
+    /// <summary>Is told each of them at once, on the thread that found it.</summary>
+    public Action<string>? Listener { get; set; }
+
     public int Count
     {
         get
@@ -20,9 +23,14 @@ public sealed class Problems
 
     public void Add(string file, int line, string text)
     {
+        bool isNew;
         lock (found)
         {
-            found.Add((file, line, text));
+            isNew = found.Add((file, line, text));
+        }
+        if (isNew)
+        {
+            Listener?.Invoke(InWords(file, line, text));
         }
     }
 
@@ -37,10 +45,12 @@ public sealed class Problems
                     .OrderBy(problem => problem.File, StringComparer.Ordinal)
                     .ThenBy(problem => problem.Line)
                     .ThenBy(problem => problem.Text, StringComparer.Ordinal)
-                    .Select(problem => $"{problem.File}({problem.Line}): {problem.Text}"),
+                    .Select(problem => InWords(problem.File, problem.Line, problem.Text)),
             ];
         }
     }
 
     public override string ToString() => string.Join('\n', Lines());
+
+    private static string InWords(string file, int line, string text) => $"{file}({line}): {text}";
 }

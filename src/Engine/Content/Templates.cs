@@ -51,6 +51,8 @@ public sealed class Templates
     /// <summary>The full names of all templates.</summary>
     public IEnumerable<string> Names => index.Value.All.Select(template => template.ToString());
 
+    public IEnumerable<string> SceneNames => reader.Content.Files.Where(static file => file.StartsWith(Scenes)).Select(static file => file[Scenes.Length..]);
+
     internal ComponentNames Components { get; }
     internal bool IsChecking => bases is not null;
 
@@ -69,8 +71,9 @@ public sealed class Templates
     public T? Find<T>(string name) where T : Component => Find(name)?.Get<T>();
 
     /// <summary>A template that has to be there.</summary>
-    public T Get<T>(string name) where T : Component => Find<T>(name)
-        ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
+    public SceneObject Get(string name) => Find(name) ?? throw Missing("template", name);
+
+    public T Get<T>(string name) where T : Component => Find<T>(name) ?? throw Missing(typeof(T).Name, name);
 
     /// <summary>Builds a scene anew, for <see cref="SceneLoader.Read"/>.</summary>
     public Scene ReadScene(string name)
@@ -96,9 +99,9 @@ public sealed class Templates
             {
                 Build(template);
             }
-            foreach (string scene in reader.Content.Files.Where(file => file.StartsWith(Scenes)))
+            foreach (string scene in SceneNames)
             {
-                ReadScene(scene[Scenes.Length..]);
+                ReadScene(scene);
             }
             bases = null;
         }
@@ -141,6 +144,9 @@ public sealed class Templates
         }
         return false;
     }
+
+    private KeyNotFoundException Missing(string kind, string name) =>
+        new($"There is no {kind} \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
 
     private static bool HoldsTemplates(string file) =>
         !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);

@@ -32,7 +32,7 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     };
 
     /// <summary>The object to be copied; null as long as it isn't drawn.</summary>
-    public SceneObject? Template => (Entry?.Template ?? ItemConfig.Prefab.GetPrefab(FoodConfig.SpecialFoods[Index].FoodData))?.Find();
+    public SceneObject? Template => (Entry is { } entry ? entry.Template : ItemConfig.Prefab.GetPrefab(FoodConfig.SpecialFoods[Index].FoodData))?.Find();
 
     /// <summary>The name of its template: "Rosa", "PugDog", "Apple".</summary>
     public string Name => Template?.Name ?? "";

@@ -1,3 +1,4 @@
+using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
@@ -15,5 +16,27 @@ public class ContentTests(Notes notes) : IClassFixture<Notes>
 
         notes.ToBeDrawn(templates.Undrawn);
         Assert.True(reader.Problems.ToString() == "", reader.Problems.ToString());
+    }
+
+    [Fact]
+    public void All_furniture_that_feels_a_finger_answers_it()
+    {
+        var player = new Player(GameStage.Open());
+        var silent = new List<string>();
+        foreach (var area in Enum.GetValues<AreaId>())
+        {
+            player.Start($"{area}");
+            player.Wait(0.2);
+            var furniture = new List<Furniture>();
+            World.CurrentArea!.Object.GetAllInChildren(furniture);
+            silent.AddRange(
+                from piece in furniture
+                where piece.Object.IsActive && piece.uiItem is
+                {
+                    alsoPress: null, Pressed.HasHandlers: false, Released.HasHandlers: false, Clicked.HasHandlers: false, Joined.HasHandlers: false
+                }
+                select $"{piece.Object.Name} in {area} does nothing when it is tapped; an ObjectPlugin_OnClick makes it answer");
+        }
+        Assert.True(silent.Count == 0, string.Join('\n', silent));
     }
 }

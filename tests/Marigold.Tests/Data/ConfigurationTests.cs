@@ -15,7 +15,13 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         ("special items", ItemConfig.SpecialItems),
     ];
 
-    private static readonly NameFile[] NameFiles = [GameContent.ItemNames, GameContent.AnimalNames, GameContent.SpiritNames, GameContent.PeopleNames];
+    private static readonly (string Name, NameFile Names)[] NameFiles =
+    [
+        ("items", GameContent.ItemNames),
+        ("animals", GameContent.AnimalNames),
+        ("spirits", GameContent.SpiritNames),
+        ("people", GameContent.PeopleNames),
+    ];
 
     [Fact]
     public void All_configuration_is_read_without_a_slip()
@@ -39,6 +45,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     public void Names_and_catalogues_only_grow_at_their_end()
     {
         const string Remedy = "New entries belong at the end. If you have only mended a name, mend it in places.txt, too. "
+            + "What no player has had yet may go, also from there. "
             + "Before the first release the order may change: delete places.txt, and the next run writes it anew.";
         string path = Path.Combine(GameContent.Folder, "..", "tests", "Marigold.Tests", "Data", "places.txt");
         string[] known = File.Exists(path) ? File.ReadAllLines(path) : [];
@@ -61,8 +68,25 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         string missing = string.Join('\n',
             from template in GameTemplates.All.Names
             let path = template.Split('/')
-            where path.Length == 2 && NameFiles.Any(file => file.Lists.ContainsKey(path[0])) && !NameFiles.Any(file => file.TryFind(template, out _, out _))
-            select $"{path[1]} belongs to the end of [{path[0]}] in config/names");
+            where path.Length == 2 && !NameFiles.Any(file => file.Names.TryFind(template, out _, out _))
+            let lists = NameFiles.Where(file => file.Names.Lists.ContainsKey(path[0])).Select(file => $"config/names/{file.Name}.txt").ToList()
+            where lists.Count > 0
+            select $"{path[1]} belongs to the end of [{path[0]}] in {string.Join(" or ", lists)}");
+        Assert.True(missing == "", missing);
+    }
+
+    /// <summary>Else who has just been won is a stranger, and the player doesn't have him.</summary>
+    [Fact]
+    public void Whoever_is_in_a_catalogue_says_so()
+    {
+        var kinds = Catalogues.Zip([CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit, CatalogueKind.Item]);
+        string missing = string.Join('\n',
+            from catalogue in kinds
+            from index in Enumerable.Range(0, catalogue.First.Entries.Count)
+            let target = new CatalogueTarget(catalogue.Second, index)
+            let template = target.Template?.Get<DraggableObject>()
+            where template is not null && template.Target != target
+            select $"{template.Object.Name} lacks its id \"{target.Entry!.Name}\", which its neighbours have among their data");
         Assert.True(missing == "", missing);
     }
 
@@ -73,7 +97,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
             .Append(("products", IapConfig.Products.Select(product => product.Id)))
             .Concat(StickerBookConfig.StickerCollections.Select((page, id) =>
                 ($"stickers of {(StickerCollection)id}", page.Stickers.Select(sticker => sticker.Name))))
-            .Concat(NameFiles.SelectMany(file => file.Lists.Values).Select(list => ($"name of {list.Kind}", list.AsEnumerable())));
+            .Concat(NameFiles.SelectMany(file => file.Names.Lists.Values).Select(list => ($"name of {list.Kind}", list.AsEnumerable())));
         return lists.SelectMany(list => list.Item2.Select((entry, place) => $"{list.Item1} {place}: {entry}"));
     }
 

@@ -39,7 +39,7 @@ public static class EmptyRoom
     /// <summary>Builds a piece of the game's furniture in, as a room's content would.</summary>
     public static SceneObject Furnish(this Player player, string template, float x, float y, bool flip = false)
     {
-        var thing = GameTemplates.All.Find(template)!;
+        var thing = GameTemplates.All.Get(template);
         var at = GameTemplates.StandingAt(thing, new(x, y, 0), hasDepth: false);
         var made = player.Stage.Copy(thing, World.CurrentArea!.EnvironmentParent, at, 0);
         made.LocalScale = flip ? new(-1, 1) : Vector2.One;
