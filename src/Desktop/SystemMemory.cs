@@ -8,7 +8,7 @@ namespace Marigold.Desktop;
 internal static unsafe class SystemMemory
 {
     private const int MappedFrom = -3; // M_MMAP_THRESHOLD
-    private const int Large = 1 << 19;
+    private const int Large = 1 << 17;
 
     /// <summary>From now on whatever is large goes back at once.</summary>
     public static void GiveBackAtOnce()

@@ -3,6 +3,12 @@ namespace Marigold.Engine;
 /// <summary>A template as it is written: a file of its own, or an entry of a table.</summary>
 internal sealed class Template(ContentFolder content, string file, string name, bool isEntry, string? table = null)
 {
+    /// <summary>A template of more objects is a whole room.</summary>
+    private const int Large = 300;
+
+    private SceneObject? built;
+    private WeakReference<SceneObject>? room;
+
     public string Name => name;
 
     /// <summary>The table in which it stands, such as "Food". A large one may be a folder of several files.</summary>
@@ -14,7 +20,22 @@ internal sealed class Template(ContentFolder content, string file, string name, 
     public Node? Use => Node.Find("use") ?? Each?.Find("use");
 
     public bool IsBegun { get; set; }
-    public SceneObject? Built { get; set; }
+
+    /// <summary>A room is played once, so that it may be forgotten. It is built anew if it is wanted again.</summary>
+    public SceneObject? Built => built ?? (room?.TryGetTarget(out var there) == true ? there : null);
+
+    public void Keep(SceneObject? root)
+    {
+        IsBegun = root is null;
+        if (root?.Size > Large)
+        {
+            room = new(root);
+        }
+        else
+        {
+            built = root;
+        }
+    }
 
     public override string ToString() => $"{Table ?? Path.GetFileName(Path.GetDirectoryName(file))}/{name}";
 }

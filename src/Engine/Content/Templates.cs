@@ -153,9 +153,13 @@ public sealed class Templates
 
     private SceneObject? Build(Template template)
     {
-        if (template.Built is not null || template.IsBegun)
+        if (template.Built is { } built)
         {
-            return template.Built;
+            return built;
+        }
+        if (template.IsBegun)
+        {
+            return null;
         }
         template.IsBegun = true;
         var builder = new TreeBuilder(this, reader);
@@ -166,7 +170,7 @@ public sealed class Templates
         }
 
         // Only now, so that two templates can point to each other.
-        template.Built = root;
+        template.Keep(root);
         builder.Finish();
         if (root is not null)
         {

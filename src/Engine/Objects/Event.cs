@@ -6,18 +6,23 @@ namespace Marigold.Engine;
 /// </summary>
 public abstract class EventBase<THandler> where THandler : Delegate
 {
-    private List<THandler> handlers = [];
+    /// <summary>Most events never have any.</summary>
+    private List<THandler>? handlers;
 
     /// <summary>How often the list is being gone through just now: then it stays as it is, and a copy is changed.</summary>
     private int readers;
 
-    public bool HasHandlers => handlers.Count > 0;
+    public bool HasHandlers => handlers is { Count: > 0 };
 
     public void Add(THandler handler) => Changeable().Add(handler);
 
     /// <summary>Takes a handler away, however often it was added.</summary>
     public void Remove(THandler handler)
     {
+        if (handlers is null)
+        {
+            return;
+        }
         var changed = Changeable();
         for (int i = changed.Count - 1; i >= 0; i--)
         {
@@ -29,21 +34,28 @@ public abstract class EventBase<THandler> where THandler : Delegate
     }
 
     /// <summary>Takes all handlers away.</summary>
-    public void Clear() => Changeable().Clear();
+    public void Clear()
+    {
+        handlers = null;
+        readers = 0;
+    }
 
     private List<THandler> Changeable()
     {
         if (readers > 0)
         {
-            handlers = [.. handlers];
+            handlers = [.. handlers!];
             readers = 0;
         }
-        return handlers;
+        return handlers ??= [];
     }
 
     private protected void Tell<TValue>(TValue value, Action<THandler, TValue> call)
     {
-        var told = handlers;
+        if (handlers is not { } told)
+        {
+            return;
+        }
         readers++;
         foreach (var handler in told)
         {

@@ -9,6 +9,20 @@ public sealed partial class SceneObject
 
     public IReadOnlyList<SceneObject> Children => children;
 
+    /// <summary>How many objects it is, with all below it.</summary>
+    internal int Size
+    {
+        get
+        {
+            int size = 1;
+            foreach (var child in children)
+            {
+                size += child.Size;
+            }
+            return size;
+        }
+    }
+
     /// <summary>
     /// Gives it a new parent, or none; it stays where it stands in the world unless told otherwise. A destroyed object can't be moved.
     /// </summary>

@@ -19,6 +19,7 @@ public sealed class SceneLoader(Stage stage)
 {
     private SceneLoad? load;
     private Task<Scene>? reading;
+    private (string Name, Task<Scene> Reading)? ahead;
 
     /// <summary>How a scene is read by its name. It runs beside the game and must not touch the stage.</summary>
     public Func<string, Scene> Read { get; set; } = name => throw new InvalidOperationException($"nobody knows the scene {name}");
@@ -29,11 +30,15 @@ public sealed class SceneLoader(Stage stage)
     /// <summary>Frames wait for files, so that the same play always takes the same frames.</summary>
     public bool WaitsForFiles { get; set; }
 
+    /// <summary>Begins to read what will be loaded soon.</summary>
+    public void ReadAhead(string name) => ahead = (name, Task.Run(() => Read(name)));
+
     /// <summary>Begins to load; a scene that is already loading gives way. The change happens between two frames.</summary>
     public SceneLoad Load(string name)
     {
         load = new(name);
-        reading = Task.Run(() => Read(name));
+        reading = ahead?.Name == name ? ahead.Value.Reading : Task.Run(() => Read(name));
+        ahead = null; // a scene plays only once
         return load;
     }
 

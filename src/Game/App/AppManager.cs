@@ -10,6 +10,7 @@ public sealed class AppManager : PlayObject
 {
     private const float FirstLook = 1;
     private const float SceneDelay = 0.1f;
+    private const string GameScene = "Game";
 
     [Required] public Popup black = null!;
     [Required] public Popup offline = null!;
@@ -23,6 +24,7 @@ public sealed class AppManager : PlayObject
         black.SetActivate(false);
         offline.SetActivate(false);
         load.SetActivate(false);
+        Stage.Scenes.ReadAhead(GameScene);
         GameTemplates.ReadAhead();
         Stage.Tweens.Delay(FirstLook, DelayedCall, LoadDataAndCheckOnline);
     }
@@ -52,7 +54,7 @@ public sealed class AppManager : PlayObject
 
     private void LoadGameScene()
     {
-        Stage.Scenes.Load("Game");
+        Stage.Scenes.Load(GameScene);
         load.SetActivate(true);
     }
 }

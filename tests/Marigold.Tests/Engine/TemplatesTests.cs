@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Marigold.Engine;
 
 namespace Marigold.Tests;
@@ -195,6 +196,24 @@ public class TemplatesTests
             "content/templates/Stool.yaml(1): Stool lacks \"cushion\".",
         ], problems.Lines());
         Assert.Equal(["Rose"], templates.Undrawn);
+    }
+
+    /// <summary>A large room gives its memory back when nobody has it any more; small things stay as they are.</summary>
+    [Fact]
+    public void A_forgotten_room_is_built_anew()
+    {
+        var templates = Read(
+            new(House) { ["rooms/Theatre.yaml"] = string.Concat(Enumerable.Range(0, 400).Select(i => $"seat{i}: {{use: Stool}}\n")) },
+            out _);
+        var (room, stool) = (Look("Theatre"), Look("Stool"));
+
+        GC.Collect();
+
+        Assert.Equal((false, true), (room.TryGetTarget(out _), stool.TryGetTarget(out _)));
+        Assert.Equal(400, templates.Find("Theatre")!.Children.Count);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference<SceneObject> Look(string name) => new(templates.Find(name)!);
     }
 
     private static Templates Read(Dictionary<string, string> files, out Problems problems)

@@ -36,10 +36,9 @@ public static class GameTemplates
         return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
     }
 
-    /// <summary>Builds the whole palace and all who can wait in the dock on an idle processor, so that nobody has to wait for it later.</summary>
+    /// <summary>Builds all who can wait in the dock on an idle processor, so that nobody has to wait for them later.</summary>
     public static Task ReadAhead() => Task.Run(() =>
     {
-        All.ReadScene("Game");
         CatalogueEntry[] entries = [.. HumanConfig.HumanCharacters, .. AnimalConfig.AnimalCharacters, .. SpiritConfig.SpiritCharacters, .. ItemConfig.SpecialItems];
         Array.ForEach(entries, static entry => entry.Template?.Find());
     });
