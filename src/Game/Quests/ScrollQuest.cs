@@ -27,14 +27,19 @@ public abstract class ScrollQuest : QuestManager
 
     protected static Wait UntilPresentIsOpened() => Wait.Until(static () => Play.surpriseRewardDialog is not { IsDisplaying: true });
 
-    /// <summary>Shows how, until the room has moved, and for so long at least. Behind a dialog nobody has to see it.</summary>
+    /// <summary>Shows how, until the room has moved, and lets look around for so long at least. Behind a dialog nobody sees it.</summary>
     protected IEnumerator<Wait> ShowHint(float start, float seconds = 0)
     {
         var way = focusBg.Position with { X = start };
         focusBg.Position = way;
         for (float time = 0; time < seconds || Here == start; time += FrameClock.StepTime)
         {
-            focusBg.Object.SetActive(Hand.Scroll(way - new Vector3(0, HandBelow, 0)));
+            bool isNeeded = Here == start;
+            if (!isNeeded)
+            {
+                Hand.Hide();
+            }
+            focusBg.Object.SetActive(isNeeded && Hand.Scroll(way - new Vector3(0, HandBelow, 0)));
             yield return Wait.Step;
         }
     }
