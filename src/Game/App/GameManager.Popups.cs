@@ -59,6 +59,18 @@ public sealed partial class GameManager
         }
     }
 
+    /// <summary>Another finger may have opened one while the curtain fell.</summary>
+    private void CloseWindows()
+    {
+        foreach (var popup in popups.Concat(resultPopups))
+        {
+            if (popup is { IsActivate: true, CloseUiItem: not null })
+            {
+                popup.SetActivate(false);
+            }
+        }
+    }
+
     private void InitPopups()
     {
         foreach (var popup in popups.Concat(resultPopups))

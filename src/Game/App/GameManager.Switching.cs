@@ -70,6 +70,7 @@ public sealed partial class GameManager
 
     private void EndSwitch(bool isNewArea)
     {
+        CloseWindows();
         if (screens.CurrentScreen == ScreenType.Play)
         {
             Play.ShowNews(isNewArea);

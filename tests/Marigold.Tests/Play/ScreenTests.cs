@@ -37,6 +37,21 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(0.3f, Play.GetScreenSection(), 0.01f);
     }
 
+    /// <summary>One taps the gear, and at the same time somebody else taps the palace.</summary>
+    [Fact]
+    public void No_window_from_home_comes_along_into_the_palace()
+    {
+        player.Start("Game");
+        player.Wait(2);
+        player.Finger.Hold("homeScreen/gear");
+        player.SecondFinger.Hold("homeScreen/playButton");
+        player.Finger.Lift();
+        Assert.True(GameManager.GetPopup(PopupType.Setting)!.IsActivate);
+        player.SecondFinger.Lift();
+        player.Wait(1.6);
+        Assert.Equal((ScreenType.Play, false), (GameManager.GetCurrentScreen(), GameManager.GetPopup(PopupType.Setting)!.IsActivate));
+    }
+
     [Fact]
     public void Without_a_network_the_palace_waits_until_there_is_one()
     {
