@@ -13,15 +13,20 @@ internal sealed class Painter : IDisposable
     /// <summary>The bars beside the view.</summary>
     private static readonly XnaColor Bars = new(0x32, 0x1F, 0x2C);
 
-    /// <summary>New pages hold up a frame no longer than this; the rest come with the next ones.</summary>
+    /// <summary>New pages of a room hold up a frame no longer than this; the rest come with the next ones.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(15);
+
+    /// <summary>So long a curtain certainly hides a new room. What is still missing then is waited for: nobody sees half a room.</summary>
+    private static readonly TimeSpan Hidden = TimeSpan.FromSeconds(0.8);
 
     private readonly GraphicsDevice device;
     private readonly Shader shader;
     private readonly QuadBuffer quads;
     private readonly CanvasPainter canvases;
     private readonly NightLight light;
-    private TimeSpan patience = TimeSpan.FromMinutes(1); // the first picture comes whole
+
+    /// <summary>Since when something has been missing; 0 if nothing is. The first room has no curtain, so it comes whole.</summary>
+    private long missingSince = 1;
 
     public Painter(GraphicsDevice device)
     {
@@ -34,7 +39,7 @@ internal sealed class Painter : IDisposable
 
     public void Show(DrawList list)
     {
-        BringPages(list.Runs);
+        BringPages(list.Runs, list.WorldRuns);
         bool isDark = list.WorldRuns > 0 && list.Daylight != Engine.Color.White;
         if (isDark)
         {
@@ -94,25 +99,31 @@ internal sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// Sees to it that the graphics card has the pages as they are now. What lies in front comes first: another room is brought while a
-    /// curtain hides it.
+    /// Sees to it that the graphics card has the pages as they are now. What lies in front comes first, and the interface always whole:
+    /// another room is brought while a curtain hides it.
     /// </summary>
-    private void BringPages(ReadOnlySpan<DrawRun> runs)
+    private void BringPages(ReadOnlySpan<DrawRun> runs, int worldRuns)
     {
         for (int i = runs.Length - 1; i >= 0; i--)
         {
             (runs[i].Page as PicturePage)?.Prepare(); // all new ones side by side
         }
         long start = Stopwatch.GetTimestamp();
+        bool isLate = missingSince != 0 && Stopwatch.GetElapsedTime(missingSince, start) > Hidden;
+        bool isWhole = true;
         for (int i = runs.Length - 1; i >= 0; i--)
         {
-            var left = patience - Stopwatch.GetElapsedTime(start);
-            if (left > TimeSpan.Zero)
+            var left = isLate || i >= worldRuns ? Timeout.InfiniteTimeSpan : Patience - Stopwatch.GetElapsedTime(start);
+            if (left > TimeSpan.Zero || left == Timeout.InfiniteTimeSpan)
             {
                 Bring(runs[i].Page, left);
             }
+            isWhole &= runs[i].Page.Uploaded is not null;
         }
-        patience = runs.IsEmpty ? patience : Patience;
+        if (worldRuns > 0)
+        {
+            missingSince = isWhole ? 0 : missingSince == 0 ? start : missingSince;
+        }
     }
 
     private void Bring(Page page, TimeSpan most)
