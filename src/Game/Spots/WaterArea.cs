@@ -28,9 +28,6 @@ public sealed class WaterArea : MixedSpot
     protected override BoxCollider Space => waterSpace;
     public override ObjectState GuestState => ObjectState.Swim;
 
-    /// <summary>It stays between the water and what stands before it.</summary>
-    protected override bool ComesOutAtTouch => false;
-
     private float Height => waterSpace.Size.Y;
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
 

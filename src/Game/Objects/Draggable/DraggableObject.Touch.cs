@@ -55,7 +55,6 @@ public abstract partial class DraggableObject
         IsCarried = false;
         escapes = 0;
         LastFinger = UiItem.Finger;
-        EnableFocusSortingLayer();
         RefreshObjectCollider();
 
         // A quick second tap comes before the first one's tracking has noticed that it is over.
@@ -99,7 +98,11 @@ public abstract partial class DraggableObject
         objectRigidbody.Velocity = default;
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
-        IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch);
+        if (!IsCarried && uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch))
+        {
+            IsCarried = true;
+            EnableFocusSortingLayer(); // not for a tap: who sleeps stays below the blanket
+        }
     }
 
     private void StartDrag()

@@ -9,7 +9,7 @@ public interface IHolder
     /// <summary>Takes it, if there is room for it here.</summary>
     void Take(DraggableObject thing, bool playAnimate);
 
-    /// <summary>A finger has touched it: it comes out, but still belongs here.</summary>
+    /// <summary>A finger has touched it. It still belongs here.</summary>
     void Focus(DraggableObject held);
 
     /// <summary>The finger has let go of it without dragging it away.</summary>
