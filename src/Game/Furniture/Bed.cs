@@ -10,10 +10,17 @@ public sealed class Bed : SpotFurniture
     public ParticleEffect? sleepShotEffect;
     public Sound? sleepShotSound;
 
+    /// <summary>Is turned down for whoever comes, and then drawn up.</summary>
+    public Animator? blanket;
+
     protected override HoldingSpot Spot => sleepSpot;
     protected override UseShow Show => new(sleepingLoopEffect, sleepingLoopSound, sleepShotEffect, sleepShotSound);
 
-    protected override void OnAdd(DraggableObject guest) => (guest as Resident)?.Care.StartUseBed();
+    protected override void OnAdd(DraggableObject guest)
+    {
+        blanket?.Play("tuck");
+        (guest as Resident)?.Care.StartUseBed();
+    }
 
     protected override void OnRemove(DraggableObject guest) => (guest as Resident)?.Care.StopUseBed();
 

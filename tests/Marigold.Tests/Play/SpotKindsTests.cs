@@ -80,6 +80,23 @@ public class SpotKindsTests
         }
     }
 
+    [Fact]
+    public void A_tap_leaves_a_sleeper_below_the_blanket()
+    {
+        var bed = player.Furnish("PeaBed", 1000, -220).GetInChildren<SleepSpot>()!;
+        var rosa = player.Put<Human>("Rosa", 1000, -250);
+        bed.AddChild(rosa, playAnimate: false);
+        player.Wait(1);
+        Vector2[] places = [.. new Vector2[] { new(900, 10), new(940, 20), new(980, 10) }.Select(player.Stage.Camera!.ToView)];
+        var blanket = Photo.ColorsAt(player.Picture, places);
+        player.Finger.Press(rosa.Position);
+        player.Frames(4);
+        Assert.True(rosa.IsTouching);
+        Assert.Equal(blanket, Photo.ColorsAt(player.Picture, places));
+        player.Finger.MoveTo(new Vector3(940, 120, 0), 0.4);
+        Assert.NotEqual(blanket, Photo.ColorsAt(player.Picture, places));
+    }
+
     /// <summary>Beside the one she would hide who sits in the other.</summary>
     [Theory]
     [InlineData(840)]
