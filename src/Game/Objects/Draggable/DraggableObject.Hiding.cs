@@ -58,13 +58,19 @@ public abstract partial class DraggableObject
         }
         float foot = Floor.HeightAt(cover.Position.Z) - GetSize().Z;
         var target = new Vector3(Position.X, foot + GetBottomExtents(false), 0);
-        if (cover.GetInParents<DraggableObject>() is { } somebody && (foot < Floor.BottomLine || GetSize().X > somebody.GetSize().X / 2))
+        var somebody = cover.GetInParents<DraggableObject>();
+        bool goesAside = somebody is not null && (foot < Floor.BottomLine || GetSize().X > somebody.GetSize().X / 2);
+        if (goesAside)
         {
-            target.X += WayBeside(somebody, this);
+            target.X += WayBeside(somebody!, this);
+        }
+        else
+        {
+            Emerge(); // else it would be before them from one moment to the next
         }
         var room = area.DraggableObjectParent;
         target = room.ToWorldPoint(area.GetAreaPosition(this, room.ToLocalPoint(target)));
-        MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false);
+        MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false, fromBehind: goesAside);
     }
 
     /// <summary>What lies before it; nothing if a finger can meet enough of it.</summary>

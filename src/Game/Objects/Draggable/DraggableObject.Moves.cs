@@ -119,7 +119,8 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Is moved by whoever wants it out of the way, and is loose again when it is there.</summary>
-    internal void MoveAside(Vector3 target, DraggableMode meanwhile, bool isFocused)
+    /// <param name="fromBehind">It passes behind whoever stands before it, and comes forward only on the way.</param>
+    internal void MoveAside(Vector3 target, DraggableMode meanwhile, bool isFocused, bool fromBehind = false)
     {
         if (isFocused)
         {
@@ -127,7 +128,10 @@ public abstract partial class DraggableObject
             target.Z = Position.Z;
         }
         SwitchMode(meanwhile);
-        Position = Position with { Z = target.Z };
+        if (!fromBehind)
+        {
+            Position = Position with { Z = target.Z };
+        }
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(() =>
         {
             NormalMode();
