@@ -32,6 +32,9 @@ internal sealed class SwingLeaf : Leaf
 {
     private const string IsOpenParameter = "isOpen";
 
+    /// <summary>Until a turning leaf is back, one sees what it covers.</summary>
+    private const float ShutTime = 0.25f;
+
     public required TouchItem OpenItem { get; init; }
     public SceneObject? OpenPicture { get; init; }
     public SceneObject? ShutPicture { get; init; }
@@ -58,8 +61,19 @@ internal sealed class SwingLeaf : Leaf
                 part.SetBool(IsOpenParameter, IsOpen);
             }
         }
-        Inside.ForEach(thing => thing?.SetActive(IsOpen));
+        var turning = Turning.Find(static part => part is not null);
+        turning?.Stage.Tweens.Kill(turning.Object.Id);
+        if (turning is not null && playAnimate && !IsOpen)
+        {
+            turning.Stage.Tweens.Delay(ShutTime, turning.Object.Id, ShowInside);
+        }
+        else
+        {
+            ShowInside();
+        }
     }
+
+    private void ShowInside() => Inside.ForEach(thing => thing?.SetActive(IsOpen));
 }
 
 /// <summary>A leaf that runs aside. What it covers disappears when it has come back.</summary>
