@@ -64,13 +64,13 @@ public abstract partial class DraggableObject
         {
             target.X += WayBeside(somebody!, this);
         }
-        else
-        {
-            Emerge(); // else it would be before them from one moment to the next
-        }
         var room = area.DraggableObjectParent;
         target = room.ToWorldPoint(area.GetAreaPosition(this, room.ToLocalPoint(target)));
         MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false, fromBehind: goesAside);
+        if (!goesAside)
+        {
+            Emerge(); // else it would be before them from one moment to the next
+        }
     }
 
     /// <summary>What lies before it; nothing if a finger can meet enough of it.</summary>
