@@ -25,6 +25,7 @@ public class CareTests
         who.Ailments.Set(status, 5);
         Assert.Equal(Want.None, who.Mind.CurrentWant);
         Assert.True(who.faceAnim!.GetBool(shown));
+        player.Wait(0.2);
         Assert.Equal(status >= CharacterStatus.Poisoned, who.mindDialog.IsActive);
         player.Finger.Tap(who.Position);
         player.Frames(1);
@@ -36,8 +37,9 @@ public class CareTests
         who.Ailments.Detoxify();
         who.Ailments.Heal();
         Assert.True(who.IsDoingSomething);
+        player.Wait(0.2);
         Assert.False(who.mindDialog.IsActive);
-        player.Wait(1.1);
+        player.Wait(0.9);
         Assert.True(who.Ailments.IsWell);
         Assert.False(who.IsDoingSomething);
         Assert.False(who.faceAnim.GetBool(shown));
@@ -141,8 +143,9 @@ public class CareTests
         player.Finger.Tap("Rosa/mindDialog");
         player.Frames(1);
         Assert.Equal(Want.None, rosa.Mind.CurrentWant);
-        Assert.False(rosa.mindDialog.IsActive);
         Assert.Equal("sad", rosa.faceAnim!.CurrentState);
+        player.Wait(0.2);
+        Assert.False(rosa.mindDialog.IsActive);
     }
 
     /// <summary>What is held before the mouth is eaten, whatever hand is near; then come thanks, a headache or nothing at all.</summary>

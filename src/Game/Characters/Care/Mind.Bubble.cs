@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -7,6 +8,9 @@ public sealed partial class Mind
 {
     /// <summary>So large a wish is in its bubble.</summary>
     private const float ThoughtSize = 74;
+
+    /// <summary>So fast a thought is gone.</summary>
+    private const float ForgetTime = 0.12f;
 
     private readonly Countdown pause = new(who, "_mind-pause");
     private bool isForceHidden;
@@ -52,11 +56,21 @@ public sealed partial class Mind
     {
         bool isThinking = !isForceHidden && !pause.IsRunning && !who.IsTouching && !who.IsDoingSomething && who.IsAwake;
         var thought = isThinking && !who.Ailments.IsHelpless ? Thought() : null;
+        var bubble = who.mindDialog;
         if (thought is not null)
         {
+            who.Stage.Tweens.Kill(bubble.Id);
             ShowThought(thought);
+            bubble.SetActive(true);
         }
-        who.mindDialog.SetActive(thought is not null);
+        else if (!bubble.IsActive)
+        {
+            bubble.SetActive(false); // it may only be hidden with her
+        }
+        else if (!who.Stage.Tweens.IsRunning(bubble.Id))
+        {
+            who.Stage.Tweens.Scale(bubble, Vector2.Zero, ForgetTime, bubble.Id).Then(() => bubble.SetActive(false));
+        }
     }
 
     private void ShowThought(Picture picture)
