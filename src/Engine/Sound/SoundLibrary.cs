@@ -9,6 +9,9 @@ namespace Marigold.Engine;
 public sealed class SoundLibrary
 {
     private const int Variations = 3;
+
+    /// <summary>What a child does all day long is more often new.</summary>
+    private const int TouchVariations = 6;
     private const string Night = "-night";
 
     private readonly Dictionary<string, Sound> sounds = [];
@@ -59,7 +62,8 @@ public sealed class SoundLibrary
             sounds.Add(effect.Name, new Sound(effect.Name, keep: false, 1, effect.Record));
             return;
         }
-        var sound = new Sound(effect.Name, keep: true, Variations, effect.Record);
+        int variations = effect.Name.StartsWith("touch-") ? TouchVariations : Variations;
+        var sound = new Sound(effect.Name, keep: true, variations, effect.Record);
         sounds.Add(effect.Name, sound);
         shots.Add(sound);
     }
