@@ -55,7 +55,7 @@ public abstract partial class DraggableObject
     {
         if (enhanceEffects.Remove(key, out var effect))
         {
-            effect.ReturnToPool();
+            effect.Stop(); // flames die down, and go back to the pool by themselves
         }
     }
 
