@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Marigold.Engine;
 
@@ -28,8 +29,9 @@ public static class PixelBlocks
     public static byte[] Unpack(ReadOnlySpan<byte> blocks, int width, int height)
     {
         byte[] pixels = new byte[width * height * 4];
+        var colorOf = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         Span<int> opacities = stackalloc int[8];
-        Span<Vector3> colors = stackalloc Vector3[4];
+        Span<uint> colors = stackalloc uint[4];
         int columns = (width + Side - 1) / Side;
         for (int i = 0; i < SizeOf(width, height) / Size; i++)
         {
@@ -37,22 +39,27 @@ public static class PixelBlocks
             Opacities(block[0], block[1], opacities);
             var first = new CoarseColor(BitConverter.ToUInt16(block[8..])).Full;
             var last = new CoarseColor(BitConverter.ToUInt16(block[10..])).Full;
-            (colors[0], colors[1], colors[2], colors[3]) = (first, last, (first * 2 + last) / 3, (first + last * 2) / 3);
+            (colors[0], colors[1], colors[2], colors[3]) = (Pack(first), Pack(last), Pack((first * 2 + last) / 3), Pack((first + last * 2) / 3));
             ulong opacitySteps = BitConverter.ToUInt64(block) >> 16;
             uint colorSteps = BitConverter.ToUInt32(block[12..]);
-            for (int pixel = 0; pixel < Side * Side; pixel++)
+            var (row, column) = Math.DivRem(i, columns);
+            for (int y = row * Side; y < (row + 1) * Side; y++)
             {
-                int x = i % columns * Side + pixel % Side;
-                int y = i / columns * Side + pixel / Side;
-                if (x < width && y < height)
+                for (int x = column * Side; x < (column + 1) * Side; x++, opacitySteps >>= 3, colorSteps >>= 2)
                 {
-                    var color = colors[(int)(colorSteps >> 2 * pixel & 3)] + new Vector3(0.5f);
-                    int opacity = opacities[(int)(opacitySteps >> 3 * pixel & 7)];
-                    var to = pixels.AsSpan((y * width + x) * 4, 4);
-                    (to[0], to[1], to[2], to[3]) = ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)opacity);
+                    if (x < width && y < height)
+                    {
+                        colorOf[y * width + x] = colors[(int)(colorSteps & 3)] | (uint)opacities[(int)(opacitySteps & 7)] << 24;
+                    }
                 }
             }
         }
         return pixels;
+    }
+
+    private static uint Pack(Vector3 color)
+    {
+        color += new Vector3(0.5f);
+        return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16;
     }
 }
