@@ -33,9 +33,9 @@ public class LetGoTests
             {
                 foreach (var thing in LetGo(player, _ => "Strawberry", i => new(i * 80 - 280, y), rest: 2.5))
                 {
-                    if (thing.Exists() && thing.Object.IsActive && CoverOf(thing) is { } cover)
+                    if (AfterAll(player, thing, static (_, thing) => WhyCovered(thing)) is { } why)
                     {
-                        lost.Add($"at {thing.Position:0} behind {cover.Object.Path}");
+                        lost.Add(why);
                     }
                     thing.Object.Destroy();
                 }
@@ -70,10 +70,9 @@ public class LetGoTests
             player.CloseDialogs();
             foreach (var thing in things)
             {
-                if (WhyHidden(player, thing) is not null)
+                if (AfterAll(player, thing, WhyHidden) is { } why)
                 {
-                    player.Wait(3); // the coach drives by, or it is still on its way
-                    hidden.AddRange(new[] { WhyHidden(player, thing) }.OfType<string>());
+                    hidden.Add(why);
                 }
             }
             Array.ForEach(things, static thing => thing.Object.Destroy());
@@ -149,19 +148,30 @@ public class LetGoTests
         player.CloseDialogs();
     }
 
-    private static string? WhyHidden(Player player, DraggableObject thing)
+    /// <summary>What is amiss with it for good: at first the coach may drive by, or others still push it aside.</summary>
+    private static string? AfterAll(Player player, DraggableObject thing, Func<Player, DraggableObject, string?> why)
     {
-        if (!thing.Exists() || !thing.Object.IsActive)
+        if (Why() is null)
         {
             return null;
         }
+        player.Wait(3);
+        return Why();
+
+        string? Why() => thing.Exists() && thing.Object.IsActive ? why(player, thing) : null;
+    }
+
+    private static string? WhyCovered(DraggableObject thing) =>
+        CoverOf(thing) is { } cover ? $"{thing.Object.Path} at {thing.Position:0} is behind {cover.Object.Path}" : null;
+
+    private static string? WhyHidden(Player player, DraggableObject thing)
+    {
         var screen = GameManager.GetPlayScreen()!;
         screen.UnlockScreen();
         screen.MoveCameraTo(thing.Position.X);
         player.Frames(1);
-        return CoverOf(thing) is { } cover ? $"{thing.Object.Path} at {thing.Position:0} is behind {cover.Object.Path}"
-            : thing.DraggableMode == DraggableMode.Normal && !IsSeen(player, thing) ? $"{thing.Object.Path} at {thing.Position:0} isn't seen"
-            : null;
+        return WhyCovered(thing)
+            ?? (thing.DraggableMode == DraggableMode.Normal && !IsSeen(player, thing) ? $"{thing.Object.Path} at {thing.Position:0} isn't seen" : null);
     }
 
     /// <summary>Whether the picture would be another one without it.</summary>
