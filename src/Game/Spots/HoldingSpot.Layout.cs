@@ -29,7 +29,7 @@ public abstract partial class HoldingSpot
     protected Vector3 Apart(BoxCollider space, DraggableObject thing, Vector3 place)
     {
         var size = Flat(thing);
-        var others = children.Where(child => child != thing && child.Object.Parent == space.Object).Select(child => (At: child.LocalPosition, Size: Flat(child))).ToList();
+        var others = Others(space, thing).Select(other => (other.At, Size: Flat(other.Child))).ToList();
         float room = MathF.Max(0, (space.Size.X - size.X) / 2);
         for (float aside = 0; aside <= space.Size.X; aside += Stride)
         {
@@ -43,6 +43,18 @@ public abstract partial class HoldingSpot
             }
         }
         return place;
+    }
+
+    /// <summary>Who else is in the box, and where. Two fingers may let go at once: whoever is still on the way has a place already.</summary>
+    protected IEnumerable<(DraggableObject Child, Vector3 At)> Others(BoxCollider space, DraggableObject thing)
+    {
+        foreach (var child in children)
+        {
+            if (child != thing && child.PlaceIn(space.Object) is { } at)
+            {
+                yield return (child, at);
+            }
+        }
     }
 
     private static Vector2 Flat(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);

@@ -26,7 +26,7 @@ public sealed class KeepSpot : ItemSpot
     protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var place = base.InSpace(thing, space);
-        var others = sideBySide ? ChildObjects.Where(child => child != thing && child.Object.Parent == space.Object).ToList() : [];
+        var others = sideBySide ? Others(space, thing).ToList() : [];
         if (others.Count == 0 || Gap(place.X) >= thing.GetSize().X * 0.7f)
         {
             return place;
@@ -34,6 +34,6 @@ public sealed class KeepSpot : ItemSpot
         float room = Math.Max(0, (space.Size.X - thing.GetSize().X) / 2);
         return place with { X = Enumerable.Range(-4, 9).Select(step => step * room / 4).MaxBy(Gap) };
 
-        float Gap(float x) => others.Min(other => Math.Abs(other.LocalPosition.X - x));
+        float Gap(float x) => others.Min(other => Math.Abs(other.At.X - x));
     }
 }

@@ -52,8 +52,32 @@ public class CookingMachineTests
     public void What_is_let_go_on_one_spot_lies_side_by_side()
     {
         var machine = Feed("MagicStove", "Strawberry", "Egg", "Blueberry");
-        var places = machine.keepSpot.ChildObjects.Select(food => food.Position.X).Order().ToList();
-        Assert.True(places[1] - places[0] > 30 && places[2] - places[1] > 30, string.Join(" ", places));
+        AssertApart(machine);
+    }
+
+    [Fact]
+    public void What_two_fingers_let_go_at_once_does_not_hide_one_another()
+    {
+        var machine = Feed("MagicStove", "Egg");
+        var mouth = machine.keepSpot.Position;
+        Hand[] fingers = [player.Finger, player.SecondFinger];
+        string[] names = ["Strawberry", "RedPepper"];
+        for (int i = 0; i < fingers.Length; i++)
+        {
+            fingers[i].Press(player.Put<Item>(names[i], 850 + i * 120, -290).Position);
+        }
+        player.Wait(0.3);
+        foreach (var finger in fingers)
+        {
+            finger.MoveTo(mouth + new Vector3(0, 40, 0), 0.2);
+        }
+        foreach (var finger in fingers)
+        {
+            finger.Lift();
+        }
+        player.Wait(1);
+        Assert.Equal(3, machine.keepSpot.ChildObjects.Count);
+        AssertApart(machine);
     }
 
     [Fact]
@@ -66,6 +90,12 @@ public class CookingMachineTests
         recipes.RemoveAt(recipes.Count - 1);
         player.Wait(6);
         Assert.Equal(["Ice", "Honey"], Inside(machine));
+    }
+
+    private static void AssertApart(CookingMachine machine)
+    {
+        var places = machine.keepSpot.ChildObjects.Select(food => food.Position.X).Order().ToList();
+        Assert.True(places[1] - places[0] > 30 && places[2] - places[1] > 30, string.Join(" ", places));
     }
 
     private static IEnumerable<string> Inside(CookingMachine machine) => machine.keepSpot.ChildObjects.Select(thing => thing.Object.Name);

@@ -18,6 +18,7 @@ public abstract partial class DraggableObject
 
     /// <summary>The way to its place. A tap starts it again, but not what the tap has set going.</summary>
     private Tween? glide;
+    private HeldPlace goal;
 
     /// <summary>Who sees it carried about.</summary>
     internal List<Senses> Onlookers { get; } = [];
@@ -140,10 +141,17 @@ public abstract partial class DraggableObject
         Object.SetParent(GetAreaParent()?.DraggableObjectParent);
     }
 
+    /// <summary>Where it stands there, or will as soon as it has glided there; nowhere if it belongs somewhere else.</summary>
+    internal Vector3? PlaceIn(SceneObject home) =>
+        glide is { IsRunning: true } ? (goal.Home == home ? goal.At : null)
+        : Object.Parent == home ? LocalPosition
+        : null;
+
     /// <summary>Goes to its place with its holder: glides there, or is there at once.</summary>
     internal void Settle(HeldPlace place, bool playAnimate, Action<DraggableObject, bool> settled)
     {
         glide?.Kill();
+        goal = place;
         if (!playAnimate)
         {
             Arrive(place);
