@@ -36,6 +36,20 @@ public class ContainerTests
         Assert.Equal(["scroll", "coin", "ruby"], Inside(chest));
     }
 
+    /// <summary>On its way up and down the key passes the edge of the floor.</summary>
+    [Fact]
+    public void A_wrong_key_is_refused_once_as_long_as_it_is_held_before_the_lock()
+    {
+        var chest = player.Put<Item_Chest>("OldChest", 1200, -250);
+        player.Put<Item>("AppleKey", 1450, -250);
+        player.Finger.Hold("AppleKey");
+        for (int wave = 0; wave < 4; wave++)
+        {
+            player.Finger.MoveTo(chest.keyDetector.Object.Position + new Vector3(0, wave % 2 * 50, 0), 0.3);
+        }
+        Assert.Single(player.Heard, "refuse");
+    }
+
     [Fact]
     public void A_chest_shuts_when_it_is_carried_and_keeps_what_is_in_it()
     {

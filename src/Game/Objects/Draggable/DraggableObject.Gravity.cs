@@ -58,9 +58,10 @@ public abstract partial class DraggableObject
             return;
         }
         bool isLanding = !objectRigidbody.IsKinematic && objectRigidbody.Velocity.Y < -SlowestLanding;
+        bool isLetGo = IsCarried && !IsTouching;
         SetGravity(false);
         UpdateZPosition();
-        if (isLanding || IsCarried)
+        if (isLanding || isLetGo)
         {
             // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
             RefreshObjectCollider();
@@ -70,7 +71,7 @@ public abstract partial class DraggableObject
             Land();
             OnFallen();
         }
-        else if (IsCarried)
+        else if (isLetGo)
         {
             Lie(); // it was let go just above the floor
         }
