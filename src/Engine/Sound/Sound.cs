@@ -79,15 +79,15 @@ public sealed class Sound
 
     private void Make(int wanted)
     {
-        List<Recording> all = [.. made];
-        while (all.Count < wanted)
+        var ready = made;
+        if (ready.Length < wanted) // else it has just been made, and may be freed at any moment
         {
-            all.Add(make(all.Count));
-        }
-        lock (gate)
-        {
-            made = [.. all];
-            FreeIfUnused(); // whoever wanted it may have gone meanwhile
+            Recording[] all = [.. ready, .. Enumerable.Range(ready.Length, wanted - ready.Length).Select(make)];
+            lock (gate)
+            {
+                made = all;
+                FreeIfUnused(); // whoever wanted it may have gone meanwhile
+            }
         }
         Volatile.Write(ref making, 0);
     }
