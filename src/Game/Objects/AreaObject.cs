@@ -23,7 +23,7 @@ public abstract class AreaObject : PlayObject
         made.AppearAt(foot);
         if (playAnimate)
         {
-            made.Object.LocalScale = new(0.001f);
+            made.Object.LocalScale = new(DraggableObject.Seed);
             made.Enter(ObjectState.Idle, playAnimate);
         }
         Discoveries.Announce(made, MeetingTime);

@@ -6,8 +6,6 @@ namespace Marigold.Game;
 /// <summary>A quest of several steps, which begins at a certain place of its area and ends with a celebration.</summary>
 public abstract class GuidedQuest : QuestManager
 {
-    private const float Seed = 0.001f;
-
     /// <summary>Where in the area it takes place: 0 is its left edge, 1 its right.</summary>
     public float targetAreaSection;
     public ParticleEffect? questCompleteEffect;
@@ -47,15 +45,8 @@ public abstract class GuidedQuest : QuestManager
     }
 
     /// <summary>It is there again, also if it was used up before.</summary>
-    protected void Grow(Item thing, SceneObject point)
-    {
-        thing.Object.SetParent(QuestArea.DraggableObjectParent);
-        thing.Object.SetActive(true);
-        thing.Position = point.Position + new Vector3(0, thing.GetBottomExtents(false), 0);
-        thing.Object.LocalScale = new(Seed);
-        thing.NormalMode();
-        thing.Enter(ObjectState.Idle, playAnimate: true);
-    }
+    protected void Grow(Item thing, SceneObject point) =>
+        thing.GrowAgain(QuestArea.DraggableObjectParent, point.Position + new Vector3(0, thing.GetBottomExtents(false), 0));
 
     /// <summary>Leaves a present in the area, which stays there when the quest goes.</summary>
     protected void Leave(RewardSpot present)

@@ -6,8 +6,6 @@ namespace Marigold.Game;
 // What stands in the spot from the start: all that hangs below its point or space in content, and what is added before it is awake.
 public abstract partial class HoldingSpot
 {
-    private const float Seed = 0.001f;
-
     /// <summary>What was there from the start grows again after it was used up.</summary>
     public bool recycleStarterItem;
 
@@ -77,11 +75,7 @@ public abstract partial class HoldingSpot
             waiting.Enqueue(item);
             return;
         }
-        item.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
-        item.Position = GetChildParent().ToWorldPoint(firstPlaces[item]);
-        item.Object.LocalScale = new(Seed);
-        item.Object.SetActive(true);
-        item.NormalMode();
+        item.GrowAgain(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPlaces[item]));
         AddChild(item, Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
     }
 

@@ -21,11 +21,14 @@ public sealed partial class Area
     public Vector3 GetAreaPosition(DraggableObject thing)
     {
         var at = DraggableObjectParent.ToLocalPoint(thing.Position);
-        return thing.IsHasParent ? at : GetAreaPosition(thing, at);
+        return thing.IsHasParent ? at : KeepInside(thing, at);
     }
 
-    /// <summary>The nearest place to a given one at which it is inside and not above the floor.</summary>
-    public Vector3 GetAreaPosition(DraggableObject thing, Vector3 at)
+    /// <summary>The place of the world that is nearest to a given one, and at which it is inside and not above the floor.</summary>
+    internal Vector3 PlaceInside(DraggableObject thing, Vector3 at) =>
+        DraggableObjectParent.ToWorldPoint(KeepInside(thing, DraggableObjectParent.ToLocalPoint(at)));
+
+    private Vector3 KeepInside(DraggableObject thing, Vector3 at)
     {
         float height = thing.GetBottomExtents(false);
         float highest = thing.Levitate ? HighestFoot(thing) : Floor.HalfScreen;

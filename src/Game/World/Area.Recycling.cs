@@ -17,8 +17,6 @@ public sealed class RecycleItemData
 // What a child needs again and again grows back where it lay.
 public sealed partial class Area
 {
-    private const float Seed = 0.001f;
-
     public List<RecycleItemData> recycleItemsData = [];
 
     private void SetupRecycleItems()
@@ -38,11 +36,6 @@ public sealed partial class Area
         {
             return;
         }
-        item.Object.SetParent(DraggableObjectParent);
-        item.LocalPosition = thing.Place;
-        item.Object.LocalScale = new(Seed);
-        item.Object.SetActive(true);
-        item.NormalMode();
-        item.Enter(ObjectState.Idle, playAnimate: true);
+        item.GrowAgain(DraggableObjectParent, DraggableObjectParent.ToWorldPoint(thing.Place));
     }
 }

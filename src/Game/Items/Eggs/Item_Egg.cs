@@ -15,9 +15,6 @@ public sealed class Item_Egg : Item
     /// <summary>So many taps a shovel or a tumble is worth.</summary>
     private const int HardTap = 5;
 
-    /// <summary>So small somebody comes out.</summary>
-    private const float Newborn = 0.001f;
-
     /// <summary>The crack runs down from the top, as far as the taps have come.</summary>
     [Required] public SortingGroup hiatus = null!;
 
@@ -147,8 +144,7 @@ public sealed class Item_Egg : Item
         var animal = GiveWayTo(template, playAnimate: false);
         if (playAnimate)
         {
-            animal.SetScale(Newborn, playAnimate: false);
-            animal.RefreshScale(playAnimate: true);
+            animal.Emerge(Seed);
         }
         World.Authentication(animal);
         area.AddChild(animal);

@@ -9,9 +9,6 @@ public sealed partial class CropSpot
     /// <summary>Fruit hangs a little before the leaves.</summary>
     private const float Before = 0.001f;
 
-    /// <summary>So small it begins.</summary>
-    private const float Bud = 0.001f;
-
     private readonly List<SceneObject> branches = [];
 
     /// <summary>One for each branch; what was picked has left its place empty.</summary>
@@ -71,8 +68,7 @@ public sealed partial class CropSpot
                 AddChild(fruit, playAnimate: false);
                 if (playAnimate)
                 {
-                    fruit.SetScale(Bud, playAnimate: false);
-                    fruit.RefreshScale(playAnimate: true);
+                    fruit.Emerge(DraggableObject.Seed);
                 }
             }
         }

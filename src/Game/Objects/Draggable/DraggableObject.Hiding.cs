@@ -64,8 +64,7 @@ public abstract partial class DraggableObject
         {
             target.X += WayBeside(somebody!, this);
         }
-        var room = area.DraggableObjectParent;
-        target = room.ToWorldPoint(area.GetAreaPosition(this, room.ToLocalPoint(target)));
+        target = area.PlaceInside(this, target);
         MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false, fromBehind: goesAside);
         if (!goesAside)
         {

@@ -69,7 +69,7 @@ public abstract partial class DraggableObject
         Position = foot with { Y = foot.Y + GetBottomExtents(false) };
         if (GetAreaParent() is { } area && !area.IsInRange(this))
         {
-            Position = area.DraggableObjectParent.ToWorldPoint(area.GetAreaPosition(this));
+            Position = area.PlaceInside(this, Position);
         }
         RefreshGravity();
     }
@@ -114,7 +114,7 @@ public abstract partial class DraggableObject
         }
         EnableFocusZPosition();
         LockMode();
-        var target = area.DraggableObjectParent.ToWorldPoint(area.GetAreaPosition(this));
+        var target = area.PlaceInside(this, Position);
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(EndFocusedMove);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -6,6 +7,9 @@ namespace Marigold.Game;
 // to come back.
 public abstract partial class DraggableObject
 {
+    /// <summary>So small whatever comes out of nothing begins.</summary>
+    internal const float Seed = 0.001f;
+
     private const float RestTime = 1;
 
     /// <summary>It is being taken out of the world.</summary>
@@ -43,6 +47,17 @@ public abstract partial class DraggableObject
 
     /// <summary>It is used up for good, and comes back nowhere.</summary>
     public void ClearOnRecycle() => OnRecycle = new();
+
+    /// <summary>It was used up, and grows anew in this room.</summary>
+    internal void GrowAgain(SceneObject? room, Vector3 place)
+    {
+        Object.SetParent(room);
+        Position = place;
+        Object.LocalScale = new(Seed);
+        Object.SetActive(true);
+        NormalMode();
+        Enter(ObjectState.Idle, playAnimate: true);
+    }
 
     /// <summary>Something else comes in its place: in the same spot or hand, or under the finger that carries it.</summary>
     protected T GiveWayTo<T>(T template, bool playAnimate) where T : DraggableObject

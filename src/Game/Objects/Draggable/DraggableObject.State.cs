@@ -151,9 +151,9 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Comes out of whoever made it: small at first.</summary>
-    public void Emerge()
+    public void Emerge(float share = 0.25f)
     {
-        SetScale(GetCurrentScale() * 0.25f, playAnimate: false);
+        SetScale(GetCurrentScale() * share, playAnimate: false);
         RefreshScale(playAnimate: true);
     }
 

@@ -64,7 +64,7 @@ public sealed class PushOut
         {
             var place = new[] { BlockMode.ToLeft, BlockMode.ToRight }
                 .Select(side => PastSitters(area, thing, side))
-                .MinBy(place => (InArea(area, thing, place).X != place.X, MathF.Abs(place.X - thing.Position.X)));
+                .MinBy(place => (area.PlaceInside(thing, place).X != place.X, MathF.Abs(place.X - thing.Position.X)));
             MoveTo(place, thing, BlockMode.Horizontal, isFocused: false);
         }
     }
@@ -79,19 +79,13 @@ public sealed class PushOut
         {
             return;
         }
-        var target = InArea(area, thing, place);
+        var target = area.PlaceInside(thing, place);
         if (mode == BlockMode.ToBottom)
         {
             target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
         }
         target.Z = MathF.Min(target.Z, owner.Position.Z + ceiling);
         thing.MoveAside(target, continuousBlock ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
-    }
-
-    private static Vector3 InArea(Area area, DraggableObject thing, Vector3 place)
-    {
-        var room = area.DraggableObjectParent;
-        return room.ToWorldPoint(area.GetAreaPosition(thing, room.ToLocalPoint(place)));
     }
 
     private BlockMode Choose(DraggableObject thing, BlockMode mode)
