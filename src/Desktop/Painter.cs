@@ -113,10 +113,11 @@ internal sealed class Painter : IDisposable
         bool isWhole = true;
         for (int i = runs.Length - 1; i >= 0; i--)
         {
-            var left = isLate || i >= worldRuns ? Timeout.InfiniteTimeSpan : Patience - Stopwatch.GetElapsedTime(start);
-            if (left > TimeSpan.Zero || left == Timeout.InfiniteTimeSpan)
+            bool canWait = !isLate && i < worldRuns;
+            var left = Patience - Stopwatch.GetElapsedTime(start);
+            if (!canWait || left > TimeSpan.Zero)
             {
-                Bring(runs[i].Page, left);
+                Bring(runs[i].Page, canWait ? left : Timeout.InfiniteTimeSpan);
             }
             isWhole &= runs[i].Page.Uploaded is not null;
         }

@@ -251,13 +251,12 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         {
             string path = XElement.Parse(piece.Outline).Attribute("d")!.Value;
             string inside = Colour().Replace(markup, $"$1=\"{Colour().Match(shapes).Groups[2].Value}\"");
-            markup = Without(path, place with { Move = place.Move + new Vector2(Rind * place.Size, 0) }, markup) + Without(path, place, Within(path, place, inside));
+            var deeper = place with { Move = place.Move + new Vector2(Rind * place.Size, 0) };
+            markup = Without(path, deeper, markup) + Without(path, place, Clip(path, deeper, inside));
         }
 
         /// <summary>What is left of some shapes without a path.</summary>
         private string Without(string path, Place place, string shapes) => Clip($"M-999,-999h1998v1998h-1998z{path}", place, shapes);
-
-        private string Within(string path, Place place, string shapes) => Clip(path, place with { Move = place.Move + new Vector2(Rind * place.Size, 0) }, shapes);
 
         private string Clip(string path, Place place, string shapes)
         {

@@ -89,14 +89,14 @@ public partial class Item
         foreach (var point in new[] { GetBasePosition(), Position })
         {
             Stage.Physics.FindAt(point.AsVector2(), Things, found);
-            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsBehindSomebody(other) && !DoubleDoor.Shuts(other.Object, PlaceLetGo) && other.TakeDropped(this)))
+            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsCovered(other) && other.TakeDropped(this)))
             {
                 return;
             }
         }
     }
 
-    /// <summary>Who feeds somebody doesn't mean the pancake behind her.</summary>
-    private static bool IsBehindSomebody(Item thing) =>
-        found!.Exists(collider => collider.Object.Get<Character>() is { } who && who.Position.Z < thing.Position.Z && !thing.Object.IsBelow(who.Object));
+    /// <summary>Who feeds somebody doesn't mean the pancake behind her, nor what stands behind the shut leaf of a cupboard.</summary>
+    private bool IsCovered(Item thing) => DoubleDoor.Shuts(thing.Object, PlaceLetGo)
+        || found!.Exists(collider => collider.Object.Get<Character>() is { } who && who.Position.Z < thing.Position.Z && !thing.Object.IsBelow(who.Object));
 }

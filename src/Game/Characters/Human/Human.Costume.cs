@@ -11,11 +11,11 @@ public sealed partial class Human
 
     private string? posture;
 
-    private IEnumerable<Garment> Worn =>
+    private IEnumerable<Garment> Garments =>
         OverUnderwear.Select(kind => HumanConfig.Costume.Get((int)AgeGroup, kind, costumes.IdOf(kind))).OfType<Garment>();
 
     protected override Sound? GetDragStartSound() =>
-        Worn.Select(garment => garment.Worn).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
+        Garments.Select(garment => garment.Worn).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
 
     /// <summary>Wears another garment of a kind; 0 is none. A number that the catalogue of her age doesn't have counts as 0.</summary>
     public void ChangeCostume(CostumeType kind, int id, bool playAnimate)
@@ -151,5 +151,5 @@ public sealed partial class Human
     }
 
     /// <summary>Who wears armour stands like a knight. Of several garments the first one counts that says how.</summary>
-    private void RefreshPosture() => SwitchBool(ref posture, Worn.Select(garment => garment.Posture).FirstOrDefault(known => known is not null));
+    private void RefreshPosture() => SwitchBool(ref posture, Garments.Select(garment => garment.Posture).FirstOrDefault(known => known is not null));
 }

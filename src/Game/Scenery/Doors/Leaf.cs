@@ -11,6 +11,9 @@ internal abstract class Leaf
     /// <summary>Felt only while it is shut.</summary>
     public TouchItem? ShutItem { get; init; }
 
+    /// <summary>Seen only while it is open.</summary>
+    public List<SceneObject?> Inside { get; init; } = [];
+
     public bool IsShutAt(Vector2 place) => !IsOpen && ShutItem?.area.Contains(place) == true;
 
     public void Set(bool isOpen, bool playAnimate)
@@ -23,6 +26,8 @@ internal abstract class Leaf
     public abstract void Rattle();
 
     protected abstract void Move(bool playAnimate);
+
+    protected void ShowInside() => Inside.ForEach(thing => thing?.SetActive(IsOpen));
 }
 
 /// <summary>
@@ -41,9 +46,6 @@ internal sealed class SwingLeaf : Leaf
 
     /// <summary>What turns by itself when it hears of "isOpen".</summary>
     public required List<Animator?> Turning { get; init; }
-
-    /// <summary>Seen only while it is open.</summary>
-    public List<SceneObject?> Inside { get; init; } = [];
 
     public override void Rattle() => Turning.ForEach(static part => part?.Play("rattle"));
 
@@ -72,8 +74,6 @@ internal sealed class SwingLeaf : Leaf
             ShowInside();
         }
     }
-
-    private void ShowInside() => Inside.ForEach(thing => thing?.SetActive(IsOpen));
 }
 
 /// <summary>A leaf that runs aside. What it covers disappears when it has come back.</summary>
@@ -85,9 +85,6 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
 
     public required Vector3 OpenPlace { get; init; }
     public required float Duration { get; init; }
-
-    /// <summary>Seen only while it is open.</summary>
-    public required List<SceneObject?> Inside { get; init; }
 
     public bool IsSliding => stage.Tweens.IsRunning(move);
 
@@ -121,11 +118,11 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
         }
         if (IsOpen)
         {
-            Inside.ForEach(thing => thing?.SetActive(true));
+            ShowInside();
         }
         else
         {
-            stage.Tweens.Delay(Duration, hide, () => Inside.ForEach(thing => thing?.SetActive(false)));
+            stage.Tweens.Delay(Duration, hide, ShowInside);
         }
     }
 }
