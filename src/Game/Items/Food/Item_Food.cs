@@ -56,7 +56,8 @@ public sealed class Item_Food : Item
         var from = sprite.Object.Position with { Z = mouth.Position.Z };
         var way = (mouth.Position - from).AsVector2();
         var seen = Stage.SpawnFromPool(bites, mouth, from, 0);
-        seen.pictures = [whole, Bitten ?? whole];
+        var rest = Bitten ?? whole;
+        seen.pictures = [whole, rest, rest]; // the first bite comes soon
         seen.size = new(MathF.Abs(sprite.Object.Scale.Y));
         seen.speed = new(way.Length() * seen.drag);
         seen.direction = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
