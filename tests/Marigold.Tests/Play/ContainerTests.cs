@@ -16,8 +16,8 @@ public class ContainerTests
         var wrong = player.Put<Item>("AppleKey", 1450, -250);
         var key = player.Put<Item>("OldChestKey", 1000, -250);
         player.Finger.Tap("OldChest");
-        Assert.True(chest.thought!.IsActive);
-        Assert.Same(key.sprite!.picture, chest.wantedKey!.picture);
+        Assert.True(chest.thought!.Object.IsActive);
+        Assert.Same(key.sprite!.picture, chest.thought.wanted.picture);
         player.Finger.Drag("AppleKey", "OldChest");
         player.Wait(1.5);
         Assert.False(chest.IsOpened);
@@ -27,7 +27,7 @@ public class ContainerTests
 
         player.Finger.Drag("OldChestKey", "OldChest");
         Assert.Contains("unlock", player.Heard);
-        Assert.False(chest.thought.IsActive);
+        Assert.False(chest.thought.Object.IsActive);
         player.Wait(1.5);
         Assert.True(chest.IsOpened);
         player.Finger.Drag("OldChestKey", chest.Position + new Vector3(0, 30, 0));

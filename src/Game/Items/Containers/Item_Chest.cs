@@ -6,9 +6,6 @@ namespace Marigold.Game;
 public sealed class Item_Chest : OpenableItem
 {
     private const float TurnTime = 1;
-    private const float ThinkTime = 2.5f;
-
-    private readonly TimedAct thinking = new();
 
     [Required] public KeepSpot keepSpot = null!;
 
@@ -25,8 +22,7 @@ public sealed class Item_Chest : OpenableItem
     public Sound? unOpenShotSound;
 
     /// <summary>It thinks of its key then.</summary>
-    public SceneObject? thought;
-    public Sprite? wantedKey;
+    public ItemThought? thought;
 
     /// <summary>It is worth counting that somebody has opened it.</summary>
     public bool analyticsEvent;
@@ -48,7 +44,7 @@ public sealed class Item_Chest : OpenableItem
                 anim?.Play("vibrate");
                 PlayShotEffect(unlockFailShotEffect, keyDetector.Object.Position); // the same lock as on a door
                 PlayShotSound(unOpenShotSound);
-                ThinkOfKey();
+                thought?.ThinkOf(ItemConfig.Prefab.GetPrefab(keyData)?.Find<Item>()?.sprite?.picture);
             }
             return;
         }
@@ -73,7 +69,6 @@ public sealed class Item_Chest : OpenableItem
         if (useKeyToUnlock)
         {
             (keepSpot.allowItemMode, keepSpot.customAllowItems) = (AllowMode.Exclude, [keyData]); // a finger may still hold it there
-            wantedKey?.picture = ItemConfig.Prefab.GetPrefab(keyData)?.Find<Item>()?.sprite?.picture;
         }
     }
 
@@ -106,16 +101,8 @@ public sealed class Item_Chest : OpenableItem
         if (isRight)
         {
             IsLocked = false;
-            thought?.SetActive(false);
+            thought?.Forget();
             Stage.Tweens.Delay(TurnTime, DelayedCall, () => SetOpened(true, playAnimate: true));
-        }
-    }
-
-    private void ThinkOfKey()
-    {
-        if (thinking.Begin(this, ThinkTime, () => thought?.SetActive(false)))
-        {
-            thought?.SetActive(true);
         }
     }
 

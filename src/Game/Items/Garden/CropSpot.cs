@@ -134,6 +134,15 @@ public sealed partial class CropSpot : HoldingSpot
         || (CurrentCrop == CropType.None && ChildObjects.Count == 0
             && thing is Item_Plant { Crop: not CropType.None, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false });
 
+    protected override void TurnAway(DraggableObject thing)
+    {
+        base.TurnAway(thing);
+        if (CurrentCrop == CropType.None && thing is Item_Seed seed)
+        {
+            seed.AskForHand();
+        }
+    }
+
     protected override ObjectState StateOf(DraggableObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
 
     /// <summary>A plant is held by its flower.</summary>

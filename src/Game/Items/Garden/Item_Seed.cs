@@ -10,6 +10,9 @@ public sealed class Item_Seed : Item
     public ParticleEffect? pourSeedEffect;
     public Sound? pourSeedShotSound;
 
+    /// <summary>Whoever lets it go too early is told how it is done.</summary>
+    public ItemThought? thought;
+
     /// <summary>What grows out of them.</summary>
     public CropType Crop { get; set; }
 
@@ -21,6 +24,16 @@ public sealed class Item_Seed : Item
             anim?.Play("swing");
             PlayEffect(pourSeedEffect, loop: false);
             PlayShotSound(pourSeedShotSound);
+            thought?.Forget();
+        }
+    }
+
+    /// <summary>It fell onto the soil, and nobody held it there.</summary>
+    public void AskForHand()
+    {
+        if (!IsDoingSomething)
+        {
+            thought?.ThinkOf(sprite.picture);
         }
     }
 }
