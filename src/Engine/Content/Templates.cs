@@ -71,9 +71,10 @@ public sealed class Templates
     public T? Find<T>(string name) where T : Component => Find(name)?.Get<T>();
 
     /// <summary>A template that has to be there.</summary>
-    public SceneObject Get(string name) => Find(name) ?? throw Missing("template", name);
+    public SceneObject Get(string name) =>
+        Find(name) ?? throw new KeyNotFoundException($"There is no template \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
 
-    public T Get<T>(string name) where T : Component => Find<T>(name) ?? throw Missing(typeof(T).Name, name);
+    public T Get<T>(string name) where T : Component => Get(name).Get<T>() ?? throw new KeyNotFoundException($"\"{name}\" is no {typeof(T).Name}.");
 
     /// <summary>Builds a scene anew, for <see cref="SceneLoader.Read"/>.</summary>
     public Scene ReadScene(string name)
@@ -144,9 +145,6 @@ public sealed class Templates
         }
         return false;
     }
-
-    private KeyNotFoundException Missing(string kind, string name) =>
-        new($"There is no {kind} \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
 
     private static bool HoldsTemplates(string file) =>
         !file.StartsWith("config/") && !file.StartsWith(MotionLibrary.Folder) && !file.StartsWith(Scenes);
