@@ -71,7 +71,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         }
     }
 
-    /// <summary>So deep one sees into what is bitten into.</summary>
+    /// <summary>So much of the inside is seen along the edge of a bite.</summary>
     private const float Rind = 6;
 
     [GeneratedRegex("(fill|stroke)=\"(#[0-9A-F]{6})\"")]

@@ -26,7 +26,7 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 
     public void Keep(SceneObject? root)
     {
-        IsBegun = root is null;
+        IsBegun = root is null; // else it can be built again
         if (root?.Size > Large)
         {
             room = new(root);

@@ -10,7 +10,7 @@ public sealed class SoundLibrary
 {
     private const int Variations = 3;
 
-    /// <summary>What a child does all day long is more often new.</summary>
+    /// <summary>What a child hears all day long needs more of them.</summary>
     private const int TouchVariations = 6;
     private const string Night = "-night";
 

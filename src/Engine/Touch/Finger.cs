@@ -67,7 +67,7 @@ public sealed class Finger
     /// <summary>The item under it when it came down, even one that was switched off.</summary>
     public TouchItem? Met { get; internal init; }
 
-    /// <summary>Nothing lay under it when it came down, and nothing that it could drag beside it.</summary>
+    /// <summary>When it came down nothing lay under it, nor anything beside it that it could drag.</summary>
     public bool IsOnGround { get; internal init; }
 
     /// <summary>The item that it holds now.</summary>

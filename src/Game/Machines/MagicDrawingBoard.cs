@@ -10,7 +10,7 @@ public sealed class MagicDrawingBoard : FixedObject
 
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>Each time that a brush comes over it or leaves it counts. So do others below it: one alone would not feel the whole paper.</summary>
+    /// <summary>Counts each time that a brush comes over it or leaves it. So do those below it: one alone would leave out the corners.</summary>
     [Required] public Detector detector = null!;
     [Required] public Sprite drawingImage = null!;
 

@@ -56,7 +56,8 @@ public class LetGoTests
         player.Start(id.ToString());
         player.Wait(0.2);
         var dice = new Dice((int)id);
-        string[] templates = [.. GameTemplates.All.Names.Where(name => GameTemplates.All.Find(name)!.Get<DraggableObject>() is Item { data.templateId: > 0 } or Resident { Target: not null })];
+        string[] templates = [.. GameTemplates.All.Names.Where(static name =>
+            GameTemplates.All.Find<DraggableObject>(name) is Item { data.templateId: > 0 } or Resident { Target: not null })];
         var hidden = new List<string>();
         for (int time = 0; time < 28; time++)
         {
@@ -80,7 +81,7 @@ public class LetGoTests
         Assert.True(hidden.Count == 0, string.Join(", ", hidden));
     }
 
-    /// <summary>In a finger it is larger, and shrinks again while nobody is there: its foot may come off the floor without being felt.</summary>
+    /// <summary>While a finger has it, it is larger. It shrinks again while nobody is in the room, and its foot may come off the floor without being felt.</summary>
     [Fact]
     public void What_was_let_go_just_before_one_left_lies_on_the_floor_when_one_comes_back()
     {
