@@ -51,8 +51,8 @@ public sealed partial class ParticleEffect : Drawable
         base.OnEnable();
         head = Object.Parent?.GetInParents<ParticleEffect>()?.head ?? this;
 
-        // Somebody waits to take it back: if it was hidden meanwhile it only has to end, not to play again.
-        bool wasHidden = IsPlaying && head.Finished.HasHandlers;
+        // Somebody waits to take it back: if it was hidden meanwhile it only has to end, not to begin again.
+        bool wasHidden = state != State.Still && head.Finished.HasHandlers;
         if (head.playWhenShown && !wasHidden)
         {
             Begin();

@@ -88,6 +88,32 @@ public class CareTests
         Assert.Equal(before, Hearts);
     }
 
+    [Theory]
+    [InlineData(0.5)] // it has gone out before
+    [InlineData(1.8)] // while its last flames die down
+    [InlineData(10)]
+    public void A_fire_that_goes_out_while_nobody_is_there_does_not_burn_again(double seconds)
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        rosa.Ailments.Set(CharacterStatus.Burned, (float)seconds);
+        Assert.True(IsAflame());
+        player.Wait(1.9);
+        GameManager.SwitchArea(AreaId.Garden, 0.5f, showAds: false);
+        player.Wait(10);
+        Assert.False(rosa.Ailments.IsBurnedStatus);
+        GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
+        player.Wait(2);
+        Assert.True(rosa.Object.IsActive);
+        Assert.False(IsAflame());
+
+        bool IsAflame()
+        {
+            var effects = new List<ParticleEffect>();
+            rosa.Object.GetAllInChildren(effects);
+            return effects.Exists(static effect => effect is { loop: true, IsPlaying: true });
+        }
+    }
+
     [Fact]
     public void A_wish_for_the_night_is_paid_only_while_it_is_still_night()
     {
