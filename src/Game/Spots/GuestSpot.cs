@@ -15,6 +15,9 @@ public abstract class GuestSpot : HoldingSpot
     /// <summary>Here nobody shows what he wants.</summary>
     public bool hideMind;
 
+    /// <summary>What its guests do here besides, as their motions know it: hold on to ropes.</summary>
+    public string? gesture;
+
     protected override int Capacity => 1;
 
     /// <summary>The state in which its guests are.</summary>
@@ -35,6 +38,11 @@ public abstract class GuestSpot : HoldingSpot
         {
             OnAddChild.Add(static (guest, _) => (guest as Resident)?.Mind.EnableForceHideMind());
             OnRemoveChild.Add(static (guest, _) => (guest as Resident)?.Mind.DisableForceHideMind());
+        }
+        if (gesture is not null)
+        {
+            OnAddChild.Add((guest, _) => (guest as Resident)?.SetBool(gesture, true));
+            OnRemoveChild.Add((guest, _) => (guest as Resident)?.SetBool(gesture, false));
         }
         base.OnObjectAwake();
     }
