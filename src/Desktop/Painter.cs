@@ -40,7 +40,7 @@ internal sealed class Painter : IDisposable
     public void Show(DrawList list)
     {
         BringPages(list.Runs, list.WorldRuns);
-        bool isDark = list.WorldRuns > 0 && list.Daylight != Engine.Color.White;
+        bool isDark = list.WorldRuns > 0 && !list.IsWorldHidden && list.Daylight != Engine.Color.White;
         if (isDark)
         {
             light.Gather(list);
@@ -58,7 +58,7 @@ internal sealed class Painter : IDisposable
         }
         else
         {
-            Draw(list.Runs);
+            Draw(list.IsWorldHidden ? list.Runs[list.WorldRuns..] : list.Runs);
         }
         device.Viewport = whole;
     }

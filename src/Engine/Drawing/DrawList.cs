@@ -62,6 +62,9 @@ public sealed partial class DrawList
     /// <summary>The light that falls on all of the world. It has to be known before the lamps are added.</summary>
     public Color Daylight { get; set; } = Color.White;
 
+    /// <summary>Whether the world can't be seen: its pages are wanted, but nothing of it has to be painted.</summary>
+    public bool IsWorldHidden { get; set; }
+
     /// <summary>How many runs show the world, on which the light falls. The interface comes after them and stays bright.</summary>
     public int WorldRuns { get; private set; }
 

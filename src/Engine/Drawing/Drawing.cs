@@ -27,11 +27,15 @@ public sealed class Drawing
     /// <summary>The main light; without one it is always day.</summary>
     public DayLight? DayLight { get; internal set; }
 
+    /// <summary>Whether the interface hides all of the world, as a closed curtain does. Then a slow computer needn't paint it.</summary>
+    public bool IsWorldHidden { get; set; }
+
     /// <summary>Fills the list with what the camera sees now.</summary>
     public void Draw(DrawList list)
     {
         list.Clear();
         list.Daylight = DayLight?.Color ?? Color.White;
+        list.IsWorldHidden = IsWorldHidden;
         var pass = new DrawingPass(list, Matrix3x2.CreateTranslation(-stage.ToWorld(Vector2.Zero)));
         if (list.Daylight != Color.White)
         {

@@ -12,6 +12,7 @@ public sealed class LoadPopup : Popup
 
     public override void SetActivate(bool activate)
     {
+        Stage.Drawing.IsWorldHidden = activate;
         bool rises = !activate && IsEnabled;
         if (rises)
         {

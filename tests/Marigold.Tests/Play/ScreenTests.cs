@@ -24,8 +24,9 @@ public sealed class ScreenTests : IDisposable
         GameData.Quests.ForEach(quest => quest.IsCompleted = true);
 
         player.Finger.Tap("homeScreen/palace");
-        Assert.True(IsCovered);
+        Assert.True(IsCovered && player.Stage.Drawing.IsWorldHidden);
         player.Wait(1.6);
+        Assert.False(player.Stage.Drawing.IsWorldHidden);
         Assert.Equal((AreaId.FrontPalace, ScreenType.Play, false), (World.CurrentArea!.AreaId, GameManager.GetCurrentScreen(), IsCovered));
         Assert.Equal(0.77f, Play.GetScreenSection(), 0.01f);
 
