@@ -15,7 +15,7 @@ public abstract class GuestSpot : HoldingSpot
     /// <summary>Here nobody shows what he wants.</summary>
     public bool hideMind;
 
-    /// <summary>What its guests do here besides, as their motions know it: hold on to ropes.</summary>
+    /// <summary>What its guests do here besides, as their motions know it: hold on to ropes, or close to them what they carry.</summary>
     public string? gesture;
 
     protected override int Capacity => 1;
