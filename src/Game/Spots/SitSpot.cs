@@ -14,21 +14,30 @@ public sealed class SitSpot : GuestSpot
 
     protected override SceneObject Point => sitPoint;
     public override ObjectState GuestState => ObjectState.Sit;
+    internal bool IsTaken => IsFull;
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    /// <summary>Who finds the seat taken stands beside it, and not before any sitter.</summary>
+    /// <summary>Who finds the seat taken sits down on the free one next to it, or stands beside it, and not before any sitter.</summary>
     protected override void TurnAway(DraggableObject thing)
     {
-        if (IsFull && Accepts(thing))
-        {
-            pushOut.MoveBeside(thing);
-        }
-        else
+        if (!IsTaken || thing.Holder is not null || !Accepts(thing))
         {
             base.TurnAway(thing);
         }
+        else if (GetAreaParent()?.Seats.FirstOrDefault(seat => IsNextTo(seat) && seat.IsFreeFor(thing)) is { } free)
+        {
+            free.AddChild(thing, playAnimate: true);
+        }
+        else
+        {
+            pushOut.MoveBeside(thing);
+        }
     }
+
+    private bool IsNextTo(SitSpot other) => detector.detectorCollider.Bounds.Meets(other.detector.detectorCollider.Bounds);
+
+    private bool IsFreeFor(DraggableObject thing) => !IsTaken && ControlSpotMode == ControlSpotMode.Normal && Accepts(thing);
 
     protected override HeldPlace PlaceOf(DraggableObject thing) => OwnPlace(thing, HumanHeight);
 }
