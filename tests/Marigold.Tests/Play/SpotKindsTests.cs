@@ -118,6 +118,23 @@ public class SpotKindsTests
         Assert.Equal(seats[1], third.Holder);
     }
 
+    [Fact]
+    public void Two_on_a_balcony_stand_side_by_side()
+    {
+        var place = player.Furnish("PalaceBalcony", 900, 0).GetInChildren<IdleSpot>()!;
+        Human[] both = [player.Put<Human>("Rosa", 500, -290), player.Put<Human>("Felix", 700, -290)];
+        foreach (var one in both)
+        {
+            player.Finger.Drag(one.Position, new Vector3(890, 60, 0));
+            player.Wait(1);
+            Assert.Equal(place, one.Holder);
+        }
+        Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > 60, "one hides the other");
+        both[1].ReleaseParent();
+        player.Wait(1);
+        Assert.Equal(900, both[0].Position.X, 1f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
