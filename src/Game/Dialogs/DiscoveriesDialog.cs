@@ -12,6 +12,10 @@ public sealed class DiscoveriesDialog : UiDialog
 
     /// <summary>Leads to the find's page in the book.</summary>
     [Required] public TouchItem ViewUiItem { get; set; } = null!;
+
+    /// <summary>Whoever taps the find itself plays with it; a tap beside it leads back to the room.</summary>
+    [Required] public TouchItem findUiItem = null!;
+    public Sound? pokeShotSound;
     [Required] public DisplayPoint displayPoint = null!;
     [Required] public Sprite rarityIcon = null!;
     [Required] public Sprite stickerImage = null!;
@@ -108,6 +112,7 @@ public sealed class DiscoveriesDialog : UiDialog
     {
         StayBehind(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
+        WhileEnabled(findUiItem.Clicked, Poke);
         ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 
@@ -146,6 +151,12 @@ public sealed class DiscoveriesDialog : UiDialog
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);
         Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: true));
+    }
+
+    private void Poke()
+    {
+        entrance.Play("poked");
+        PlayShotSound(pokeShotSound);
     }
 
     private void View()

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 // and only that: the next quest may hold the screen already.
 public abstract partial class QuestManager
 {
-    private const float Look = 1;
+    protected const float Look = 1;
 
     private bool holdsMenu;
     private bool holdsScreen;

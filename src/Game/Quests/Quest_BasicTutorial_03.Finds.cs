@@ -30,11 +30,13 @@ public sealed partial class Quest_BasicTutorial_03
             });
             yield return Wait.Seconds(LookBack);
         }
+        float untilHand = 0;
         for (float untilCall = 1; Next == Step.Hatch; untilCall -= FrameClock.StepTime)
         {
-            if (summonedEgg.DraggableMode == DraggableMode.Lock)
+            untilHand = summonedEgg.IsTouching ? Look : untilHand - FrameClock.StepTime;
+            if (untilHand > 0 || summonedEgg.DraggableMode == DraggableMode.Lock)
             {
-                Hand.Hide(); // somebody is about to come out
+                Hand.Hide(); // whoever taps sees how it cracks, and who comes out
             }
             else
             {

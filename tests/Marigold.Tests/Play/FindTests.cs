@@ -137,6 +137,21 @@ public class FindTests
         player.Until(() => dialog.IsDisplaying && dialog.discoveryText.text != first, atMost: 7);
     }
 
+    [Fact]
+    public void A_find_stays_for_whoever_pokes_it_and_goes_with_a_tap_beside_it()
+    {
+        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        player.Furnish("Sticker", 1500, 0);
+        player.Finger.Tap("Sticker");
+        player.Until(() => dialog.IsDisplaying);
+        player.Wait(1.1);
+        player.Finger.Tap(dialog.stickerImage.Position);
+        player.Wait(1.1);
+        Assert.True(dialog.IsDisplaying);
+        player.Finger.Tap((-540, -200));
+        Assert.False(dialog.IsDisplaying);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
