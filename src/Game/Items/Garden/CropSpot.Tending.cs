@@ -30,6 +30,14 @@ public sealed partial class CropSpot
         }
     }
 
+    private void TellSeeds(DraggableObject dropped)
+    {
+        if (CurrentCrop == CropType.None && dropped is Item_Seed seed)
+        {
+            seed.AskForHand();
+        }
+    }
+
     private bool Treat(AbilityType ability)
     {
         if (CurrentCrop == CropType.None || ability is not (AbilityType.Water or AbilityType.Dig))

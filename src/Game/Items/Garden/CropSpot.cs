@@ -111,6 +111,7 @@ public sealed partial class CropSpot : HoldingSpot
         WhileEnabled(uiItem.Pressed, PullOut);
         WhileEnabled(detector.OnDetectorTriggerEnter, MeetSeeds);
         WhileEnabled(detector.OnDetectorTriggerExit, LoseSeeds);
+        WhenDroppedOn(detector, TellSeeds);
         WhenTreated(detector, Treat);
         SetCropState(CropState.Seed, playAnimate: false);
     }
@@ -133,15 +134,6 @@ public sealed partial class CropSpot : HoldingSpot
     protected override bool Accepts(DraggableObject thing) => produces.Contains(thing)
         || (CurrentCrop == CropType.None && ChildObjects.Count == 0
             && thing is Item_Plant { Crop: not CropType.None, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false });
-
-    protected override void TurnAway(DraggableObject thing)
-    {
-        base.TurnAway(thing);
-        if (CurrentCrop == CropType.None && thing is Item_Seed seed)
-        {
-            seed.AskForHand();
-        }
-    }
 
     protected override ObjectState StateOf(DraggableObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
 

@@ -13,6 +13,8 @@ public sealed class Item_Seed : Item
     /// <summary>Whoever lets it go too early is told how it is done.</summary>
     public ItemThought? thought;
 
+    private bool hasPoured;
+
     /// <summary>What grows out of them.</summary>
     public CropType Crop { get; set; }
 
@@ -20,6 +22,7 @@ public sealed class Item_Seed : Item
     {
         if (!IsDoingSomething && !IsStackParent)
         {
+            hasPoured = true;
             Work.Begin(this, PourTime, () => { });
             anim?.Play("swing");
             PlayEffect(pourSeedEffect, loop: false);
@@ -31,9 +34,15 @@ public sealed class Item_Seed : Item
     /// <summary>It fell onto the soil, and nobody held it there.</summary>
     public void AskForHand()
     {
-        if (!IsDoingSomething)
+        if (!hasPoured)
         {
             thought?.ThinkOf(sprite.picture);
         }
+    }
+
+    protected override void OnObjectDragStart()
+    {
+        base.OnObjectDragStart();
+        hasPoured = false;
     }
 }
