@@ -117,7 +117,9 @@ public sealed partial class PlayScreen
         bool canGrab = scrolling is null
             ? finger.Phase == FingerPhase.Began || (finger == waiting && !finger.IsResting)
             : scrolling.IsResting && !finger.IsResting;
-        if (canGrab && finger is { IsOnGround: true, IsDown: true })
+
+        // A flick can be over in the frame in which it begins.
+        if (canGrab && finger.IsOnGround && (finger.IsDown || finger.Phase == FingerPhase.Began))
         {
             waiting = scrolling ?? waiting;
             Grab(finger);

@@ -164,6 +164,34 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(140, player.Stage.Camera.Position.X - before, 0.01f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_flick_of_few_frames_pulls_the_world_all_its_way(int frames)
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        Play.ScrollToSection(0.5f);
+        float before = player.Stage.Camera!.Position.X;
+        PointerEvent[] flick =
+        [
+            new(PointerPhase.Down, PointerEvent.Mouse, new(200, -345)),
+            new(PointerPhase.Move, PointerEvent.Mouse, new(60, -345)),
+            new(PointerPhase.Up, PointerEvent.Mouse, new(-100, -345)),
+        ];
+        for (int i = 0; i < flick.Length; i++)
+        {
+            player.Stage.Fingers.Queue.Add(flick[i]);
+            if (i < frames - 1)
+            {
+                player.Frames(1);
+            }
+        }
+        player.Wait(0.2);
+        Assert.Equal(300, player.Stage.Camera!.Position.X - before, 0.01f);
+    }
+
     [Fact]
     public void Every_room_answers_where_it_feels_a_finger_and_scrolls_by_its_lower_edge()
     {
