@@ -39,7 +39,11 @@ internal sealed class Painter : IDisposable
 
     public void Show(DrawList list)
     {
-        BringPages(list.Runs, list.WorldRuns);
+        if (BringPages(list.Runs, list.WorldRuns) && list.Foreseen is { } next)
+        {
+            next.Prepare();
+            Bring(next, TimeSpan.Zero);
+        }
         bool isDark = list.WorldRuns > 0 && !list.IsWorldHidden && list.Daylight != Engine.Color.White;
         if (isDark)
         {
@@ -100,9 +104,9 @@ internal sealed class Painter : IDisposable
 
     /// <summary>
     /// Sees to it that the graphics card has the pages as they are now. What lies in front comes first, and the interface always whole:
-    /// another room is brought while a curtain hides it.
+    /// another room is brought while a curtain hides it. Returns whether all are there.
     /// </summary>
-    private void BringPages(ReadOnlySpan<DrawRun> runs, int worldRuns)
+    private bool BringPages(ReadOnlySpan<DrawRun> runs, int worldRuns)
     {
         for (int i = runs.Length - 1; i >= 0; i--)
         {
@@ -125,6 +129,7 @@ internal sealed class Painter : IDisposable
         {
             missingSince = isWhole ? 0 : missingSince == 0 ? start : missingSince;
         }
+        return isWhole;
     }
 
     private void Bring(Page page, TimeSpan most)

@@ -49,6 +49,7 @@ public sealed partial class DrawList
     private int quads;
     private int runCount;
     private int lightCount;
+    private float foreseenAt;
 
     public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
@@ -70,6 +71,9 @@ public sealed partial class DrawList
 
     internal bool IsWorldOver { get; private set; }
 
+    /// <summary>The nearest page beside the view that isn't on the graphics card yet.</summary>
+    public PicturePage? Foreseen { get; private set; }
+
     /// <summary>The clip and blend of the quads that are added from now on.</summary>
     public Box? Clip { get; set; }
     public Blend Blend { get; set; }
@@ -82,6 +86,7 @@ public sealed partial class DrawList
         lightCount = 0;
         WorldRuns = 0;
         IsWorldOver = false;
+        Foreseen = null;
         Daylight = Color.White;
         Clip = null;
         Blend = Blend.Over;
@@ -129,6 +134,16 @@ public sealed partial class DrawList
         {
             IsWorldOver = true;
             WorldRuns = runCount;
+        }
+    }
+
+    /// <summary>The page may soon be shown: it lies so far from the middle of the view.</summary>
+    internal void Foresee(PicturePage page, float distance)
+    {
+        page.LastShown = Environment.TickCount64; // else it would be let go again
+        if (page.Uploaded is null && (Foreseen is null || distance < foreseenAt))
+        {
+            (Foreseen, foreseenAt) = (page, distance);
         }
     }
 

@@ -19,6 +19,21 @@ public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
         return new(center - reach, center + reach);
     }
 
+    /// <summary>Whether a picture is in the view. One beside it is noted, so that its pixels are there when a swipe shows it.</summary>
+    public bool Sees(Picture picture, in Matrix3x2 toWorld)
+    {
+        var inView = InView(picture.Bounds, toWorld);
+        if (Sees(inView))
+        {
+            return true;
+        }
+        if (inView.Min.Y < Everything.Max.Y && inView.Max.Y > Everything.Min.Y)
+        {
+            List.Foresee(picture.Page, MathF.Abs(inView.Center.X));
+        }
+        return false;
+    }
+
     public bool Sees(Box inView)
     {
         var seen = inView.Within(List.Clip ?? Everything).Size;

@@ -46,7 +46,7 @@ public sealed class Sprite : Drawable
     internal override void Draw(in DrawingPass pass)
     {
         var (shown, tint) = looks is null ? (hidden ? null : picture, color) : LookNow(looks);
-        bool seen = shown is not null && tint.A > 0 && pass.Sees(pass.InView(shown.Bounds, Object.ToWorld));
+        bool seen = shown is not null && tint.A > 0 && pass.Sees(shown, Object.ToWorld);
         if (seen)
         {
             shown!.AddTo(pass.List, Object.ToWorld * pass.WorldToView, tint.Packed());

@@ -17,7 +17,7 @@ public sealed class Strip : Drawable
         for (int i = 0; i < times; i++)
         {
             var place = Matrix3x2.CreateTranslation(i * step, 0) * Object.ToWorld;
-            if (pass.Sees(pass.InView(picture.Bounds, place)))
+            if (pass.Sees(picture, place))
             {
                 picture.AddTo(pass.List, place * pass.WorldToView, color.Packed());
             }

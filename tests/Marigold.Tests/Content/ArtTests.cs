@@ -222,6 +222,28 @@ public sealed class ArtTests : IDisposable
         Assert.Equal(pixels, apple.Page.ReadPixels());
     }
 
+    [Fact]
+    public void Pictures_beside_the_view_are_fetched_before_a_swipe_shows_them()
+    {
+        Write("art/sheets/food.svg", Sheet("Apple"));
+        Write("art/sheets/garden.svg", Sheet("Tree"));
+        Paint();
+        using var library = new PictureLibrary(Path.Combine(content, "pictures"));
+        var (apple, tree) = (library.Find("food/Apple")!, library.Find("garden/Tree")!);
+        var frame = new DrawList();
+        var pass = new DrawingPass(frame, Matrix3x2.Identity);
+        Assert.True(pass.Sees(apple, Matrix3x2.Identity));
+        Assert.False(pass.Sees(apple, Matrix3x2.CreateTranslation(0, -1000)));
+        Assert.Null(frame.Foreseen);
+
+        Assert.False(pass.Sees(tree, Matrix3x2.CreateTranslation(-2000, 0)) || pass.Sees(apple, Matrix3x2.CreateTranslation(900, 0)));
+        Assert.Same(apple.Page, frame.Foreseen);
+        frame.Clear();
+        apple.Page.Uploaded = new MemoryStream();
+        Assert.False(pass.Sees(apple, Matrix3x2.CreateTranslation(900, 0)) || pass.Sees(tree, Matrix3x2.CreateTranslation(-2000, 0)));
+        Assert.Same(tree.Page, frame.Foreseen);
+    }
+
     private static string Sheet(params string[] names) =>
         $"<svg xmlns=\"http://www.w3.org/2000/svg\">{string.Concat(names.Select(name => $"<g id=\"{name}\"><path fill=\"#FF0000\" d=\"M0,0h9v9z\"/></g>"))}</svg>";
 
