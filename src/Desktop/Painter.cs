@@ -13,20 +13,14 @@ internal sealed class Painter : IDisposable
     /// <summary>The bars beside the view.</summary>
     private static readonly XnaColor Bars = new(0x32, 0x1F, 0x2C);
 
-    /// <summary>New pages of a room hold up a frame no longer than this; the rest come with the next ones.</summary>
+    /// <summary>New pages of a room that a curtain hides hold up a frame no longer than this; the rest come with the next ones.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(15);
-
-    /// <summary>So long a curtain certainly hides a new room. What is still missing then is waited for: nobody sees half a room.</summary>
-    private static readonly TimeSpan Hidden = TimeSpan.FromSeconds(0.8);
 
     private readonly GraphicsDevice device;
     private readonly Shader shader;
     private readonly QuadBuffer quads;
     private readonly CanvasPainter canvases;
     private readonly NightLight light;
-
-    /// <summary>Since when something has been missing; 0 if nothing is. The first room has no curtain, so it comes whole.</summary>
-    private long missingSince = 1;
 
     public Painter(GraphicsDevice device)
     {
@@ -39,7 +33,7 @@ internal sealed class Painter : IDisposable
 
     public void Show(DrawList list)
     {
-        if (BringPages(list.Runs, list.WorldRuns) && list.Foreseen is { } next)
+        if (BringPages(list) && list.Foreseen is { } next)
         {
             next.Prepare();
             Bring(next, TimeSpan.Zero);
@@ -103,31 +97,27 @@ internal sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// Sees to it that the graphics card has the pages as they are now. What lies in front comes first, and the interface always whole:
-    /// another room is brought while a curtain hides it. Returns whether all are there.
+    /// Sees to it that the graphics card has the pages as they are now. Nobody sees half a room: only while a curtain hides it, it comes
+    /// bit by bit. Returns whether all are there.
     /// </summary>
-    private bool BringPages(ReadOnlySpan<DrawRun> runs, int worldRuns)
+    private bool BringPages(DrawList list)
     {
+        var runs = list.Runs;
         for (int i = runs.Length - 1; i >= 0; i--)
         {
             (runs[i].Page as PicturePage)?.Prepare(); // all new ones side by side
         }
         long start = Stopwatch.GetTimestamp();
-        bool isLate = missingSince != 0 && Stopwatch.GetElapsedTime(missingSince, start) > Hidden;
         bool isWhole = true;
         for (int i = runs.Length - 1; i >= 0; i--)
         {
-            bool canWait = !isLate && i < worldRuns;
+            bool canWait = list.IsWorldHidden && i < list.WorldRuns;
             var left = Patience - Stopwatch.GetElapsedTime(start);
             if (!canWait || left > TimeSpan.Zero)
             {
                 Bring(runs[i].Page, canWait ? left : Timeout.InfiniteTimeSpan);
             }
             isWhole &= runs[i].Page.Uploaded is not null;
-        }
-        if (worldRuns > 0)
-        {
-            missingSince = isWhole ? 0 : missingSince == 0 ? start : missingSince;
         }
         return isWhole;
     }
