@@ -6,6 +6,7 @@ public sealed class Sprite : Drawable
     private bool isVisible;
     private List<Look>? looks;
     private Picture? last;
+    private Event<Picture>? replaced;
 
     /// <summary>None shows nothing.</summary>
     public Picture? picture;
@@ -19,11 +20,19 @@ public sealed class Sprite : Drawable
     /// <summary>The name of its picture within the collection; "blank" when there is none.</summary>
     public string PictureName => picture?.Name ?? PictureLibrary.Blank;
 
+    /// <summary>Another picture has taken the place of this one.</summary>
+    public Event<Picture> Replaced => replaced ??= new();
+
     /// <summary>Shows another picture of the same collection; with "_Sleep" one of the same thing.</summary>
     public void ShowPicture(string name)
     {
-        last = picture ?? last;
+        var before = picture;
+        last = before ?? last;
         picture = last?.Beside(name);
+        if (before is not null && picture is not null && picture != before)
+        {
+            replaced?.Raise(before);
+        }
     }
 
     /// <summary>Lays what a motion shows over the sprite's own look.</summary>

@@ -13,6 +13,8 @@ public sealed class Spring(float stiffness, float damping)
 
     public void Push(float change) => speed += change;
 
+    public void Stretch(float change) => Value += change;
+
     public void Follow(float target, float seconds)
     {
         // In small pieces, so that a stiff spring stays calm at 30 frames a second.

@@ -40,7 +40,7 @@ public partial class Item : DraggableObject, IChecked
 
     public override SceneObject Axis => axis;
 
-    protected override Sprite? Drawing => sprite;
+    protected internal override Sprite? Drawing => sprite;
 
     protected override float Swelling => 1.2f;
 

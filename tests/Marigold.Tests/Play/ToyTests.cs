@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -128,6 +129,36 @@ public class ToyTests
         player.Until(() => toy.IsNoGravity);
         player.Wait(0.15);
         Assert.Equal(jumps, toy.feel!.Object.Position.Y > toy.Position.Y + 20);
+    }
+
+    /// <summary>Nothing is of another size from one frame to the next, and its feet stay on the floor.</summary>
+    [Theory]
+    [InlineData("MiniToy_01")]
+    [InlineData("Book_02")]
+    [InlineData("Chest_01")]
+    public void What_a_tap_opens_unfolds(string name)
+    {
+        var thing = player.Put<Item>(name, 1100, -250);
+        player.Wait(0.5);
+        var before = Seen(thing);
+        float closed = before.Size.X * before.Size.Y;
+        player.Finger.Tap(thing.Position);
+        for (int frame = 0; frame < 40; frame++)
+        {
+            player.Frames(1);
+            var now = Seen(thing);
+            Assert.InRange(now.Size.Y / before.Size.Y, 0.7f, 1.4f);
+            Assert.InRange(now.Min.Y - before.Min.Y, -12, 12);
+            before = now;
+        }
+        Assert.True(before.Size.X * before.Size.Y > closed * 1.2f);
+    }
+
+    private static Box Seen(Item thing)
+    {
+        var at = thing.sprite.Object.ToWorld;
+        var drawn = thing.sprite.picture!.Bounds;
+        return new(Vector2.Transform(drawn.Min, at), Vector2.Transform(drawn.Max, at));
     }
 
     private string Tapped(Item toy)

@@ -47,7 +47,7 @@ public partial class Animal : Resident
     protected override AnimalShots<Sound> SoundsOfKind => AnimalConfig.ShotSound;
     protected override AnimalShots<ParticleEffect>? OwnEffects => shotEffects.useGlobalSettings ? null : shotEffects;
     protected override AnimalShots<Sound>? OwnSounds => shotSounds.useGlobalSettings ? null : shotSounds;
-    protected override Sprite? Drawing => sprite;
+    protected internal override Sprite? Drawing => sprite;
     protected override float LastingScale => data.enhanceEffectScale;
     internal override Gaze Gaze => gaze ??= new(face!.Object, (face.eyeSprite, 0.6f), (face.mouthSprite, 0.4f));
     internal override AnimalInfo Info => data;

@@ -22,7 +22,7 @@ public class Spirit : Character
 
     public override CatalogueTarget? Target => CatalogueTarget.Of(CatalogueKind.Spirit, data.SpiritCharacterId);
 
-    protected override Sprite? Drawing => sprite;
+    protected internal override Sprite? Drawing => sprite;
     protected override string KindTag => "Spirit";
     protected override CharacterEvent Events => spiritEvents;
     protected override TouchShots<TemplateRef> EffectsOfKind => SpiritConfig.ShotEffect;

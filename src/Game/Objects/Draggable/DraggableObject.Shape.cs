@@ -16,7 +16,7 @@ public abstract partial class DraggableObject
     protected virtual float LeastGrip => 64;
 
     /// <summary>The only drawing of which it consists.</summary>
-    protected virtual Sprite? Drawing => null;
+    protected internal virtual Sprite? Drawing => null;
 
     protected virtual Vector3 OwnSize => objectSize == default && Drawing is { } drawing ? new(DrawnBox(drawing).Size, Depth) : objectSize;
 

@@ -5,8 +5,8 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Gives what is seen of a thing some weight: it swings behind the finger that carries it, is squashed when it lands, the more the
-/// harder it falls, and wobbles when it is tapped. To its place with somebody it hops. It sits between the thing and its pictures, and
-/// turns about the point at which it is held.
+/// harder it falls, and wobbles when it is tapped. To its place with somebody it hops. Another picture grows out of the one before: a
+/// book unfolds, a cat curls up. It sits between the thing and its pictures, and turns about the point at which it is held.
 /// </summary>
 public sealed class HandFeel : Component
 {
@@ -29,6 +29,10 @@ public sealed class HandFeel : Component
     /// <summary>A lower hop isn't seen.</summary>
     private const float LowestHop = 3;
 
+    /// <summary>Between these shares of its size another picture begins.</summary>
+    private const float LeastFold = 0.4f;
+    private const float MostFold = 1.6f;
+
     public DraggableObject? thing;
 
     /// <summary>Light things swing more, heavy ones less.</summary>
@@ -46,6 +50,8 @@ public sealed class HandFeel : Component
     private readonly Spring turn = new(stiffness: 120, damping: 7);
     private readonly Spring squash = new(stiffness: 260, damping: 11);
     private readonly Spring late = new(stiffness: 70, damping: 5);
+    private readonly Spring width = new(stiffness: 300, damping: 20);
+    private readonly Spring height = new(stiffness: 300, damping: 20);
     private float[] trailingRest = [];
     private Vector2 last;
     private float fall;
@@ -72,6 +78,10 @@ public sealed class HandFeel : Component
             WhileEnabled(thing.Landed, Land);
             WhileEnabled(thing.Settling, SetOff);
             WhileEnabled(thing.Settled, _ => Arrive());
+            if (thing.Drawing is { } drawing)
+            {
+                WhileEnabled(drawing.Replaced, Unfold);
+            }
             WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
             WhileEnabled(thing.UiItem.Joined, _ => squash.Push(1.2f));
             WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
@@ -92,7 +102,7 @@ public sealed class HandFeel : Component
         fall = -speed.Y;
         float lean = Math.Clamp(speed.X * -Lean * swing, -MostLean, MostLean);
         float wind = !thing.IsTouching && IsRiding ? lean : 0;
-        if (!thing.IsTouching && wind == 0 && turn.IsAtRest && late.IsAtRest && squash.IsAtRest && !IsHopping)
+        if (!thing.IsTouching && wind == 0 && turn.IsAtRest && late.IsAtRest && squash.IsAtRest && width.IsAtRest && height.IsAtRest && !IsHopping)
         {
             return;
         }
@@ -101,6 +111,8 @@ public sealed class HandFeel : Component
         turn.Follow(thing.IsTouching ? lean : 0, swingTime);
         late.Follow(turn.Value + wind, swingTime);
         squash.Follow(0, FrameClock.FrameTime);
+        width.Follow(0, FrameClock.FrameTime);
+        height.Follow(0, FrameClock.FrameTime);
         if (IsHopping)
         {
             hopShare += FrameClock.FrameTime / hopTime;
@@ -109,6 +121,14 @@ public sealed class HandFeel : Component
                 JumpAgain(hopHeight);
             }
         }
+        Show();
+    }
+
+    private void Unfold(Picture before)
+    {
+        var share = Vector2.Clamp(before.Bounds.Size / thing!.Drawing!.picture!.Bounds.Size, new(LeastFold), new(MostFold));
+        width.Stretch(share.X - 1);
+        height.Stretch(share.Y - 1);
         Show();
     }
 
@@ -163,8 +183,9 @@ public sealed class HandFeel : Component
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
         float grip = half * 0.7f;
         Object.LocalTurn = angle;
-        Object.LocalScale = new(1 - squash.Value * 0.6f, 1 + squash.Value);
-        var at = new Vector2(grip * sin, grip * (1 - cos) + half * squash.Value);
+        float tall = (1 + squash.Value) * (1 + height.Value);
+        Object.LocalScale = new((1 - squash.Value * 0.6f) * (1 + width.Value), tall);
+        var at = new Vector2(grip * sin, grip * (1 - cos) + half * (tall - 1));
         if (IsHopping)
         {
             var up = new Vector2(0, 4 * hopHeight * hopShare * (1 - hopShare));
