@@ -19,6 +19,9 @@ public sealed class DrawnFace : Component
     public Vector2 Mouth => MiddleOf(mouthSprite);
     public Vector2 Crown => Eyes + new Vector2(0, EyesWidth) * crown;
 
+    /// <summary>So much room there is between the eyes and the crown.</summary>
+    public float Brow => Crown.Y - (eyeSprite.picture?.Bounds.Max.Y ?? 0);
+
     /// <summary>From one eye to the other: so large the face is.</summary>
     public float EyesWidth => eyeSprite.picture?.Bounds.Size.X ?? 0;
 

@@ -137,6 +137,21 @@ public class WearTests
         Assert.True(crown.GetBasePosition().Y < -170);
     }
 
+    /// <summary>A frog has them on top of its head.</summary>
+    [Theory]
+    [InlineData("Frog_01")]
+    [InlineData("Owl")]
+    [InlineData("OrangeTabbyCat")]
+    public void A_cap_leaves_the_eyes_of_animals_free(string name)
+    {
+        var animal = player.Put<Animal>(name, 1000, -250);
+        var cap = Put(animal.points.head!, "YarnHat_01").sprite;
+        var eyes = animal.face!.eyeSprite;
+        float brim = Vector2.Transform(cap.picture!.Bounds.Min, cap.Object.ToWorld).Y;
+        float lids = Vector2.Transform(eyes.picture!.Bounds.Max, eyes.Object.ToWorld).Y;
+        Assert.InRange(brim - lids, -2, 20);
+    }
+
     private Item_Accessory Put(SceneObject place, string name)
     {
         var thing = player.Put<Item_Accessory>(name, 1500, -300);

@@ -21,6 +21,9 @@ public partial class Animal
     /// <summary>So far whoever floats on the water lies in it.</summary>
     private const float Draught = 16;
 
+    /// <summary>How far a hat may come down below the point where it is worn, in the hat's own units.</summary>
+    internal float HatRoom => face is null || points.head is null ? float.PositiveInfinity : face.Brow / points.head.LocalScale.Y;
+
     protected override void OnImage(Sprite drawing)
     {
         base.OnImage(drawing);

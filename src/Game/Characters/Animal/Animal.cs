@@ -77,6 +77,7 @@ public partial class Animal : Resident
     protected override void InitCharacter()
     {
         base.InitCharacter();
+        RefreshImage(); // a hat has to know where the eyes are
         float reach = MathF.Max(75, OwnSize.Y / 2); // a hat for a horse may be let go anywhere on the horse
         WearAt(points.head, reach, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
         WearAt(points.eye, reach * 0.8f, accessories.starterEye, AccessoryGearType.EyeGear);

@@ -43,7 +43,7 @@ public sealed class Item_Accessory : Wearable
         }
         wornLook = new(Fit.wearingActivateObject, Image: Fit.wearingImage ?? WornPicture);
         SetSpecialLook(wornLook, true);
-        offsets.custom = Fit.wearingOffset - PlaceOnDrawing;
+        offsets.custom = Fit.wearingOffset - PlaceOnDrawing + new Vector2(0, AboveEyes);
         rotations.custom = Fit.wearingRotation;
         scales.custom = Fit.wearingScale;
         base.Enter(next, playAnimate);
@@ -54,6 +54,11 @@ public sealed class Item_Accessory : Wearable
         helm.Gear == AccessoryGearType.HelmGear && other.Gear is AccessoryGearType.EyeGear or AccessoryGearType.EarGear;
 
     private Texture2dString? WornPicture => sprite.picture?.Beside("_Worn") is { } picture ? new() { Name = picture.Name } : null;
+
+    /// <summary>A cap is made for people: on a frog it would come down over the eyes.</summary>
+    private float AboveEyes => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
+        ? MathF.Max(0, PlaceOnDrawing.Y - sprite.Object.LocalPosition.Y - DrawnBox(sprite).Min.Y - animal.HatRoom)
+        : 0;
 
     /// <summary>The place of the wearer, seen from the middle of the thing.</summary>
     private Vector2 PlaceOnDrawing
