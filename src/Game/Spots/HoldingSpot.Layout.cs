@@ -15,6 +15,9 @@ public abstract partial class HoldingSpot
     /// <summary>No more than this share of anything may lie behind another one.</summary>
     private const float MostHidden = 0.75f;
 
+    /// <summary>In the box they stand in a row and move over for whoever comes: all of them are to be seen.</summary>
+    public bool sideBySide;
+
     /// <summary>The later one stands before the earlier ones.</summary>
     protected virtual Vector3 OnPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
 
@@ -22,7 +25,26 @@ public abstract partial class HoldingSpot
     protected virtual Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = Inside(space, thing, thing.GetBasePosition());
-        return Apart(space, thing, new(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y)));
+        var place = new Vector3(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
+        return sideBySide ? place with { X = PlaceInRow(space, thing) } : Apart(space, thing, place);
+    }
+
+    private float PlaceInRow(BoxCollider space, DraggableObject thing)
+    {
+        var row = children.OrderBy(child => space.Object.ToLocalPoint(child.Position).X).ToList();
+        float all = row.Sum(static child => child.GetSize().X);
+        float before = row.TakeWhile(child => child != thing).Sum(static child => child.GetSize().X);
+        float width = thing.GetSize().X;
+        float room = MathF.Max(0, (space.Size.X - width) / 2);
+        return Math.Clamp((before + (width - all) / 2) * MathF.Min(1, space.Size.X / all), -room, room);
+    }
+
+    private void MoveOver(DraggableObject guest, bool playAnimate)
+    {
+        foreach (var other in sideBySide ? children.Where(other => other != guest && !other.IsTouching).ToArray() : [])
+        {
+            OrganizeChild(other, playAnimate);
+        }
     }
 
     /// <summary>The nearest place beside that at which it hides nobody, and nobody hides it; the place itself if there is none.</summary>
@@ -46,7 +68,7 @@ public abstract partial class HoldingSpot
     }
 
     /// <summary>Who else is in the box, and where. Two fingers may let go at once: whoever is still on the way has a place already.</summary>
-    protected IEnumerable<(DraggableObject Child, Vector3 At)> Others(BoxCollider space, DraggableObject thing)
+    private IEnumerable<(DraggableObject Child, Vector3 At)> Others(BoxCollider space, DraggableObject thing)
     {
         foreach (var child in children)
         {

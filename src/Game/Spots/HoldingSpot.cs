@@ -95,6 +95,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
         OrganizeChild(thing, playAnimate);
+        MoveOver(thing, playAnimate);
     }
 
     /// <summary>Lets it go, loose where it is.</summary>
@@ -104,6 +105,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         {
             thing.ComeLoose(playAnimate);
             OnRemoveChild.Raise(thing, playAnimate);
+            MoveOver(thing, playAnimate);
             RestoreWaiting();
         }
     }

@@ -12,9 +12,6 @@ public sealed class IdleSpot : MixedSpot
     /// <summary>... or in this box, each where it was put down.</summary>
     public BoxCollider? idleSpace;
 
-    /// <summary>So few have room in the box that they stand side by side, and move over for whoever comes.</summary>
-    public bool standInRow;
-
     public bool allowSpirit = true;
     public AllowMode allowSpiritMode;
     public List<SpiritType> customAllowSpiritTypes = [];
@@ -27,35 +24,6 @@ public sealed class IdleSpot : MixedSpot
     private protected override Taker Rank => Taker.Ground;
 
     protected override bool Suits(Animal animal) => true;
-
-    protected override void OnObjectAwake()
-    {
-        if (standInRow)
-        {
-            OnAddChild.Add(MoveOver);
-            OnRemoveChild.Add(MoveOver);
-        }
-        base.OnObjectAwake();
-    }
-
-    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
-    {
-        var place = base.InSpace(thing, space);
-        if (standInRow)
-        {
-            var row = ChildObjects.OrderBy(static child => child.Position.X).ToList();
-            place.X = ((row.IndexOf(thing) + 0.5f) / row.Count - 0.5f) * space.Size.X;
-        }
-        return place;
-    }
-
-    private void MoveOver(DraggableObject guest, bool playAnimate)
-    {
-        foreach (var other in ChildObjects.Where(other => other != guest && !other.IsTouching).ToArray())
-        {
-            OrganizeChild(other, playAnimate);
-        }
-    }
 
     protected override bool Accepts(DraggableObject thing) => thing is Spirit spirit
         ? allowSpirit && IsFree(spirit) && IsSmallEnough(spirit, maxSpiritSize)

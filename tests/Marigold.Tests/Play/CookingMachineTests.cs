@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -53,6 +54,19 @@ public class CookingMachineTests
     {
         var machine = Feed("MagicStove", "Strawberry", "Egg", "Blueberry");
         AssertApart(machine);
+    }
+
+    [Fact]
+    public void In_a_full_mouth_a_finger_still_finds_everything()
+    {
+        var machine = Feed("MagicStove", "Strawberry", "Egg", "Blueberry", "RedPepper", "Pumpkin");
+        Assert.Equal(5, machine.keepSpot.ChildObjects.Count);
+        Assert.All(machine.keepSpot.ChildObjects, food =>
+        {
+            var (min, max) = food.UiItem.area.Bounds;
+            var across = Enumerable.Range(1, 9).Select(i => new Vector2(float.Lerp(min.X, max.X, i / 10f), (min.Y + max.Y) / 2));
+            Assert.Contains(food.UiItem, across.Select(place => Fingertip.FrontMost(player.Stage, place)));
+        });
     }
 
     [Fact]
