@@ -10,6 +10,9 @@ internal sealed class GameLoop
     public const long MemoryForPictures = 40_000_000;
     private const int FramesBetweenLooks = 30;
 
+    /// <summary>After so many frames everybody and everything in a room is in place.</summary>
+    private const int FramesToSettle = 3;
+
     /// <summary>From here players begin.</summary>
     public const string FirstScene = "Boot";
 
@@ -27,6 +30,7 @@ internal sealed class GameLoop
         if (scene != FirstScene)
         {
             GameData.Load(readOnly: false); // else the first scene does
+            Settle();
         }
     }
 
@@ -57,4 +61,15 @@ internal sealed class GameLoop
     }
 
     public void Quit() => stage.Quit();
+
+    /// <summary>Before this room there is no curtain: it is in order before anybody sees it.</summary>
+    private void Settle()
+    {
+        stage.Scenes.WaitsForFiles = true;
+        for (int i = 0; i < FramesToSettle; i++)
+        {
+            stage.Advance();
+        }
+        stage.Scenes.WaitsForFiles = false;
+    }
 }
