@@ -10,6 +10,9 @@ public sealed class Hoard : Component
     private const int Places = 5;
     private const float Gap = 60;
 
+    /// <summary>While so many lie about, or one of each, no more come: they would bury the room.</summary>
+    private const int Most = 6;
+
     /// <summary>All of them come, in any order, before one comes again.</summary>
     [Main] public DraggableObject[] things = [];
 
@@ -18,6 +21,7 @@ public sealed class Hoard : Component
     public ParticleEffect? shotEffect;
     public Sound? shotSound;
 
+    private readonly List<DraggableObject> lying = [];
     private int next;
     private int given;
     private double readyAt;
@@ -28,7 +32,9 @@ public sealed class Hoard : Component
 
     private void Give()
     {
-        if (Stage.Clock.Now < readyAt || things.Length == 0)
+        var ground = Home.GetAreaParent()?.DraggableObjectParent;
+        lying.RemoveAll(thing => !thing.Object.IsActive || thing.Object.Parent != ground);
+        if (Stage.Clock.Now < readyAt || things.Length == 0 || lying.Count >= Math.Max(Most, things.Length))
         {
             return;
         }
@@ -38,9 +44,10 @@ public sealed class Hoard : Component
             Stage.Random.Shuffle<DraggableObject>(things);
         }
         var place = Position + new Vector3(Gap * (given++ * 2 % Places - Places / 2), 0, 0);
-        var found = Stage.SpawnFromPool(things[next], Home.GetAreaParent()?.DraggableObjectParent, place, things[next].Object.Turn);
+        var found = Stage.SpawnFromPool(things[next], ground, place, things[next].Object.Turn);
         found.ReturnToArea();
         found.Emerge();
+        lying.Add(found);
         next = (next + 1) % things.Length;
         Home.PlayShotEffect(shotEffect, Position);
         Home.PlayShotSound(shotSound);

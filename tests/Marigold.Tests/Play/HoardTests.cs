@@ -16,9 +16,22 @@ public class HoardTests
         Assert.Equal(2, Found().Distinct().Count());
     }
 
-    private int AfterTap(double seconds)
+    [Fact]
+    public void However_often_it_is_tapped_it_buries_nobody_and_gives_again_when_something_was_taken()
     {
-        player.Finger.Tap("Towels");
+        player.Furnish("CandyTree", 1200, -100);
+        for (int i = 0; i < 12; i++)
+        {
+            AfterTap(6.1, "CandyTree");
+        }
+        Assert.Equal(6, Found().Count());
+        World.CurrentArea!.DraggableObjectParent.Children[0].Destroy();
+        Assert.Equal((6, 6), (AfterTap(1, "CandyTree"), AfterTap(7, "CandyTree")));
+    }
+
+    private int AfterTap(double seconds, string furniture = "Towels")
+    {
+        player.Finger.Tap(furniture);
         player.Wait(seconds);
         return Found().Count();
     }
