@@ -12,7 +12,7 @@ public class SceneryTests
 
     /// <summary>What is tapped, and what is shown after each tap.</summary>
     [Theory]
-    [InlineData("Kitchen", 0.8f, "dishes", "dishes", "1 2 3 0 1")]
+    [InlineData("Kitchen", 0.8f, "dishes", "dishes", "1 2 3 4 5 6 0 1")]
     [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/next", "1 2 3 0 1")]
     [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/back", "3 2 1 0 3")]
     public void After_the_last_comes_the_first(string scene, float section, string name, string tapped, string shown)
@@ -20,7 +20,8 @@ public class SceneryTests
         Go(scene, section);
         var switcher = player.Get<ObjectSwitcher>(name);
         switcher.OnSwitchObject.Add(told.Add);
-        for (int i = 0; i < 5; i++)
+        int taps = shown.Split(' ').Length;
+        for (int i = 0; i < taps; i++)
         {
             player.Finger.Tap(tapped);
             Assert.Same(switcher.targetObjects[switcher.CurrentIndex], Assert.Single(switcher.targetObjects, target => target!.IsActiveSelf));
@@ -30,7 +31,7 @@ public class SceneryTests
         switcher.Lock();
         player.Finger.Tap(tapped);
         switcher.SetObject(2);
-        Assert.Equal(5, told.Count);
+        Assert.Equal(taps, told.Count);
         switcher.Unlock();
         switcher.SetObject(switcher.targetObjects.Count);
         Assert.Equal(0, switcher.CurrentIndex);
