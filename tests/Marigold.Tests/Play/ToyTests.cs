@@ -54,6 +54,22 @@ public class ToyTests
     }
 
     [Fact]
+    public void Nobody_rides_on_a_table()
+    {
+        var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
+        var carriage = player.Put<Item_Toy>("DuchessCarriage", 1300, -250);
+        table.AddChild(carriage, playAnimate: false);
+        Assert.Equal(table, carriage.Holder);
+        var seat = carriage.Object.GetInChildren<SitSpot>()!;
+        seat.AddChild(player.Put<Human>("Kim", 600, -300), playAnimate: true);
+        player.Wait(1);
+        Assert.Null(carriage.Holder);
+        Assert.Single(seat.ChildObjects);
+        table.AddChild(carriage, playAnimate: true);
+        Assert.Null(carriage.Holder);
+    }
+
+    [Fact]
     public void Whoever_sits_on_a_carriage_rides_and_gets_off_when_it_is_put_away()
     {
         var carriage = player.Put<Item_Toy>("DuchessCarriage", 1300, -250);
