@@ -15,7 +15,7 @@ public abstract partial class HoldingSpot
     /// <summary>No more than this share of anything may lie behind another one.</summary>
     private const float MostHidden = 0.75f;
 
-    /// <summary>In the box they stand in a row and move over for whoever comes: all of them are to be seen.</summary>
+    /// <summary>In the box they stand in a row, the small before the tall, and move over for whoever comes: all of them are to be seen.</summary>
     public bool sideBySide;
 
     /// <summary>The later one stands before the earlier ones.</summary>
@@ -26,7 +26,7 @@ public abstract partial class HoldingSpot
     {
         var foot = Inside(space, thing, thing.GetBasePosition());
         var place = new Vector3(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
-        return sideBySide ? place with { X = PlaceInRow(space, thing) } : Apart(space, thing, place);
+        return sideBySide ? new(PlaceInRow(space, thing), place.Y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y)) : Apart(space, thing, place);
     }
 
     private float PlaceInRow(BoxCollider space, DraggableObject thing)
