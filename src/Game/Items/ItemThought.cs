@@ -13,6 +13,7 @@ public sealed class ItemThought : Component
     {
         wanted.picture = picture;
         Object.SetActive(true);
+        CancelInvoke(Forget); // who asks again sees it as long again
         Invoke(Forget, ThinkTime);
     }
 

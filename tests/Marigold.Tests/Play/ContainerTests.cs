@@ -16,6 +16,9 @@ public class ContainerTests
         var wrong = player.Put<Item>("AppleKey", 1450, -250);
         var key = player.Put<Item>("OldChestKey", 1000, -250);
         player.Finger.Tap("OldChest");
+        player.Wait(2);
+        player.Finger.Tap("OldChest");
+        player.Wait(1);
         Assert.True(chest.thought!.Object.IsActive);
         Assert.Same(key.sprite!.picture, chest.thought.wanted.picture);
         player.Finger.Drag("AppleKey", "OldChest");
