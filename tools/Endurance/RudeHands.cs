@@ -114,7 +114,8 @@ internal sealed class RudeHands
         GameManager.GetPlayScreen()!.MoveCameraTo(item.area.Bounds.Center.X);
         Try(() => player.Wait(1.5)); // it may rest a moment after each tap
         var place = item.area.Bounds.Center;
-        if (!item.Object.IsActive || Fingertip.FrontMost(player.Stage, place) != item)
+        bool isInView = Box.Around(player.Stage.Camera!.Position.AsVector2(), Camera.ViewSize).Contains(place); // a coach may have left
+        if (!isInView || !item.Object.IsActive || Fingertip.FrontMost(player.Stage, place) != item)
         {
             return null;
         }
