@@ -30,7 +30,8 @@ string? FindSlip()
         return $"There is no scene \"{scene}\", but {string.Join(", ", scenes)}.";
     }
     string? unknown = wishes.FirstOrDefault(static wish => !Enum.TryParse<Beginning>(wish, ignoreCase: true, out _));
-    return unknown is null ? null : $"A scene can't begin with \"{unknown}\", but with {string.Join(", ", Enum.GetNames<Beginning>().Skip(1)).ToLowerInvariant()}.";
+    string known = string.Join(", ", Enum.GetNames<Beginning>().Skip(1)).ToLowerInvariant();
+    return unknown is null ? null : $"A scene can't begin with \"{unknown}\", but with {known}.";
 }
 
 // Returns why there is no game.

@@ -121,7 +121,8 @@ public sealed class Mannequin : ControlSpot, IAged
         void HoldAt(SceneObject? point)
         {
             var hand = CopyPoint(point!, middle);
-            Add(new(this, hand, ObjectState.Hold) { Keeps = IsOverIt }, HandReach, thing => CanHold(thing) && IsSeen(hand), isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
+            var held = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverIt };
+            Add(held, HandReach, thing => CanHold(thing) && IsSeen(hand), isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
         }
     }
 

@@ -92,6 +92,7 @@ public abstract partial class DraggableObject
     {
         var (min, max) = UiItem.area.Bounds;
         Stage.Physics.FindInCircle((min + max) / 2, (max - min).Length() / 2, Standing, around ??= []);
-        return [.. around.Select(static collider => collider.Object.Get<DraggableObject>()).OfType<DraggableObject>().Distinct().Where(thing => thing != this && thing.IsLyingAbout)];
+        var things = around.Select(static collider => collider.Object.Get<DraggableObject>()).OfType<DraggableObject>().Distinct();
+        return [.. things.Where(thing => thing != this && thing.IsLyingAbout)];
     }
 }
