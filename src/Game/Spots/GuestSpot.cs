@@ -16,7 +16,7 @@ public abstract class GuestSpot : HoldingSpot
     public bool hideMind;
 
     /// <summary>What its guests do here besides, as their motions know it: hold on to ropes, or close to them what they carry.</summary>
-    public string? gesture;
+    public List<string> gestures = [];
 
     protected override int Capacity => 1;
 
@@ -39,7 +39,7 @@ public abstract class GuestSpot : HoldingSpot
             OnAddChild.Add(static (guest, _) => (guest as Resident)?.Mind.EnableForceHideMind());
             OnRemoveChild.Add(static (guest, _) => (guest as Resident)?.Mind.DisableForceHideMind());
         }
-        if (gesture is not null)
+        foreach (string gesture in gestures)
         {
             OnAddChild.Add((guest, _) => (guest as Resident)?.SetBool(gesture, true));
             OnRemoveChild.Add((guest, _) => (guest as Resident)?.SetBool(gesture, false));
