@@ -23,6 +23,8 @@ public abstract class GuestSpot : HoldingSpot
     /// <summary>The state in which its guests are.</summary>
     public abstract ObjectState GuestState { get; }
 
+    internal bool IsFreeFor(DraggableObject thing) => !IsFull && ControlSpotMode == ControlSpotMode.Normal && Accepts(thing);
+
     protected override ObjectState StateOf(DraggableObject thing) => GuestState;
 
     /// <summary>Whether it has the time and is where it can be taken from.</summary>

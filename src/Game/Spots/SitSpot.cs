@@ -18,14 +18,15 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    /// <summary>Who finds the seat taken sits down on the free one next to it, or stands beside it, and not before any sitter.</summary>
+    /// <summary>Who finds the seat taken gets the nearest free place next to it, or stands beside it, and not before any sitter.</summary>
     protected override void TurnAway(DraggableObject thing)
     {
         if (!IsTaken || thing.Holder is not null || !Accepts(thing))
         {
             base.TurnAway(thing);
         }
-        else if (GetAreaParent()?.Seats.FirstOrDefault(seat => IsNextTo(seat) && seat.IsFreeFor(thing)) is { } free)
+        else if (GetAreaParent()?.OpenSpots.Where(spot => IsNextTo(spot) && spot.IsFreeFor(thing))
+            .MinBy(spot => MathF.Abs(spot.Position.X - thing.Position.X)) is { } free)
         {
             free.AddChild(thing, playAnimate: true);
         }
@@ -35,9 +36,8 @@ public sealed class SitSpot : GuestSpot
         }
     }
 
-    private bool IsNextTo(SitSpot other) => detector.detectorCollider.Bounds.Meets(other.detector.detectorCollider.Bounds);
-
-    private bool IsFreeFor(DraggableObject thing) => !IsTaken && ControlSpotMode == ControlSpotMode.Normal && Accepts(thing);
+    private bool IsNextTo(GuestSpot other) =>
+        other.GuestState is ObjectState.Sit or ObjectState.Idle && detector.detectorCollider.Bounds.Meets(other.detector.detectorCollider.Bounds);
 
     protected override HeldPlace PlaceOf(DraggableObject thing) => OwnPlace(thing, HumanHeight);
 }

@@ -21,7 +21,7 @@ public sealed partial class Area
         }
     }
 
-    internal IEnumerable<SitSpot> Seats => Spots.OfType<SitSpot>().Where(static seat => seat.Object.IsActive);
+    internal IEnumerable<GuestSpot> OpenSpots => Spots.Where(static spot => spot.Object.IsActive);
 
     /// <summary>What the player's game keeps of this area.</summary>
     private GameData.WorldData.AreaData? Record => AreaId >= 0 ? GameData.World.Areas[(int)AreaId] : null;
