@@ -46,6 +46,31 @@ public class ThingsTests
     }
 
     [Fact]
+    public void Each_is_held_where_it_is_drawn()
+    {
+        var rosa = player.Put<Human>("Rosa", 960, -250);
+        var faults = new List<string>();
+        foreach (var template in Things.Where(template => template.Get<Item>() is { allowHold: true } and not Item_Human_Costume))
+        {
+            foreach (var hand in new[] { rosa.LeftHand!, rosa.RightHand! })
+            {
+                var item = Put(template).Get<Item>()!;
+                hand.Take(item, playAnimate: false);
+                Matrix3x2.Invert(item.feel!.Object.Parent!.ToWorld, out var toThing); // its picture is still unfolding
+                var palm = Vector2.Transform(new(hand.Point.Position.X, hand.Point.Position.Y), toThing);
+                var drawing = item.sprite.Object;
+                var middle = new Vector2(drawing.LocalPosition.X, drawing.LocalPosition.Y) + item.sprite.picture!.Bounds.Center * drawing.LocalScale;
+                if (!Box.Around(middle, item.sprite.picture.Bounds.Size * drawing.LocalScale + new Vector2(12)).Contains(palm))
+                {
+                    faults.Add($"{template.Name} is held {palm - middle} beside its middle");
+                }
+                item.Object.Destroy();
+            }
+        }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void Each_says_something_of_its_own_when_it_is_tapped()
     {
         var silent = new List<string>();

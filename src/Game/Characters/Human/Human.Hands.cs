@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -9,6 +10,9 @@ public sealed partial class Human
     public SceneObject? leftReach;
     public SceneObject? rightReach;
     public float handReach = 85;
+
+    /// <summary>So much of a wide thing lies in the hand.</summary>
+    private const float Grip = 14;
 
     public HeldPoint? LeftHand { get; private set; }
     public HeldPoint? RightHand { get; private set; }
@@ -25,13 +29,40 @@ public sealed partial class Human
         {
             return null;
         }
-        var hand = new HeldPoint(this, point, ObjectState.Hold);
+        float outwards = MathF.Sign(shoulder.LocalPosition.X);
+        var hand = new HeldPoint(this, point, ObjectState.Hold) { PlaceOf = thing => new(outwards * GripOf(thing, -outwards), 0, 0) };
         hand.OnChange.Add(() => anim.SetBool($"isHoldItemOn{side}Hand", hand.Thing is not null));
         string up = $"isPut{side}HandUp";
         HoldAt(hand, thing => thing is Animal ? Shot.HoldAnimal : Shot.HoldItem, isPleased: false);
         Senses.Add(new(shoulder, handReach, CanHold, thing => hand.Take(thing, playAnimate: true)) { Sign = _ => up });
         Array.ForEach(starters, starter => GiveStarter(hand, starter));
         return hand;
+    }
+
+    /// <summary>What has no handle is held by its edge: so far its middle is from the hand.</summary>
+    /// <param name="side">On which side of it the hand is: -1 or 1.</param>
+    private static float GripOf(DraggableObject thing, float side)
+    {
+        if (thing is not Item { sprite.picture: { } picture } item || item.offsets.holding.X != 0)
+        {
+            return 0;
+        }
+        var drawing = item.sprite.Object;
+        var place = Matrix3x2.CreateScale(drawing.LocalScale * item.scales.holding)
+            * Matrix3x2.CreateTranslation(drawing.LocalPosition.AsVector2() * item.scales.holding)
+            * Matrix3x2.CreateRotation(float.DegreesToRadians(item.rotations.holding))
+            * Matrix3x2.CreateTranslation(item.offsets.holding);
+        var outline = Array.ConvertAll(picture.Outline, corner => Vector2.Transform(corner, place));
+        float edge = 0;
+        for (int i = 0; i < outline.Length; i++)
+        {
+            var (from, to) = (outline[i], outline[(i + 1) % outline.Length]);
+            if (from.Y < 0 != to.Y < 0)
+            {
+                edge = MathF.Max(edge, side * (from.X + (to.X - from.X) * from.Y / (from.Y - to.Y)));
+            }
+        }
+        return MathF.Max(0, edge - Grip);
     }
 
     private bool CanHold(DraggableObject thing) => IsAwake && !Ailments.IsHelpless
