@@ -40,6 +40,8 @@ public sealed class WaterArea : MixedSpot
     protected override ObjectState StateOf(DraggableObject thing) =>
         thing is not Item item ? base.StateOf(thing) : item.allowFloat ? ObjectState.Float : ObjectState.Sink;
 
+    protected override HeldPlace PlaceOf(DraggableObject thing) => base.PlaceOf(thing) with { Dives = true };
+
     protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = Inside(space, thing, thing.GetBasePosition());

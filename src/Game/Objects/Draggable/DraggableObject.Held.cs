@@ -162,7 +162,7 @@ public abstract partial class DraggableObject
         if (place.MaskOffset == 0)
         {
             Object.SetParent(home);
-            SetSortingOrder(Topmost);
+            SetSortingOrder(place.Dives ? 0 : Topmost);
             RefreshScale(true); // a baby's hats are smaller
         }
         else
