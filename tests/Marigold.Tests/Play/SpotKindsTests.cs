@@ -138,7 +138,7 @@ public class SpotKindsTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_guest_looks_where_the_seat_looks(bool isMirrored)
+    public void A_guest_looks_where_the_seat_looks_and_thinks_the_right_way_round(bool isMirrored)
     {
         var seat = player.Furnish("Chair", 900, -300, isMirrored).GetInChildren<SitSpot>()!;
         foreach (float from in new float[] { 700, 1250 })
@@ -147,6 +147,8 @@ public class SpotKindsTests
             Drag(rosa, over: seat);
             Assert.Equal(seat, rosa.Holder);
             Assert.Equal(isMirrored, rosa.Object.Scale.X < 0);
+            rosa.Mind.SetWant(Want.Bed);
+            Assert.True(rosa.mindDialog.Scale.X > 0);
             rosa.Object.Destroy();
         }
     }

@@ -59,6 +59,7 @@ public sealed class Item_Food : Item
         var rest = Bitten ?? whole;
         seen.pictures = [whole, rest, rest]; // the first bite comes soon
         seen.size = new(MathF.Abs(sprite.Object.Scale.Y));
+        seen.spin = new(bites.spin.Most * (mouth.Scale.X < 0 ? -1 : 1)); // a glass tips towards the face
         seen.speed = new(way.Length() * seen.drag);
         seen.direction = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
     }
