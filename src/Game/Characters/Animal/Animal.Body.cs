@@ -9,6 +9,9 @@ public partial class Animal
     /// <summary>The eyes of people, for whom glasses are made.</summary>
     private const float HumanEyes = 56;
 
+    /// <summary>So high above the eyes, counted in their widths, a thought leaves also a bare head free.</summary>
+    private const float AboveHead = 0.9f;
+
     /// <summary>Hats leave the ears free.</summary>
     private const float HatSize = 0.68f;
 
@@ -41,9 +44,10 @@ public partial class Animal
         Place(mouthDetector?.Object, face.Mouth);
         Place(points.back, drawing.picture.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
-        var onBody = face.Object.LocalPosition.AsVector2() + face.Crown;
         LieInPlace(drawing);
-        mindDialog.LocalPosition = new(drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale, mindDialog.LocalPosition.Z);
+        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.Crown, face.Eyes + new Vector2(0, face.EyesWidth * AboveHead));
+        var thought = GetStateOffset() + drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale;
+        mindDialog.LocalPosition = new(thought, mindDialog.LocalPosition.Z);
     }
 
     /// <summary>Who falls asleep in the water goes on floating, and who does so on a branch goes on hanging there.</summary>
