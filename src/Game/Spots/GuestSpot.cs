@@ -49,6 +49,21 @@ public abstract class GuestSpot : HoldingSpot
         base.OnObjectAwake();
     }
 
+    protected override void TurnAway(DraggableObject thing)
+    {
+        if (Capacity == 1 && IsFull && thing.Holder is null && Accepts(thing))
+        {
+            TurnAwayFromGuest(thing);
+        }
+        else
+        {
+            base.TurnAway(thing);
+        }
+    }
+
+    /// <summary>Who finds the only place taken stands beside it, and not before whoever has it.</summary>
+    protected virtual void TurnAwayFromGuest(DraggableObject thing) => pushOut.MoveBeside(thing);
+
     protected override bool Accepts(DraggableObject thing) => IsFree(thing) && thing switch
     {
         Human => allowHuman,

@@ -18,21 +18,17 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    /// <summary>Who finds the seat taken gets the nearest free place next to it, or stands beside it, and not before any sitter.</summary>
-    protected override void TurnAway(DraggableObject thing)
+    /// <summary>There may be a free place next to it.</summary>
+    protected override void TurnAwayFromGuest(DraggableObject thing)
     {
-        if (!IsTaken || thing.Holder is not null || !Accepts(thing))
-        {
-            base.TurnAway(thing);
-        }
-        else if (GetAreaParent()?.OpenSpots.Where(spot => IsNextTo(spot) && spot.IsFreeFor(thing))
+        if (GetAreaParent()?.OpenSpots.Where(spot => IsNextTo(spot) && spot.IsFreeFor(thing))
             .MinBy(spot => MathF.Abs(spot.Position.X - thing.Position.X)) is { } free)
         {
             free.AddChild(thing, playAnimate: true);
         }
         else
         {
-            pushOut.MoveBeside(thing);
+            base.TurnAwayFromGuest(thing);
         }
     }
 

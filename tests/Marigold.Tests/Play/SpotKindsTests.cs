@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -116,6 +117,21 @@ public class SpotKindsTests
         seats[1].ChildObjects[0].Object.Destroy();
         player.Finger.Drag(third.Position, new Vector3(x, -220, 0));
         Assert.Equal(seats[1], third.Holder);
+    }
+
+    [Theory]
+    [InlineData("CloudBed")]
+    [InlineData("WhisperingTree")]
+    public void Nobody_stands_before_whoever_has_the_only_place(string furniture)
+    {
+        var place = player.Furnish(furniture, 900, -182).GetInChildren<GuestSpot>()!;
+        place.AddChild(player.Put<Human>("Rosa", 900, -290), playAnimate: false);
+        var second = player.Put<Human>("Felix", 1250, -290);
+        player.Finger.Drag(second.Position, place.GetChildParent().Position);
+        player.Wait(1);
+        Assert.Null(second.Holder);
+        var size = second.GetSize();
+        Assert.False(place.extentCollider.Bounds.Meets(Box.Around(second.Position.AsVector2(), new(size.X, size.Y))));
     }
 
     [Fact]
