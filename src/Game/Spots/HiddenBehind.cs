@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -5,10 +6,16 @@ namespace Marigold.Game;
 /// <summary>Something peeps out as long as a spot is free, or while a finger is on the only thing that covers it.</summary>
 public abstract class HiddenBehind : EnvironmentObject
 {
+    private const float PeepTime = 0.2f;
+    private const float Hidden = 0.05f;
+
     [Required] public SceneObject secretObject = null!;
 
     /// <summary>So it is heard when somebody uncovers it.</summary>
     public Sound? appearShotSound;
+
+    private Vector2 size;
+    private bool isOut;
 
     protected abstract HoldingSpot Spot { get; }
 
@@ -16,23 +23,44 @@ public abstract class HiddenBehind : EnvironmentObject
 
     protected override void OnObjectAwake()
     {
+        size = secretObject.LocalScale;
         secretObject.SetActive(false);
-        Spot.OnTouchChild.Add(_ => Refresh());
-        Spot.OnRemoveChild.Add((_, _) => Refresh());
-        Spot.OnOrganizeChildComplete.Add((_, _) => Refresh());
+        Spot.OnTouchChild.Add(_ => Refresh(playAnimate: true));
+        Spot.OnRemoveChild.Add((_, playAnimate) => Refresh(playAnimate));
+        Spot.OnOrganizeChildComplete.Add((_, playAnimate) => Refresh(playAnimate));
     }
 
     /// <summary>Once those who are there from the start have come.</summary>
-    protected override void OnObjectStart() =>
-        Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () => secretObject.SetActive(IsUncovered));
-
-    private void Refresh()
+    protected override void OnObjectStart() => Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () =>
     {
-        if (IsUncovered && !secretObject.IsActiveSelf)
+        isOut = IsUncovered;
+        secretObject.SetActive(isOut);
+    });
+
+    private void Refresh(bool playAnimate)
+    {
+        if (isOut == IsUncovered)
+        {
+            return;
+        }
+        isOut = !isOut;
+        Stage.Tweens.Kill(secretObject.Id);
+        if (isOut)
         {
             PlayShotSound(appearShotSound);
         }
-        secretObject.SetActive(IsUncovered);
+        if (!playAnimate)
+        {
+            secretObject.LocalScale = size;
+            secretObject.SetActive(isOut);
+            return;
+        }
+        if (isOut)
+        {
+            secretObject.LocalScale = size * Hidden;
+            secretObject.SetActive(true);
+        }
+        Stage.Tweens.Scale(secretObject, isOut ? size : size * Hidden, PeepTime, secretObject.Id).Then(() => secretObject.SetActive(isOut));
     }
 }
 
