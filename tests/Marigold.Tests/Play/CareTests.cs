@@ -206,6 +206,18 @@ public class CareTests
         Assert.Equal(mood == "anger" ? Want.Food : Want.None, who.Mind.CurrentWant);
     }
 
+    [Theory]
+    [InlineData("Apple", "munch")]
+    [InlineData("StrawberrySmoothie", "drink")]
+    [InlineData("CowMilk", "drink")]
+    public void Nobody_munches_a_drink(string dish, string sound)
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        player.Put<Item>(dish, 700, -300);
+        Offer(dish, rosa);
+        Assert.Equal(sound, player.Heard.Single(heard => heard is "munch" or "drink"));
+    }
+
     /// <summary>A touch that is too short for a drag.</summary>
     [Fact]
     public void What_is_snatched_is_eaten_worn_and_mixed_like_what_is_carried()

@@ -70,7 +70,14 @@ public sealed class Care(Resident who)
         var dish = food.data.ToItemData(); // it is gone before the last bite
         who.SetBool("isEating", true);
         food.Consumed(who);
-        who.Show(Shot.Eat, who.Points.mouth);
+        if (food.drinkShotSound is { } gulps)
+        {
+            who.PlayShotSound(gulps);
+        }
+        else
+        {
+            who.Show(Shot.Eat, who.Points.mouth);
+        }
         Begin(EatTime, () => FinishEat(dish));
     }
 

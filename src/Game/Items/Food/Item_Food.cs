@@ -12,6 +12,9 @@ public sealed class Item_Food : Item
     /// <summary>What is seen of it while it is eaten: it comes to the mouth, and there is less of it with each bite.</summary>
     public ParticleEffect? bites;
 
+    /// <summary>What is heard of whoever drinks it. All else is munched, and leaves crumbs.</summary>
+    public Sound? drinkShotSound;
+
     private bool isConsuming;
 
     private Picture? Bitten => sprite.picture?.Beside("_Bitten");
