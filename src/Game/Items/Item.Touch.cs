@@ -71,7 +71,7 @@ public partial class Item
     protected override void OnSettled()
     {
         base.OnSettled();
-        if (isUnheard && State is (ObjectState.Keep or ObjectState.Hang))
+        if (isUnheard && (State is ObjectState.Keep or ObjectState.Hang || Holder is KeepBookSpot or KeepPlantSpot))
         {
             PlayShotSound(base.GetDragEndSound());
         }

@@ -179,6 +179,19 @@ public class SpotKindsTests
         Assert.All(berries, berry => Assert.Equal(water, berry.Holder));
     }
 
+    [Theory]
+    [InlineData("PlantStand", "Lily", "place-plant")]
+    [InlineData("Bookshelf", "Book_01", "place-paper")]
+    [InlineData("Table", "Apple", "place-food")]
+    public void What_is_put_into_its_place_is_heard(string furniture, string thing, string sound)
+    {
+        var spot = player.Furnish(furniture, 900, -182).GetInChildren<HoldingSpot>()!;
+        Drag(player.Put<Item>(thing, 1250, -290), over: spot);
+        player.Wait(1);
+        Assert.Single(spot.ChildObjects);
+        Assert.Equal(sound, player.Heard.Single(heard => heard.StartsWith("place-")));
+    }
+
     [Fact]
     public void Books_stand_side_by_side_and_close_up()
     {
