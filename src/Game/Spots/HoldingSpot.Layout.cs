@@ -47,24 +47,25 @@ public abstract partial class HoldingSpot
         }
     }
 
-    /// <summary>The nearest place beside that at which it hides nobody, and nobody hides it; the place itself if there is none.</summary>
+    /// <summary>The nearest place beside that at which it hides nobody, and nobody hides it; in a crowd the one at which most is to be seen.</summary>
     protected Vector3 Apart(BoxCollider space, DraggableObject thing, Vector3 place)
     {
         var size = Flat(thing);
-        var others = Others(space, thing).Select(other => (other.At, Size: Flat(other.Child))).ToList();
+        var others = Others(space, thing).Select(other => (Box.Around(other.At.AsVector2(), Flat(other.Child)), other.At.Z)).ToList();
         float room = MathF.Max(0, (space.Size.X - size.X) / 2);
-        for (float aside = 0; aside <= space.Size.X; aside += Stride)
+        var (best, least) = (place, float.PositiveInfinity);
+        for (float aside = 0; aside <= space.Size.X && least > MostHidden; aside += Stride)
         {
             foreach (float x in (ReadOnlySpan<float>)[place.X - aside, place.X + aside])
             {
-                var beside = place with { X = x };
-                if ((aside == 0 || MathF.Abs(x) <= room) && !others.Exists(other => IsHidden(beside, size, other.At, other.Size)))
+                float hidden = aside == 0 || MathF.Abs(x) <= room ? Hidden(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
+                if (hidden < least)
                 {
-                    return beside;
+                    (best, least) = (place with { X = x }, hidden);
                 }
             }
         }
-        return place;
+        return best;
     }
 
     /// <summary>Who else is in the box, and where. Two fingers may let go at once: whoever is still on the way has a place already.</summary>
@@ -81,12 +82,33 @@ public abstract partial class HoldingSpot
 
     private static Vector2 Flat(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
 
-    /// <summary>Whether next to nothing is seen of the one that is behind.</summary>
-    private static bool IsHidden(Vector3 at, Vector2 size, Vector3 otherAt, Vector2 otherSize)
+    /// <summary>The largest share that is hidden of it, or of anybody whom it helps to hide.</summary>
+    private static float Hidden(Box box, float z, List<(Box Box, float Z)> others)
     {
-        var (box, other) = (Box.Around(at.AsVector2(), size), Box.Around(otherAt.AsVector2(), otherSize));
-        var (common, behind) = (box.Within(other).Size, at.Z > otherAt.Z ? size : otherSize);
-        return common.X * common.Y > behind.X * behind.Y * MostHidden;
+        float most = Covered(box, others.FindAll(other => other.Z < z));
+        for (int i = 0; i < others.Count; i++)
+        {
+            var (other, depth) = others[i];
+            if (depth >= z && other.Meets(box))
+            {
+                var before = others.Where((one, place) => one.Z < depth || (one.Z == depth && place > i)).Append((box, z));
+                most = MathF.Max(most, Covered(other, [.. before]));
+            }
+        }
+        return most;
+    }
+
+    /// <summary>The share of some points all over it that lie behind others.</summary>
+    private static float Covered(Box box, List<(Box Box, float Z)> before)
+    {
+        const int Tries = 5;
+        int covered = 0;
+        for (int i = 0; i < Tries * Tries && before.Count > 0; i++)
+        {
+            var point = box.Min + box.Size * (new Vector2(i % Tries + 0.5f, i / Tries + 0.5f) / Tries);
+            covered += before.Exists(other => other.Box.Contains(point)) ? 1 : 0;
+        }
+        return covered / (float)(Tries * Tries);
     }
 
     protected bool IsMirrored => GetChildParent().Scale.X < 0;

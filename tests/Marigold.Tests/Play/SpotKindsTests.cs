@@ -134,6 +134,23 @@ public class SpotKindsTests
         Assert.False(place.extentCollider.Bounds.Meets(Box.Around(second.Position.AsVector2(), new(size.X, size.Y))));
     }
 
+    /// <summary>The third of them alone leaves enough of the first, but not together with the second.</summary>
+    [Fact]
+    public void Several_things_together_hide_nothing_on_a_table()
+    {
+        var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
+        var things = new List<Item>();
+        foreach (var (name, x) in new[] { ("Cup_01", 890), ("SqueezeDuck", 930), ("Apple", 870) })
+        {
+            things.Add(player.Put<Item>(name, 1300, -290));
+            player.Finger.Drag(things[^1].Position, new Vector3(x, -130, 0));
+            player.Wait(1);
+            Assert.Equal(table, things[^1].Holder);
+        }
+        float cup = things[0].Position.X;
+        Assert.Contains(Enumerable.Range(-3, 7), step => things[1..].TrueForAll(other => MathF.Abs(cup + step * 10 - other.Position.X) > other.GetSize().X / 2));
+    }
+
     [Fact]
     public void Two_on_a_balcony_stand_side_by_side()
     {
