@@ -19,6 +19,7 @@ public abstract partial class DraggableObject
     /// <summary>The way to its place. A tap starts it again, but not what the tap has set going.</summary>
     private Tween? glide;
     private HeldPlace goal;
+    private Vector2 lag;
 
     /// <summary>Who sees it carried about.</summary>
     internal List<Senses> Onlookers { get; } = [];
@@ -28,6 +29,9 @@ public abstract partial class DraggableObject
 
     /// <summary>It has glided to its place with whoever holds it.</summary>
     public Event<DraggableObject> Settled { get; } = new();
+
+    /// <summary>It is at its place long before the glide ends. What is seen of it takes all the time, and is so far behind.</summary>
+    internal Vector2 Lag => glide is { IsRunning: true } ? lag : default;
 
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
@@ -174,10 +178,13 @@ public abstract partial class DraggableObject
         float depth = place.MaskOffset == 0 ? home.ToWorldPoint(place.At).Z : home.Position.Z + place.MaskOffset;
         Position = Position with { Z = depth };
         Settling.Raise(Vector2.Distance(Position.AsVector2(), home.ToWorldPoint(place.At.AsVector2())));
+        var start = Position.AsVector2();
+        lag = default;
         glide = Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
         {
             var target = home.ToWorldPoint(place.At.AsVector2()); // it may be carried about meanwhile
             Position = new(Vector2.Lerp(Position.AsVector2(), target, share), depth);
+            lag = Vector2.Lerp(start, target, share) - Position.AsVector2();
         }).Then(() =>
         {
             Arrive(place);

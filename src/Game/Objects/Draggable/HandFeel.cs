@@ -188,8 +188,8 @@ public sealed class HandFeel : Component
         var at = new Vector2(grip * sin, grip * (1 - cos) + half * (tall - 1));
         if (IsHopping)
         {
-            var up = new Vector2(0, 4 * hopHeight * hopShare * (1 - hopShare));
-            at += Object.Parent!.ToLocalPoint(up) - Object.Parent.ToLocalPoint(Vector2.Zero); // whoever lies hops up, too
+            var arc = thing.Lag + new Vector2(0, 4 * hopHeight * hopShare * (1 - hopShare));
+            at += Object.Parent!.ToLocalPoint(arc) - Object.Parent.ToLocalPoint(Vector2.Zero); // whoever lies hops up, too
         }
         bool isLying = thing.State == ObjectState.Sleep; // under a blanket
         float behind = isLying ? 0 : (late.Value - turn.Value) * MathF.Sign(thing.Object.LocalScale.X);
