@@ -9,6 +9,9 @@ public sealed class Item_Food : Item
     /// <summary>From the first bite until it does what it does.</summary>
     private const float DigestionTime = 2.5f;
 
+    /// <summary>So much of its height it is held lower than the mouth: who munches is seen to munch, and a glass is drunk from its rim.</summary>
+    private const float BelowMouth = 0.3f;
+
     /// <summary>What is seen of it while it is eaten: it comes to the mouth, and there is less of it with each bite.</summary>
     public ParticleEffect? bites;
 
@@ -57,11 +60,12 @@ public sealed class Item_Food : Item
             return;
         }
         var from = sprite.Object.Position with { Z = mouth.Position.Z };
-        var way = (mouth.Position - from).AsVector2();
+        float size = MathF.Abs(sprite.Object.Scale.Y);
+        var way = (mouth.Position - from).AsVector2() - new Vector2(0, whole.Bounds.Size.Y * size * BelowMouth);
         var seen = Stage.SpawnFromPool(bites, mouth, from, 0);
         var rest = Bitten ?? whole;
         seen.pictures = [whole, rest, rest]; // the first bite comes soon
-        seen.size = new(MathF.Abs(sprite.Object.Scale.Y));
+        seen.size = new(size);
         seen.spin = new(bites.spin.Most * (mouth.Scale.X < 0 ? -1 : 1)); // a glass tips towards the face
         seen.speed = new(way.Length() * seen.drag);
         seen.direction = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
