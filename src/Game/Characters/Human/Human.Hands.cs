@@ -6,13 +6,17 @@ namespace Marigold.Game;
 // What she carries: one thing in each hand. Her arms follow.
 public sealed partial class Human
 {
+    /// <summary>So much of a wide thing lies in the hand.</summary>
+    private const float Grip = 14;
+
+    /// <summary>So far an animal sinks into the arm.</summary>
+    private const float Lap = 26;
+    private const float HeadRoom = 30;
+
     /// <summary>From here her hands reach for things. They hang on the waist: a raised hand would leave what it is raised for.</summary>
     public SceneObject? leftReach;
     public SceneObject? rightReach;
     public float handReach = 85;
-
-    /// <summary>So much of a wide thing lies in the hand.</summary>
-    private const float Grip = 14;
 
     public HeldPoint? LeftHand { get; private set; }
     public HeldPoint? RightHand { get; private set; }
@@ -30,7 +34,7 @@ public sealed partial class Human
             return null;
         }
         float outwards = MathF.Sign(shoulder.LocalPosition.X);
-        var hand = new HeldPoint(this, point, ObjectState.Hold) { PlaceOf = thing => new(outwards * GripOf(thing, -outwards), 0, 0) };
+        var hand = new HeldPoint(this, point, ObjectState.Hold) { PlaceOf = thing => InHand(thing, outwards) };
         hand.OnChange.Add(() => anim.SetBool($"isHoldItemOn{side}Hand", hand.Thing is not null));
         string up = $"isPut{side}HandUp";
         HoldAt(hand, thing => thing is Animal ? Shot.HoldAnimal : Shot.HoldItem, isPleased: false);
@@ -38,6 +42,13 @@ public sealed partial class Human
         Array.ForEach(starters, starter => GiveStarter(hand, starter));
         return hand;
     }
+
+    /// <summary>
+    /// An animal sits on the arm, so that this isn't before its face. It looks to the left: in the right hand its head is beside hers.
+    /// </summary>
+    private static Vector3 InHand(DraggableObject thing, float outwards) => thing is Animal
+        ? new(MathF.Max(0, outwards * HeadRoom), thing.GetSize(ObjectState.Hold).Y / 2 - Lap, 0)
+        : new(outwards * GripOf(thing, -outwards), 0, 0);
 
     /// <summary>What has no handle is held by its edge: so far its middle is from the hand.</summary>
     /// <param name="side">On which side of it the hand is: -1 or 1.</param>
