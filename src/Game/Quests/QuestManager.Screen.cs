@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -7,6 +8,9 @@ namespace Marigold.Game;
 public abstract partial class QuestManager
 {
     protected const float Look = 1;
+
+    /// <summary>So far the hand that pulls the room is below the middle of its way.</summary>
+    private const float HandBelow = 20;
 
     private bool holdsMenu;
     private bool holdsScreen;
@@ -75,6 +79,23 @@ public abstract partial class QuestManager
         }
         HoldScreen();
         yield return Wait.Seconds(Look);
+    }
+
+    /// <summary>From now on a finger pulls the room by this way, whatever stands there.</summary>
+    protected static void LetPull(TouchItem way) => way.Pressed.Add(() => Play.Grab(way.Finger!));
+
+    /// <summary>The hand pulls the room, along the floor, where it hides no face.</summary>
+    /// <param name="way">Lies behind the hand.</param>
+    protected void ShowPull(TouchItem way, bool isNeeded)
+    {
+        if (!isNeeded)
+        {
+            Hand.Hide();
+            way.Object.SetActive(false);
+            return;
+        }
+        way.Position = way.Position with { X = Stage.Camera!.Position.X };
+        way.Object.SetActive(Hand.Scroll(way.Position - new Vector3(0, HandBelow, 0)));
     }
 
     private void ReleaseScreen()

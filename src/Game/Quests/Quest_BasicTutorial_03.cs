@@ -13,9 +13,6 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     /// <summary>So long a child may stand still before it is shown that the room goes on.</summary>
     private const float Patience = 12;
 
-    /// <summary>There a finger pulls the room, and no furniture.</summary>
-    private const float OnFloor = -230;
-
     private enum Step
     {
         Come,
@@ -33,6 +30,8 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         Done,
     }
 
+    /// <summary>Behind the hand while it pulls the room towards the fawn.</summary>
+    [Required] public TouchItem wayOn = null!;
     [Required] public Animal_Tutor tutorAnimal = null!;
     [Required] public BlockArea tutorAnimalBlockArea = null!;
     [Required] public Item tutorItem = null!;
@@ -84,6 +83,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         tutorItem.Init();
         tools = [.. new[] { tutorMagnifyingGlassData, tutorInjectionNeedlesData, tutorPetBrushData, tutorCombData }.Select(FindTool)];
         SetRestInReach(false);
+        LetPull(wayOn);
         tutorAnimal.tutorEvents.OnHealComplete.Add(_ => Finish(Step.Heal));
         tutorAnimal.tutorEvents.OnEatWhileWanted.Add(_ => Finish(Step.Feed));
         tutorAnimal.tutorEvents.OnBrushCompleteWhileWanted.Add(_ => Finish(Step.Brush));
@@ -93,6 +93,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
 
     protected override void CleanupQuest()
     {
+        wayOn.Object.SetActive(false);
         tutorMagnifyingGlassHint.SetActive(false);
         tutorKeySecretSpot.Object.SetActive(false);
     }
@@ -134,14 +135,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     private void LeadOn()
     {
         rest = Stage.Fingers.Present.Count > 0 ? 0 : rest + FrameClock.StepTime;
-        if (rest > Patience && Play.UiMode == UiMode.Normal)
-        {
-            Hand.Scroll(new(Stage.Camera!.Position.X, OnFloor, 0));
-        }
-        else
-        {
-            Hand.Hide();
-        }
+        ShowPull(wayOn, isNeeded: rest > Patience && Play.UiMode == UiMode.Normal);
     }
 
     protected override void Reward()

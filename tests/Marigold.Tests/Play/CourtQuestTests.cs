@@ -85,6 +85,19 @@ public class CourtQuestTests
     }
 
     [Fact]
+    public void The_hand_leads_on_to_her_also_where_a_pumpkin_is_in_the_way()
+    {
+        player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_03);
+        GameManager.SwitchArea(AreaId.FrontPalace, 0.2f, showAds: false);
+        player.Wait(2);
+        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("pumpkin").Position.X);
+        player.Until(() => player.Object("courtQuest/pointer").IsActive, atMost: 15);
+        float before = player.Stage.Camera!.Position.X;
+        player.Finger.Drag((90, -250), (-90, -250));
+        Assert.InRange(player.Stage.Camera.Position.X - before, 100, 1000);
+    }
+
+    [Fact]
     public void The_fawn_sleeps_through_no_lesson()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 3);
