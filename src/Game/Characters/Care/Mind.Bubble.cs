@@ -75,7 +75,8 @@ public sealed partial class Mind
 
     private void ShowThought(Picture picture)
     {
-        who.mindDialog.LocalScale = new(who.Object.Scale.X < 0 ? -1 : 1, 1); // whoever is mirrored, or sits on a mirrored chair, still thinks the right way round
+        // Whoever is mirrored, or sits on a mirrored chair, still thinks the right way round.
+        who.mindDialog.LocalScale = new(who.Object.Scale.X < 0 ? -1 : 1, 1);
         var size = picture.Bounds.Size;
         who.mindIcon.picture = picture;
         who.mindIcon.Object.LocalScale = new(MathF.Min(1, ThoughtSize / MathF.Max(size.X, size.Y)));
