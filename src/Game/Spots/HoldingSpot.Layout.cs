@@ -13,7 +13,7 @@ public abstract partial class HoldingSpot
     private const float Stride = 10;
 
     /// <summary>No more than this share of anything may lie behind another one.</summary>
-    private const float MostHidden = 0.75f;
+    protected virtual float MostHidden => 0.75f;
 
     /// <summary>In the box they stand in a row, the small before the tall, and move over for whoever comes: all of them are to be seen.</summary>
     public bool sideBySide;

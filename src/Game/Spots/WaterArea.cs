@@ -28,6 +28,9 @@ public sealed class WaterArea : MixedSpot
     protected override BoxCollider Space => waterSpace;
     public override ObjectState GuestState => ObjectState.Swim;
 
+    /// <summary>Half of all swimmers lies below the surface anyway.</summary>
+    protected override float MostHidden => 0.2f;
+
     private float Height => waterSpace.Size.Y;
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
 
