@@ -79,5 +79,5 @@ public sealed class GameAudio
 
     public void StopShotSound() => mixer?.Shots.Stop();
 
-    private float Modesty() => (float)(Math.Sqrt(Math.Min(1, Few / crowd)) * (clock.Now < attentionEnd ? 0.5 : 1));
+    private float Modesty() => (float)(Math.Pow(Math.Min(1, Few / crowd), 0.8) * (clock.Now < attentionEnd ? 0.5 : 1));
 }

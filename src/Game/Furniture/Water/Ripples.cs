@@ -41,8 +41,9 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         water.OnTouchChild.Add(who =>
         {
             who.RemoveEnhanceEffect(Ring);
-            Splash(SurfaceOf(who, water));
+            owner.PlayShotEffect(splash, SurfaceOf(who, water).At);
         });
+        water.TouchSound = sound;
     }
 
     /// <summary>For who sits at the edge with his feet in the water.</summary>
@@ -68,8 +69,8 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
             {
                 owner.PlayShotEffect(splash, surface.At);
             }
-            owner.PlayShotSound(sound);
         });
+        seat.TouchSound = sound;
     }
 
     private void Settle(DraggableObject who, Surface surface)

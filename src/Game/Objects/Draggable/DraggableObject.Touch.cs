@@ -60,7 +60,7 @@ public abstract partial class DraggableObject
         // A quick second tap comes before the first one's tracking has noticed that it is over.
         tracking?.Stop();
         tracking = StartRoutine(TrackTouch());
-        PlayAtObject(GetTouchStartEffect(), GetTouchStartSound());
+        ShowTouch();
         OnObjectTouchStart();
         objectEvents.OnTouchStart.Raise(this);
     }
