@@ -113,6 +113,7 @@ public sealed class DiscoveriesDialog : UiDialog
         StayBehind(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
         WhileEnabled(findUiItem.Clicked, Poke);
+        WhileEnabled(cancelUiItem!.Clicked, Poke); // a drumming finger sends nothing away, but is answered
         ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 
@@ -155,8 +156,11 @@ public sealed class DiscoveriesDialog : UiDialog
 
     private void Poke()
     {
-        entrance.Play("poked");
-        PlayShotSound(pokeShotSound);
+        if (IsDisplaying && entrance.CurrentState != "show")
+        {
+            entrance.Play("poked");
+            PlayShotSound(pokeShotSound);
+        }
     }
 
     private void View()
