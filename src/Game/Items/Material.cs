@@ -38,7 +38,7 @@ public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
     {
         "rubber" => 0.72f,
         "wood" or "metal" or "glass" => 0.34f,
-        "food" or "plant" => 0.28f,
+        "food" or "crisp" or "plant" => 0.28f,
         _ => 0,
     };
 
