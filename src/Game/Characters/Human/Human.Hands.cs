@@ -9,6 +9,9 @@ public sealed partial class Human
     /// <summary>So much of a wide thing lies in the hand.</summary>
     private const float Grip = 14;
 
+    /// <summary>Large things aren't held that far from her: they would be in the way.</summary>
+    private const float Farthest = 32;
+
     /// <summary>So far an animal sinks into the arm.</summary>
     private const float Lap = 26;
     private const float HeadRoom = 30;
@@ -73,7 +76,7 @@ public sealed partial class Human
                 edge = MathF.Max(edge, side * (from.X + (to.X - from.X) * from.Y / (from.Y - to.Y)));
             }
         }
-        return MathF.Max(0, edge - Grip);
+        return Math.Clamp(edge - Grip, 0, Farthest);
     }
 
     private bool CanHold(DraggableObject thing) => IsAwake && !Ailments.IsHelpless
