@@ -79,7 +79,7 @@ public class ThingsTests
             var thing = Put(template);
             player.Heard.Clear();
             player.Finger.Tap(thing.Position);
-            player.Frames(2);
+            player.Wait(0.25); // a can tips up before it pours
             if (player.Heard.TrueForAll(sound => sound.StartsWith("touch-")))
             {
                 silent.Add(thing.Name);
