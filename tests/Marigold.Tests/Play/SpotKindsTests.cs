@@ -199,7 +199,7 @@ public class SpotKindsTests
     [Theory]
     [InlineData("PlantStand", "Lily", "place-plant")]
     [InlineData("Bookshelf", "Book_01", "place-paper")]
-    [InlineData("Table", "Apple", "place-food")]
+    [InlineData("Table", "Apple", "place-crisp")]
     public void What_is_put_into_its_place_is_heard(string furniture, string thing, string sound)
     {
         var spot = player.Furnish(furniture, 900, -182).GetInChildren<HoldingSpot>()!;
