@@ -11,7 +11,7 @@ internal sealed class Leftovers
     private const string Ending = ".leftovers";
 
     /// <summary>Another one for each way of writing them: what was written in an older way is painted again.</summary>
-    private const uint Mark = 0x324C474D;
+    private const uint Mark = 0x334C474D;
 
     public Dictionary<UInt128, Measures> Drawings { get; } = [];
     public Dictionary<UInt128, PackedPage> Pages { get; } = [];
@@ -47,7 +47,7 @@ internal sealed class Leftovers
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
                 found.Pages[ReadKey(reader)] = new(
-                    new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadBoolean()),
+                    new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadBoolean(), reader.ReadBoolean()),
                     reader.ReadBytes(reader.ReadInt32()));
             }
             return found;
@@ -82,6 +82,7 @@ internal sealed class Leftovers
             writer.Write(page.Layout.Width);
             writer.Write(page.Layout.Height);
             writer.Write(page.Layout.IsPlain);
+            writer.Write(page.Layout.HasCopies);
             writer.Write(page.Pixels.Length);
             writer.Write(page.Pixels);
         }

@@ -21,8 +21,12 @@ internal sealed class Pager
     /// <param name="made">Gets all pages.</param>
     public Pager(IReadOnlyList<Print> prints, IReadOnlyDictionary<UInt128, PackedPage> old, Dictionary<UInt128, PackedPage> made)
     {
-        var different = prints.DistinctBy(print => print.Measures.Look).ToLookup(print => print.Measures.IsSmooth);
-        List<Layout> layouts = [.. FillPages([.. different[false].OrderBy(IsSeldomSeen)]), .. FillPages([.. different[true]])];
+        List<Layout> layouts =
+        [
+            .. prints.DistinctBy(print => print.Measures.Look)
+                .GroupBy(print => (print.Measures.IsSmooth, print.Measures.IsStrip))
+                .SelectMany(alike => FillPages([.. alike.OrderBy(IsSeldomSeen)])),
+        ];
         var pages = layouts.AsParallel().AsOrdered()
             .Select(layout => (layout.Key, Page: old.TryGetValue(layout.Key, out var page) ? page : Pack(layout)))
             .ToList();
@@ -119,7 +123,8 @@ internal sealed class Pager
                 painting.Row(row).CopyTo(pixels.AsSpan(((y + row) * layout.Width + x) * 4));
             }
         }
-        var pixelLayout = new PixelLayout(layout.Width, layout.Height, layout.Places[0].Print.Measures.IsSmooth);
+        var kind = layout.Places[0].Print.Measures;
+        var pixelLayout = new PixelLayout(layout.Width, layout.Height, kind.IsSmooth, HasCopies: !kind.IsStrip);
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal))
         {

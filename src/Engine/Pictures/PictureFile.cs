@@ -21,7 +21,7 @@ public static class PictureFile
 {
     public const string Ending = ".pictures";
     public const int StampSize = 32;
-    private const uint Mark = 0x3150474D;
+    private const uint Mark = 0x3250474D;
     private const int FixedSize = 4 + StampSize + 4;
 
     private static readonly Dictionary<string, Vector2> NoPoints = [];
@@ -93,6 +93,7 @@ public static class PictureFile
             writer.Write(page.Layout.Width);
             writer.Write(page.Layout.Height);
             writer.Write(page.Layout.IsPlain);
+            writer.Write(page.Layout.HasCopies);
             writer.Write(page.Pixels.Length);
         }
         writer.Write(pictures.Count);
@@ -120,7 +121,7 @@ public static class PictureFile
         var pages = new PicturePage[reader.ReadInt32()];
         for (int i = 0; i < pages.Length; i++)
         {
-            var layout = new PixelLayout(reader.ReadInt32(), reader.ReadInt32(), reader.ReadBoolean());
+            var layout = new PixelLayout(reader.ReadInt32(), reader.ReadInt32(), reader.ReadBoolean(), reader.ReadBoolean());
             int size = reader.ReadInt32();
             pages[i] = new PicturePage(file, start, size, layout);
             start += size;

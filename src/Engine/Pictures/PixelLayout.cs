@@ -7,10 +7,11 @@ namespace Marigold.Engine;
 /// <param name="IsPlain">
 /// Four bytes a pixel in place of <see cref="PixelBlocks"/>: for skies and other colours that pass into one another.
 /// </param>
-public readonly record struct PixelLayout(int Width, int Height, bool IsPlain)
+/// <param name="HasCopies">What is never small needs none, and is painted faster without a graphics card.</param>
+public readonly record struct PixelLayout(int Width, int Height, bool IsPlain, bool HasCopies)
 {
     /// <summary>The page and its copies, down to a single pixel.</summary>
-    public int Levels => int.Log2(Math.Max(Width, Height)) + 1;
+    public int Levels => HasCopies ? int.Log2(Math.Max(Width, Height)) + 1 : 1;
 
     public int Size => Enumerable.Range(0, Levels).Sum(SizeOf);
 
