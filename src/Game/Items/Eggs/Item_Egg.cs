@@ -12,6 +12,9 @@ public sealed class Item_Egg : Item
     private const float DigTime = 0.25f;
     private const float TumbleTime = 0.5f;
 
+    /// <summary>The knock is heard first, then who knocks back.</summary>
+    private const float AnswerTime = 0.35f;
+
     /// <summary>So many taps a shovel or a tumble is worth.</summary>
     private const int HardTap = 5;
 
@@ -78,9 +81,12 @@ public sealed class Item_Egg : Item
         SetSpecialLook(new(peeking), false);
     }
 
+    protected override Sound? GetClickSound() => null;
+
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
+        Stage.Tweens.Delay(AnswerTime, DelayedCall, () => PlayShotSound(base.GetClickSound()));
         if (IsWithinReach)
         {
             Tap(1, playAnimate: true);
