@@ -13,6 +13,9 @@ public sealed class Hoard : Component
     /// <summary>While so many lie about, or one of each, no more come: they would bury the room.</summary>
     private const int Most = 6;
 
+    /// <summary>The furniture answers the tap first.</summary>
+    private const float SoundDelay = 0.35f;
+
     /// <summary>All of them come, in any order, before one comes again.</summary>
     [Main] public DraggableObject[] things = [];
 
@@ -50,6 +53,6 @@ public sealed class Hoard : Component
         lying.Add(found);
         next = (next + 1) % things.Length;
         Home.PlayShotEffect(shotEffect, Position);
-        Home.PlayShotSound(shotSound);
+        Stage.Tweens.Delay(SoundDelay, Object.Id, () => Home.PlayShotSound(shotSound));
     }
 }
