@@ -19,7 +19,7 @@ internal sealed class GameLoop
     private readonly Stage stage;
 
     /// <param name="save">What the player has reached, and where it goes on.</param>
-    /// <param name="scene">Where the play begins.</param>
+    /// <param name="scene">Where the play begins. Only from the first scene on anything is saved.</param>
     /// <param name="wishes">What it finds there, by the names of <see cref="Beginning"/>.</param>
     public GameLoop(SaveFile save, string scene, IEnumerable<string> wishes)
     {
@@ -29,7 +29,6 @@ internal sealed class GameLoop
         GameData.Open(new Preferences(save));
         if (scene != FirstScene)
         {
-            GameData.Load(readOnly: false); // else the first scene does
             Settle();
         }
     }

@@ -132,6 +132,20 @@ public class GameDataTests
         Assert.Equal(readOnly, Records.Describe());
     }
 
+    /// <summary>Who builds a room looks into it with all lessons done. That must not become a child's own play.</summary>
+    [Fact]
+    public void A_play_that_begins_in_a_room_is_not_saved()
+    {
+        GameData.Open(store);
+        var stage = GameStage.Open(beginning: Beginning.Rich);
+        stage.Scenes.WaitsForFiles = true;
+        stage.Scenes.Load("Garden");
+        stage.Advance();
+        stage.Quit();
+        Assert.True(GameData.Player.Money[0] > GameConfig.Player.StarterMoney[0]);
+        Assert.Equal(0, store.Count);
+    }
+
     [Theory]
     [InlineData("VOXA_Time_DailyReward", "yesterday")]
     [InlineData("VOXA_Time_DailyReward", "640398996000000000")] // two days and an hour after noon
