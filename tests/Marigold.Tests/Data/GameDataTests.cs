@@ -54,8 +54,10 @@ public class GameDataTests
         Assert.False(store.Has("VOXA_World_Area_2_HumanCharacter_2_AreaPosition"));
     }
 
-    [Fact]
-    public void An_upgrade_empties_areas_and_dock_and_keeps_the_rest()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5f)]
+    public void An_upgrade_empties_areas_and_dock_and_keeps_the_rest(float stored)
     {
         Start();
         GameData.Player.Money[0] = 777;
@@ -64,12 +66,12 @@ public class GameDataTests
         GameData.World.Areas[5].HumanCharacters.Add(new() { CharacterId = 1, AreaPosition = Vector3.One, SitSpotId = 1 });
         GameData.Dock.AnimalCharacters.Add(new() { CharacterId = 2 });
         GameData.SaveAll();
-        store.Delete("DataVersion");
+        store.Set("DataVersion", stored);
         store.Delete("VOXA_Quest_3_Progress");
         var log = Log.Listen();
         Start();
 
-        Assert.Equal(["DATA : No Game Data Version v1", "DATA : Update Game Data Version v0 -> v1"], log);
+        Assert.Equal(["DATA : No Game Data Version v1", $"DATA : Update Game Data Version v{stored} -> v1"], log);
         Assert.Equal((777, true), (GameData.Player.Money[0], GameData.World.IsSet));
         Assert.False(GameData.World.Areas[5].IsSetStarterHuman);
         Assert.Empty(GameData.World.Areas[5].HumanCharacters);
@@ -79,13 +81,12 @@ public class GameDataTests
     }
 
     [Fact]
-    public void An_older_game_leaves_what_it_does_not_know_of_a_newer_save()
+    public void A_game_leaves_what_it_does_not_know_of_a_newer_one()
     {
         Start();
         GameData.World.Areas[0].HumanCharacters.AddRange([new() { CharacterId = 500, AreaPosition = Vector3.One, SitSpotId = 2 }, new() { CharacterId = 1 }]);
         GameData.Dock.AnimalCharacters.Add(new() { CharacterId = 600 });
         GameData.SaveAll();
-        store.Set("DataVersion", 1.5f);
         store.Set("VOXA_Comet_0_IsSeen", true);
         store.Set("VOXA_Quest_99_Progress", 4);
         var log = Log.Listen();
@@ -98,7 +99,7 @@ public class GameDataTests
         GameData.SaveAll();
         GameData.SaveAll();
 
-        Assert.Equal((1.5f, true, 4), (store.Get("DataVersion", 0f), store.Get("VOXA_Comet_0_IsSeen", false), store.Get("VOXA_Quest_99_Progress", 0)));
+        Assert.Equal((true, 4), (store.Get("VOXA_Comet_0_IsSeen", false), store.Get("VOXA_Quest_99_Progress", 0)));
         Assert.Equal(3, store.Get("VOXA_World_Area_0_HumanCharacterSize", 0));
         Assert.Equal([2, 1, 500], Enumerable.Range(0, 3).Select(i => store.Get($"VOXA_World_Area_0_HumanCharacter_{i}_HumanCharacterId", 0)));
         Assert.Equal(Vector3.One, store.Get("VOXA_World_Area_0_HumanCharacter_2_AreaPosition", Vector3.Zero));

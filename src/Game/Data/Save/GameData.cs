@@ -154,10 +154,9 @@ public static partial class GameData
         return has;
     }
 
-    /// <summary>What a newer game wrote is left as it is: this one uses what it knows of it.</summary>
     private static bool IsDataVersionCurrent()
     {
-        bool current = store.Get(VersionKey, 0f) >= DataVersion;
+        bool current = store.Get(VersionKey, 0f) == DataVersion;
         if (!current)
         {
             Log.Info($"DATA : No Game Data Version v{DataVersion}");
