@@ -13,8 +13,7 @@ public enum VideoRewardType
 /// <summary>An amount of money with the picture that shows it.</summary>
 public class RewardConfig
 {
-    /// <summary>If nothing is said, the icon of the currency.</summary>
-    public Texture2dString Image { get; set; } = new();
+    public Texture2dString Image { get; init; } = new();
     public Currency CurrencyType { get; init; }
     public int Value { get; init; } = 1;
 
@@ -24,17 +23,6 @@ public class RewardConfig
 
 public sealed partial class GameConfig
 {
-    private protected override void Complete(RecordReader reader)
-    {
-        foreach (var reward in dailyReward.Rewards.Concat(surpriseReward.Rewards).Concat(videoReward.Rewards))
-        {
-            if (reward.Image.Name == Texture2dString.Blank)
-            {
-                reward.Image = currency.Icons.ElementAtOrDefault((int)reward.CurrencyType) ?? reward.Image;
-            }
-        }
-    }
-
     public sealed class DailyRewardConfig
     {
         public TimeKey TimeKey { get; init; }
