@@ -31,7 +31,8 @@ public class CarryTests
     [Fact]
     public void It_is_carried_over_everything_and_falls_onto_the_floor()
     {
-        player.Finger.Hold("Apple");
+        player.Finger.Press("Apple");
+        Assert.Equal(SortingLayer.Focus, apple.sortingGroup.layer);
         player.Finger.MoveTo((0, 250));
         Assert.Equal(SortingLayer.Focus, apple.sortingGroup.layer);
         player.Finger.Lift();

@@ -55,6 +55,10 @@ public abstract partial class DraggableObject
         IsCarried = false;
         escapes = 0;
         LastFinger = UiItem.Finger;
+        if (Holder is null)
+        {
+            EnableFocusSortingLayer();
+        }
         RefreshObjectCollider();
 
         // A quick second tap comes before the first one's tracking has noticed that it is over.
@@ -101,7 +105,7 @@ public abstract partial class DraggableObject
         if (!IsCarried && uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch))
         {
             IsCarried = true;
-            EnableFocusSortingLayer(); // not for a tap: who sleeps stays below the blanket
+            EnableFocusSortingLayer(); // who is only tapped in a bed stays below the blanket
         }
     }
 
