@@ -35,8 +35,6 @@ public abstract partial class DraggableObject
 
     protected virtual Sound? GetDropSound() => Choose(objectShotSounds.Drop, SoundsOfKind.Drop);
 
-    private void ShowTouch() => PlayAtObject(GetTouchStartEffect(), Holder?.TouchSound ?? GetTouchStartSound());
-
     private ParticleEffect? Choose(ParticleEffect? own, TemplateRef? ofKind) =>
         objectShotEffects.useGlobalSettings ? ofKind?.Find<ParticleEffect>() : own;
 

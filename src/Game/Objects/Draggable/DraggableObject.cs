@@ -95,7 +95,6 @@ public abstract partial class DraggableObject : SoundingObject
     {
         WhileEnabled(UiItem.Pressed, TouchDown);
         WhileEnabled(UiItem.Released, TouchRelease);
-        WhileEnabled(UiItem.Joined, _ => ShowTouch());
         if (physicalDetector is not null)
         {
             WhileEnabled(physicalDetector.OnDetectorTriggerEnter, FeelFloor);

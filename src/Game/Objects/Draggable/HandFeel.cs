@@ -83,7 +83,6 @@ public sealed class HandFeel : Component
                 WhileEnabled(drawing.Replaced, Unfold);
             }
             WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
-            WhileEnabled(thing.UiItem.Joined, _ => squash.Push(1.2f));
             WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
         }
     }
