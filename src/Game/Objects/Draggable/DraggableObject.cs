@@ -27,8 +27,8 @@ public abstract partial class DraggableObject : SoundingObject
     /// <summary>Width, height, and the depth of floor that it needs: so far in front of its holder it is put down.</summary>
     public Vector3 objectSize = new(100, 100, 10);
 
-    /// <summary>For so many seconds after a click another one does nothing: as fast as a child drums, but nobody laughs five times at once.</summary>
-    public float clickCooldown = 0.3f;
+    /// <summary>For so many seconds after a click another one does nothing.</summary>
+    public float clickCooldown = 1;
 
     /// <summary>When dragged it comes under the finger.</summary>
     public bool forceTouchPosition;
