@@ -9,7 +9,7 @@ public abstract partial class DraggableObject
     /// <summary>In a crowd it gives up in the end.</summary>
     private const int MostEscapes = 5;
 
-    /// <summary>So many places across it are tried, and as many up it. In a third of them a finger has to meet it.</summary>
+    /// <summary>So many places across it are tried, and as many up it. In one of them a finger has to meet it.</summary>
     private const int Tries = 5;
 
     /// <summary>What stands in the room, not what fingers carry or what lies on the screen.</summary>
@@ -72,7 +72,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>What lies before it; nothing if a finger can meet enough of it.</summary>
+    /// <summary>What lies before it; nothing if a finger can still meet it.</summary>
     private List<TouchItem> FindCovers()
     {
         var box = BoxAt(Position);
@@ -80,12 +80,17 @@ public abstract partial class DraggableObject
         for (int i = 0; i < Tries * Tries; i++)
         {
             var share = new Vector2(i % Tries + 0.5f, i / Tries + 0.5f) / Tries;
-            if (Fingertip.FrontMost(Stage, box.Min + box.Size * share, Standing) is { } front && !front.Object.IsBelow(Object))
+            if (Fingertip.FrontMost(Stage, box.Min + box.Size * share, Standing) is not { } front)
             {
-                covers.Add(front);
+                continue;
             }
+            if (front.Object.IsBelow(Object))
+            {
+                return [];
+            }
+            covers.Add(front);
         }
-        return covers.Count * 3 > Tries * Tries * 2 ? covers : [];
+        return covers;
     }
 
     private DraggableObject[] FindNeighbours()
