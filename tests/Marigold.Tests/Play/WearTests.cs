@@ -52,8 +52,8 @@ public class WearTests
     public void Animals_wear_hats_and_bows_but_no_wings()
     {
         var cat = player.Put<Animal>("OrangeTabbyCat", 1000, -250);
-        Put(cat.points.head!, "ChefHat");
-        Put(cat.points.eye!, "HeartGlasses");
+        Put(cat.points.head!, "ChefHat", above: 90);
+        Put(cat.points.eye!, "HeartGlasses", above: 65);
         Put(cat.points.breast!, "FrogBow_Red");
         var wings = Put(cat.points.breast!, "AngelWing_01");
         Assert.Equal("ChefHat FrogBow_Red HeartGlasses", string.Join(' ', Worn(cat).Order()));
@@ -152,10 +152,10 @@ public class WearTests
         Assert.InRange(brim - lids, -2, 20);
     }
 
-    private Item_Accessory Put(SceneObject place, string name)
+    private Item_Accessory Put(SceneObject place, string name, float above = 0)
     {
         var thing = player.Put<Item_Accessory>(name, 1500, -300);
-        player.Finger.Drag(name, place.Position);
+        player.Finger.Drag(name, place.Position + new Vector3(0, above, 0));
         player.Wait(0.8);
         return thing;
     }

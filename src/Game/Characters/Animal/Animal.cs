@@ -78,10 +78,10 @@ public partial class Animal : Resident
     {
         base.InitCharacter();
         RefreshImage(); // a hat has to know where the eyes are
-        float reach = MathF.Max(75, OwnSize.Y / 2); // a hat for a horse may be let go anywhere on the horse
-        WearAt(points.head, reach, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
-        WearAt(points.eye, reach * 0.8f, accessories.starterEye, AccessoryGearType.EyeGear);
-        WearAt(points.breast, reach, accessories.starterBody, AccessoryGearType.BodyGear);
+        float half = OwnSize.Y / 2; // a hat for a horse may be let go anywhere on the horse
+        WearAt(points.head, MathF.Max(100, half), accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(points.eye, MathF.Max(75, half * 0.8f), accessories.starterEye, AccessoryGearType.EyeGear);
+        WearAt(points.breast, MathF.Max(75, half), accessories.starterBody, AccessoryGearType.BodyGear);
         FindSpots(Object);
         SetUpGrowth();
     }
