@@ -79,6 +79,6 @@ public sealed partial class Human
         return Math.Clamp(edge - Grip, 0, Farthest);
     }
 
-    private bool CanHold(DraggableObject thing) => IsAwake && !Ailments.IsHelpless
+    private bool CanHold(DraggableObject thing) => IsAwake && !IsDoingSomething && !Ailments.IsHelpless
         && thing is Item { allowHold: true } or Animal { AllowHold: true } && thing.IsAtRest;
 }
