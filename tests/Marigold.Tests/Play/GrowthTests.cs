@@ -35,19 +35,23 @@ public class GrowthTests
     }
 
     [Fact]
-    public void A_new_night_brings_a_fish_but_not_each_time_that_the_room_is_entered()
+    public void A_cat_has_caught_a_fish_when_night_falls_and_when_a_child_comes_in_later()
     {
         var cat = player.Put<Animal>("BlackCat", 1000, -300);
+        cat.WakeUp();
+        cat.wants.chances = [1];
         cat.data.SleepOnDayChance = 0;
-        foreach (var (cycle, fish) in new[] { (DayNightCycle.Night, 1), (DayNightCycle.Day, 1), (DayNightCycle.Night, 2) })
+        foreach (var (cycle, fish) in new[] { (DayNightCycle.Night, 2), (DayNightCycle.Day, 2), (DayNightCycle.Night, 4) })
         {
             GameManager.SwitchTimeCycle(cycle, true);
-            player.Wait(61);
-            cat.Object.SetActive(false);
-            cat.Object.SetActive(true);
-            player.Wait(1);
+            player.Wait(303);
+            for (int visit = 0; visit < 2; visit++) // it rests between two of them
+            {
+                cat.Object.SetActive(false);
+                cat.Object.SetActive(true);
+                player.Wait(1);
+            }
             Assert.Equal(fish, Things.Count(thing => NameOf(thing) == "Food/BlueFish"));
-            cat.Mind.SetWant(Want.None);
         }
     }
 

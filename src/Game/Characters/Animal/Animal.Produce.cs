@@ -7,9 +7,6 @@ public partial class Animal
 {
     private readonly Countdown produceCooldown;
 
-    /// <summary>Day or night, whichever it has seen last.</summary>
-    private Want? hour;
-
     /// <summary>Gives what it has for such a moment, if it feels like it.</summary>
     public void Produce(AnimalProduceEvent moment, bool playAnimate)
     {
@@ -43,22 +40,10 @@ public partial class Animal
         {
             EarnExp(1);
         }
-        if (!IsOldNews(deed) && MomentOf(deed, wish) is { } moment)
+        if (MomentOf(deed, wish) is { } moment)
         {
             Produce(moment, playAnimate: true);
         }
-    }
-
-    /// <summary>It is no new day only because the child comes back into the room.</summary>
-    private bool IsOldNews(Want deed)
-    {
-        if (deed is not (Want.Day or Want.Night))
-        {
-            return false;
-        }
-        bool isOld = hour is null || hour == deed;
-        hour = deed;
-        return isOld;
     }
 
     private static AnimalProduceEvent? MomentOf(Want deed, Wish wish) => deed switch
