@@ -195,9 +195,8 @@ public abstract partial class Resident : Character
 
     private static bool IsToothbrush(DraggableObject thing) => thing is Item_AbilityTool { abilityPoint.Ability: AbilityType.TeethBrush };
 
-    /// <summary>The mouth opens, or the whole head says no.</summary>
-    private string Appetite(DraggableObject food) =>
-        Care.IsFull || Ailments.IsSickStatus || Care.Hates(((Item_Food)food).data.ToItemData()) ? "isRefusing" : "isOpenMouth";
+    /// <summary>The mouth opens for every dish, also for one that won't taste good. Who is full or sick says no with the whole head.</summary>
+    private string Appetite(DraggableObject food) => Care.IsFull || Ailments.IsSickStatus ? "isRefusing" : "isOpenMouth";
 
     protected override void OnUpdate() => Senses.Update();
 

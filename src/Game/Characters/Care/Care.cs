@@ -48,8 +48,6 @@ public sealed class Care(Resident who)
         who.SetBool("isEating", false);
     }
 
-    internal bool Hates(ItemData dish) => who.Info.HateFoodsData.Exists(food => IsSame(food, dish));
-
     /// <summary>What somebody wants can be given at once.</summary>
     internal void StopCooldown(Want kind) => CooldownOf(kind).Stop();
 
@@ -180,6 +178,8 @@ public sealed class Care(Resident who)
         who.Mind.SetWant(Want.None);
         who.OnCared(Want.Food, isMatch ? Wish.Fulfilled : Wish.Partly);
     }
+
+    private bool Hates(ItemData dish) => who.Info.HateFoodsData.Exists(food => IsSame(food, dish));
 
     private static bool IsSame(FoodData food, ItemData dish) =>
         (food.TypeId, food.SubtypeId, food.Subtype2Id, food.PrefabId) == (dish.TypeId, dish.SubtypeId, dish.Subtype2Id, dish.PrefabId);
