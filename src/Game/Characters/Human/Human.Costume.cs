@@ -5,9 +5,9 @@ namespace Marigold.Game;
 // Her clothes. What has no room beside a new garment comes off, and lies beside her as a thing again.
 public sealed partial class Human
 {
-    /// <summary>In this order they lie on a pile.</summary>
+    /// <summary>In this order they lie on a pile, the first one below.</summary>
     private static readonly CostumeType[] OverUnderwear =
-        [CostumeType.Onesie, CostumeType.Shirt, CostumeType.Pant, CostumeType.Skirt, CostumeType.Shoe, CostumeType.Sock];
+        [CostumeType.Onesie, CostumeType.Shirt, CostumeType.Pant, CostumeType.Skirt, CostumeType.Sock, CostumeType.Shoe];
 
     private string? posture;
 
