@@ -48,7 +48,9 @@ public class MoneyTests
         GameData.Player.Money[(int)Currency.Star] -= 8;
         GameManager.TriggerEvent(GameEvent.UpdateMoney);
         Assert.Equal("7", Shown);
-        player.Wait(2);
+        player.Wait(0.6);
+        Assert.Equal("7", Shown);
+        player.Wait(1.4);
         Assert.Equal("7", Shown);
     }
 }

@@ -73,7 +73,7 @@ public sealed class MoneyPanel : UiObject
 
     private void Arrive(int value)
     {
-        ShowMoney(shownMoney + value);
+        ShowMoney(Math.Min(shownMoney + value, SavedMoney)); // who has read the player's money meanwhile has counted it already
         PunchMoney();
         PlayShotEffect(collectShotEffect, currencyIcon.Object, currencyIcon.Position - Vector3.UnitZ);
         PlayShotSound(collectShotSound);
