@@ -38,6 +38,9 @@ public class DayNightTests
         Assert.Equal(0, player.Get<Light>("lamp").Intensity);
         Assert.False(player.Object("stars").IsActive);
         Assert.Equal(0, player.Object("sunMoon").LocalTurn);
+
+        GameManager.SwitchTimeCycle(DayNightCycle.Day, playAnimate: true);
+        Assert.Single(player.Heard, "day-breaks");
     }
 
     [Theory]

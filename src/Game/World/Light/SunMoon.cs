@@ -36,11 +36,12 @@ public sealed class SunMoon : CycleFollower
     protected override void RefreshTimeCycle(bool playAnimate)
     {
         var (up, down, turn) = World.IsNight ? (MoonUiItem, SunUiItem, -180) : (SunUiItem, MoonUiItem, -360);
+        bool isUp = up.Enabled; // a marble can call the night by night
         down.Enabled = false;
         up.area.Enabled = true;
         if (playAnimate)
         {
-            PlayShotSound(World.IsNight ? duskShotSound : dawnShotSound); // only when it really turns
+            PlayShotSound(isUp ? null : World.IsNight ? duskShotSound : dawnShotSound);
             Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => Rest(up, down, turn));
         }
         else
