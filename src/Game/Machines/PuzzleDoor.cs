@@ -9,17 +9,35 @@ public sealed class PuzzleDoor : KeyDoor
 
     /// <summary>Seen only while the door is shut.</summary>
     public SceneObject? hideObject;
+
+    /// <summary>Seconds from the right key to the opening, and from there until that object is gone.</summary>
     public float openDoorDelay = 0.5f;
+    public float hideObjectDelay = 1;
 
     /// <summary>What hung there first counts.</summary>
     private bool HasKey => hangSpot.ChildObjects is [Item first, ..] && VerifyKey(first);
 
+    private Tag Hiding => TagOf("_delayed-hide-object");
+
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
-        door.OnSetDoorState.Add((isOn, _) => hideObject?.SetActive(!isOn));
+        door.OnSetDoorState.Add(HideObject);
         hangSpot.OnRemoveChild.Add((_, playAnimate) => UpdateKey(playAnimate));
         hangSpot.OnOrganizeChildComplete.Add((_, playAnimate) => UpdateKey(playAnimate));
+    }
+
+    private void HideObject(bool isOpen, bool playAnimate)
+    {
+        Stage.Tweens.Kill(Hiding);
+        if (isOpen && playAnimate)
+        {
+            Stage.Tweens.Delay(hideObjectDelay, Hiding, () => hideObject?.SetActive(false));
+        }
+        else
+        {
+            hideObject?.SetActive(!isOpen);
+        }
     }
 
     private void UpdateKey(bool playAnimate)
