@@ -133,7 +133,7 @@ public sealed class MagicCarriage : LockableMachine
         Stage.Tweens.Delay(DoorTime, Driving, () =>
         {
             SetWheels(isForward, !isForward);
-            Stage.Tweens.MoveLocalX(Object, x, seconds, Driving).With(Ease.Gentle).Then(arrived);
+            Stage.Tweens.MoveLocalX(Object, x, seconds, Driving).With(Ease.Linear).Then(arrived);
         });
     }
 
