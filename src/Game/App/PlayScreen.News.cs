@@ -25,11 +25,11 @@ public sealed partial class PlayScreen
     }
 
     /// <summary>While the area is locked, its dialog bars the way.</summary>
-    public void RefreshUnlockAreaDialog(bool playAnimate = false)
+    public void RefreshUnlockAreaDialog()
     {
         if (World.CurrentArea?.IsLocked() == true)
         {
-            unlockAreaDialog?.Show(playAnimate);
+            unlockAreaDialog?.Show(playAnimate: false);
         }
         else
         {

@@ -44,7 +44,7 @@ public sealed class AreaTimeCounterPanel : UiObject
             play.UnlockUiMode();
             play.SwitchUiMode(UiMode.Normal, playAnimate: true);
             play.HideAllDialogs(playAnimate: false);
-            play.RefreshUnlockAreaDialog(playAnimate: true);
+            play.RefreshUnlockAreaDialog();
             GameManager.TriggerEvent(GameEvent.LockArea);
         }
     }
