@@ -277,11 +277,6 @@ public class DockTests
         var duchess = box.CollectHuman!;
         player.Finger.Drag(duchess.Position, (0, 60));
         Assert.True(IsInBox(duchess));
-
-        // Who pulls at her is told how she is to be had.
-        var screen = GameManager.GetPlayScreen()!;
-        Assert.True(screen.shopDialog!.IsDisplaying);
-        screen.HideAllDialogs(playAnimate: false);
         duchess.Target!.Value.Unlock!.IsUnlocked = true;
         GameManager.TriggerEvent(GameEvent.UpdateIap);
         Assert.Equal(BoxMode.Normal, box.BoxMode);

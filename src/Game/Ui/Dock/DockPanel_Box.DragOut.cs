@@ -67,22 +67,5 @@ public partial class DockPanel_Box
         }
     }
 
-    /// <summary>Whoever would like to take out somebody who isn't won yet is told how she is to be had, as if he had tapped her.</summary>
-    private IEnumerator<Wait> TrackPull()
-    {
-        var start = uiItem.Finger?.Position ?? default;
-        while (uiItem.Finger is { } finger)
-        {
-            if (RiseOf(finger.Position - start) > LiftToTakeOut)
-            {
-                uiItem.Release();
-                row.LetGoOfFinger();
-                HandleClick();
-                yield break;
-            }
-            yield return Wait.Step;
-        }
-    }
-
     private static float RiseOf(Vector2 moved) => moved.Y > 0 ? MathF.Max(moved.Y - MathF.Abs(moved.X) * Arc, 0) : moved.Y;
 }

@@ -45,7 +45,6 @@ public partial class DockPanel_Box
     protected override void OnObjectAwake()
     {
         WhileEnabled(uiItem.Clicked, HandleClick);
-        WhileEnabled(uiItem.Pressed, () => StartRoutine(TrackPull()));
         WhileEnabled(nicheUiItem.Pressed, TakeBeside);
     }
 
