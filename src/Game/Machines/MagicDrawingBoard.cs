@@ -17,7 +17,7 @@ public sealed class MagicDrawingBoard : FixedObject
     /// <summary>The glow.</summary>
     [Required] public Sprite drawingMaskImage = null!;
 
-    /// <summary>Where somebody has rubbed already: a corner of what is hidden.</summary>
+    /// <summary>At first somebody has rubbed a corner free already: else nobody would know that there is anything below.</summary>
     [Required] public Sprite cornerImage = null!;
 
     /// <summary>What was wiped off fades here, while the next picture may already begin.</summary>
@@ -27,11 +27,13 @@ public sealed class MagicDrawingBoard : FixedObject
     public ParticleEffect? wipeEffect;
     public Sound? wipeShotSound;
 
-    /// <summary>Chance chooses one for each blank board.</summary>
+    /// <summary>Chance chooses one at the first stroke.</summary>
     [Required] public List<DrawingData> drawings = [];
 
     private DrawingData? drawing;
-    private DrawingData hidden = null!;
+
+    /// <summary>Whose corner is free, until it is wiped off.</summary>
+    private DrawingData? begun;
     private int drawingTimes;
 
     public bool IsDrawingComplete => drawing is not null && drawingTimes >= drawing.requireDrawingTimes;
@@ -39,6 +41,8 @@ public sealed class MagicDrawingBoard : FixedObject
     protected override void OnObjectAwake()
     {
         SetDrawing(null);
+        begun = Stage.Random.Pick(drawings);
+        cornerImage.picture = begun.corner;
         WhileEnabled(uiItem.Clicked, Wipe);
         var places = new List<Detector>();
         detector.Object.GetAllInChildren(places);
@@ -55,12 +59,6 @@ public sealed class MagicDrawingBoard : FixedObject
         drawingTimes = 0;
         drawingImage.picture = next?.image;
         drawingImage.color = drawingMaskImage.color = Color.Clear;
-        if (next is null)
-        {
-            hidden = Stage.Random.Pick(drawings);
-            cornerImage.picture = hidden.corner;
-            cornerImage.color = Color.White;
-        }
         drawings.ForEach(other => other.drawingCompleteObject?.SetActive(false));
     }
 
@@ -72,6 +70,8 @@ public sealed class MagicDrawingBoard : FixedObject
             Stage.Tweens.Kill(DelayedCall);
             Stage.Tweens.Color(() => wipedImage.color, color => wipedImage.color = color, Color.White.WithAlpha(0), WipeTime, DelayedCall);
             SetDrawing(null);
+            begun = null;
+            cornerImage.picture = null;
             PlayEffect(wipeEffect, loop: false);
             PlayShotSound(wipeShotSound);
         }
@@ -89,7 +89,7 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         if (drawing is null)
         {
-            SetDrawing(hidden);
+            SetDrawing(begun ?? Stage.Random.Pick(drawings));
         }
         if (IsDrawingComplete)
         {

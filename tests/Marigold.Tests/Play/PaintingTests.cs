@@ -49,7 +49,7 @@ public class PaintingTests
         player.Finger.Tap("DrawingBoard");
         player.Finger.Tap("DrawingBoard"); // a blank one isn't wiped
         Assert.False(board.IsDrawingComplete);
-        Assert.Equal(0, board.drawingImage.color.A);
+        Assert.Equal((0, null), (board.drawingImage.color.A, board.cornerImage.picture));
         Assert.Single(player.Heard, "wipe");
     }
 
