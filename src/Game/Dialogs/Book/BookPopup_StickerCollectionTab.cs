@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>The stickers of the palace, a page for each place. What isn't found yet is a shadow that tells what to look for.</summary>
 public sealed class BookPopup_StickerCollectionTab : BookPage
 {
-    private static readonly Color Shadow = new(0.35f, 0.16f, 0.26f, 0.26f);
+    private static readonly Color Shadow = new(0, 0, 0, 0.25f);
 
     /// <summary>Plays where a sticker is seen for the first time.</summary>
     public ParticleEffect? newShotEffect;
