@@ -41,7 +41,6 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         if (Progress <= HumanComes)
         {
             PutIntoDock(human, 0);
-            Dock.SwitchTab(DockPanel.DockTab.Human); // whoever is seen there can come out at once
         }
         if (Progress <= AnimalComes)
         {
