@@ -14,7 +14,7 @@ public sealed partial class Quest_CookTutorial : GuidedQuest
     private const int Joy = 3;
 
     /// <summary>So far beside the stove the camera looks: what it needs stands there, too.</summary>
-    private const float BesideStove = 330;
+    private const float BesideStove = 250;
 
     /// <summary>Keeps fingers from what isn't needed for baking.</summary>
     [Required] public SceneObject tutorLockArea = null!;
