@@ -13,7 +13,7 @@ public sealed class DiscoveriesDialog : UiDialog
     /// <summary>Leads to the find's page in the book.</summary>
     [Required] public TouchItem ViewUiItem { get; set; } = null!;
 
-    /// <summary>Whoever taps the find itself plays with it; a tap beside it leads back to the room.</summary>
+    /// <summary>Whoever taps the find plays with it.</summary>
     [Required] public TouchItem findUiItem = null!;
     public Sound? pokeShotSound;
     [Required] public DisplayPoint displayPoint = null!;
@@ -113,7 +113,7 @@ public sealed class DiscoveriesDialog : UiDialog
         StayBehind(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
         WhileEnabled(findUiItem.Clicked, Poke);
-        WhileEnabled(cancelUiItem!.Clicked, Poke); // a drumming finger sends nothing away, but is answered
+        WhileEnabled(veil!.Object.Get<TouchItem>()!.Clicked, Poke); // beside it, too: every finger is answered
         ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 

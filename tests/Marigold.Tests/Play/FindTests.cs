@@ -138,7 +138,7 @@ public class FindTests
     }
 
     [Fact]
-    public void A_find_stays_for_whoever_pokes_it_and_goes_with_a_tap_beside_it()
+    public void A_find_stays_for_whoever_pokes_it_or_taps_beside_it()
     {
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
         player.Furnish("Sticker", 1500, 0);
@@ -151,7 +151,7 @@ public class FindTests
         Assert.True(dialog.IsDisplaying);
         Assert.Contains("touch-plush", player.Heard);
         player.Finger.Tap((-540, -200));
-        Assert.False(dialog.IsDisplaying);
+        Assert.True(dialog.IsDisplaying);
     }
 
     [Theory]
