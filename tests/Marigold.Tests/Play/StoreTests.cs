@@ -25,7 +25,8 @@ public sealed class StoreTests : IDisposable
 
     public void Dispose() => Reset();
 
-    private static void Reset() => (StandInStore.Answer, StandInStore.AnswerTime) = (IapConfig.Store.Answer, 1);
+    private static void Reset() =>
+        (StandInStore.Answer, StandInStore.AnswerTime, StandInStore.CanRestore) = (IapConfig.Store.Answer, 1, OperatingSystem.IsMacOS());
 
     private void Open()
     {
@@ -109,8 +110,21 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_store_brings_nothing_back_nobody_is_offered_it()
+    {
+        StandInStore.CanRestore = false;
+        Open();
+        Assert.False(player.Object("iapShop/restoreUiItem").IsActive);
+        int answers = 0;
+        GameManager.StartListening(GameEvent.IapRestorePurchasesComplate, () => answers++);
+        IapManager.RestorePurchases();
+        Assert.Equal((1, false), (answers, IapManager.IsTransacting()));
+    }
+
+    [Fact]
     public void What_was_bought_before_comes_back()
     {
+        StandInStore.CanRestore = true;
         StandInStore.Account.Clear();
         StandInStore.Account.Add(Gifts);
         Open();

@@ -56,11 +56,20 @@ public sealed partial class IapManager : Component
         }
     }
 
+    /// <summary>Whether there is any use in asking for what was bought before.</summary>
+    public static bool CanRestore => StandInStore.CanRestore;
+
     /// <summary>Asks for what was bought before. It is delivered like anything bought now.</summary>
     public static void RestorePurchases()
     {
         if (!IsReady("RestorePurchases"))
         {
+            return;
+        }
+        if (!CanRestore)
+        {
+            GameManager.TriggerEvent(GameEvent.IapRestorePurchasesComplate);
+            Report($"RestorePurchases > Failure > Reason = Not supported on this platform > Current = {Environment.OSVersion.Platform}");
             return;
         }
         Open!.isRestoring = true;

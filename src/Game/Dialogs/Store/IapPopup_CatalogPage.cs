@@ -23,6 +23,7 @@ public sealed class IapPopup_CatalogPage : UiObject
     protected override void OnObjectEnable()
     {
         productPage.Close(playAnimate: false);
+        restoreUiItem.Object.SetActive(IapManager.CanRestore);
         RefreshProductBoxes();
     }
 

@@ -32,6 +32,9 @@ public sealed class StandInStore(Stage stage, Tag answering)
     /// <summary>What the buyer has had before, also on other devices: this is what a restore brings back.</summary>
     public static HashSet<string> Account { get; } = [.. IapConfig.Store.Account];
 
+    /// <summary>Of computers only a Mac has a store that brings back on request what was bought before.</summary>
+    public static bool CanRestore { get; set; } = OperatingSystem.IsMacOS();
+
     public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
 
     /// <summary>Asks for what is for sale.</summary>
