@@ -11,5 +11,5 @@ public sealed partial class GameManager
 
     public static void DisableForceMusic() => Live?.audios.DisableForceMusic();
 
-    public static void PlayShotSound(Sound? clip, bool leads = false) => Live?.audios.PlayShotSound(clip, leads);
+    public static void PlayShotSound(Sound? clip) => Live?.audios.PlayShotSound(clip);
 }

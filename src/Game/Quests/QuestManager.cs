@@ -41,8 +41,6 @@ public abstract partial class QuestManager : AreaObject
     protected abstract int StepCount { get; }
 
     /// <summary>A lesson is heard over everything else.</summary>
-    public override void PlayShotSound(Sound? clip) => GameManager.PlayShotSound(clip, leads: true);
-
     /// <summary>Finds what it is about, and puts everything into its place. It runs once while the game is open.</summary>
     protected virtual void SetupQuest()
     {

@@ -6,7 +6,7 @@ namespace Marigold.Tests;
 public class LoudnessTests
 {
     [Fact]
-    public void Drumming_fingers_grow_softer_and_a_lesson_is_heard_over_them()
+    public void Short_sounds_are_as_loud_as_the_square_of_the_setting_however_fast_one_taps()
     {
         var player = EmptyRoom.Open();
         player.Wait(1);
@@ -16,22 +16,23 @@ public class LoudnessTests
         Assert.True(SpinWait.SpinUntil(() => knock.IsReady, TimeSpan.FromMinutes(5)));
         Listen(2);
 
-        int first = Loudest(lesson: false);
+        int first = Loudest();
         int drummed = 0;
         for (int i = 0; i < 30; i++)
         {
-            drummed = Loudest(lesson: false);
+            drummed = Loudest();
         }
-        int said = Loudest(lesson: true);
-        int besideIt = Loudest(lesson: false);
+        GameData.Setting.AudioSoundVolume = 0.5f;
+        GameManager.TriggerEvent(GameEvent.UpdateAudioVolume);
+        Listen(1);
+        int half = Loudest();
 
-        Assert.InRange(drummed, first * 0.2, first * 0.8);
-        Assert.InRange(said, first * 0.75, first * 1.35);
-        Assert.InRange(besideIt, 1, drummed * 0.7);
+        Assert.InRange(drummed, first * 0.75, first * 1.35);
+        Assert.InRange(half, first * 0.2, first * 0.3);
 
-        int Loudest(bool lesson)
+        int Loudest()
         {
-            GameManager.PlayShotSound(knock, lesson);
+            GameManager.PlayShotSound(knock);
             return Listen(0.1f);
         }
 
