@@ -25,7 +25,7 @@ public abstract class ItemSpot : HoldingSpot
     protected abstract bool Suits(Item item);
 
     protected override bool Accepts(DraggableObject thing) =>
-        thing is Item { State: ObjectState.Idle, IsDoingSomething: false } item and not Item_RideOnToy { IsRidden: true } && Suits(item)
+        thing is Item { State: ObjectState.Idle, IsDoingSomething: false } item && Suits(item)
         && IsSmallEnough(item, maxItemSize)
         && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);
 }

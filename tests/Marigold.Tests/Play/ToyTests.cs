@@ -54,19 +54,21 @@ public class ToyTests
     }
 
     [Fact]
-    public void Nobody_rides_on_a_table()
+    public void On_a_table_a_carriage_carries_somebody_too_but_doesnt_set_off()
     {
         var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
         var carriage = player.Put<Item_Toy>("DuchessCarriage", 1300, -250);
-        table.AddChild(carriage, playAnimate: false);
-        Assert.Equal(table, carriage.Holder);
-        var seat = carriage.Object.GetInChildren<SitSpot>()!;
-        seat.AddChild(player.Put<Human>("Kim", 600, -300), playAnimate: true);
-        player.Wait(1);
-        Assert.Null(carriage.Holder);
-        Assert.Single(seat.ChildObjects);
+        var kim = player.Put<Human>("Kim", 600, -300);
+        player.Finger.Drag("Kim", new Vector3(1300, -70, 0));
+        player.Wait(3);
         table.AddChild(carriage, playAnimate: true);
-        Assert.Null(carriage.Holder);
+        player.Wait(1);
+        Assert.Equal((table, carriage), (carriage.Holder, kim.Object.Parent!.GetInParents<Item_Toy>()));
+
+        float place = carriage.Position.X;
+        player.Finger.Tap("Kim"); // sits down again
+        player.Wait(2);
+        Assert.Equal((table, place), (carriage.Holder, carriage.Position.X));
     }
 
     [Fact]

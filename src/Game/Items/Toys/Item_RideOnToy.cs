@@ -5,9 +5,6 @@ public sealed class Item_RideOnToy : Item_Toy
 {
     public bool playOnWasRide;
 
-    /// <summary>Nobody rides on a table or a bed.</summary>
-    internal bool IsRidden => HoldingSpots.Any(static seat => seat.ChildObjects.Count > 0);
-
     protected override void InitItem()
     {
         base.InitItem();
@@ -19,7 +16,6 @@ public sealed class Item_RideOnToy : Item_Toy
 
     private void BeRidden()
     {
-        (Holder as ItemSpot)?.DropChild(this, playAnimate: true);
         if (playOnWasRide && State == ObjectState.Idle)
         {
             Play();
