@@ -31,11 +31,8 @@ public class KitchenTests
         Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name));
         Assert.Contains("ready", player.Heard);
 
-        player.Wait(12);
-        Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name)); // there is time to fetch a plate
-        player.Wait(6);
-        Assert.Equal(["WasteFood"], pan.Content.Select(thing => thing.Object.Name));
-        Assert.Contains("burnt", player.Heard);
+        player.Wait(20);
+        Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name)); // nothing burns, however long it is forgotten
     }
 
     [Fact]

@@ -13,14 +13,6 @@ public abstract class CookingWare : Item_Tool
     public Sound? cookShotSound;
     public string cookAnimationState = "idle";
 
-    /// <summary>What is done and stays in it burns after so many times that long.</summary>
-    public int timesUntilBurnt = 8;
-    public ParticleEffect? burntShotEffect;
-    public Sound? burntShotSound;
-
-    /// <summary>How often each thing that is done was cooked on.</summary>
-    private readonly Dictionary<DraggableObject, int> overdone = [];
-
     /// <summary>Something was put in before the eyes of the child, who is told when it is done.</summary>
     private bool isWatched;
 
@@ -47,7 +39,6 @@ public abstract class CookingWare : Item_Tool
         {
             // What comes of something is put in its place, and may go on cooking.
             spot.OnOrganizeChildComplete.Add((_, playAnimate) => Cook(playAnimate));
-            spot.OnRemoveChild.Add((thing, _) => overdone.Remove(thing));
         }
     }
 
@@ -55,29 +46,13 @@ public abstract class CookingWare : Item_Tool
     {
         bool playAnimate = isWatched;
         isWatched = false;
-        var changing = Content.OfType<Item>().Where(item => item.VerifyTransformation(Trigger)).ToLookup(Burns);
-        var done = changing[false].ToList();
-        var burnt = changing[true].Where(IsOverdone).ToList();
-        done.Concat(burnt).ToList().ForEach(item => item.Transformation(Trigger, playAnimate: true));
-        if (burnt.Count > 0)
-        {
-            PlayShotEffect(burntShotEffect);
-            PlayShotSound(burntShotSound);
-        }
-        else if (done.Count > 0 && playAnimate)
+        var done = Content.OfType<Item>().Where(item => item.VerifyTransformation(Trigger)).ToList();
+        done.ForEach(item => item.Transformation(Trigger, playAnimate: true));
+        if (done.Count > 0 && playAnimate)
         {
             anim?.Play(cookAnimationState);
             PlayShotEffect(cookShotEffect);
             PlayShotSound(cookShotSound);
         }
-        if (overdone.Count > 0)
-        {
-            Cook(playAnimate: false);
-        }
     }
-
-    private bool Burns(Item item) =>
-        ItemChanges.ResultOf(Trigger, item.data.ToItemData()) == FoodConfig.Cook.Methods[(int)CookMethod.Bake].WasteData;
-
-    private bool IsOverdone(Item item) => (overdone[item] = overdone.GetValueOrDefault(item) + 1) >= timesUntilBurnt;
 }
