@@ -50,30 +50,14 @@ public class FindTests
     }
 
     [Fact]
-    public void The_glass_also_sees_what_it_falls_onto()
+    public void The_glass_sees_what_it_lies_on_as_soon_as_it_is_taken_up()
     {
         var secret = player.Furnish("SecretStars", 1500, -250).Get<SecretSpot>()!;
-        player.Put<Item>("MagicMagnifyingGlass_Blue", 1300, -250);
-        player.Finger.Hold("MagicMagnifyingGlass_Blue");
-        player.Finger.MoveTo(new Vector3(1300, 100, 0));
-        player.Finger.MoveTo(new Vector3(1510, 100, 0));
-        player.Finger.Lift();
+        player.Put<Item>("MagicMagnifyingGlass_Blue", 1510, -300);
+        player.Wait(1);
         Assert.True(secret.IsSpawned);
-        player.Until(() => !secret.IsSpawned);
-    }
-
-    [Fact]
-    public void The_glass_that_found_something_on_its_way_also_sees_what_it_is_put_onto()
-    {
-        var first = player.Furnish("SecretStars", 1100, -250).Get<SecretSpot>()!;
-        var second = player.Furnish("SecretHearts", 1350, -250).Get<SecretSpot>()!;
-        second.spawnDay = Weekdays.EveryDay;
-        player.Put<Item>("MagicMagnifyingGlass_Blue", 850, -250);
         player.Finger.Hold("MagicMagnifyingGlass_Blue");
-        player.Finger.MoveTo(new Vector3(1100, -250, 0), 0.3f);
-        player.Finger.MoveTo(new Vector3(1350, -250, 0), 0.3f);
-        player.Finger.Lift();
-        player.Until(() => !first.IsSpawned && !second.IsSpawned);
+        player.Until(() => !secret.IsSpawned, atMost: 1);
     }
 
     [Theory]

@@ -69,16 +69,13 @@ public abstract partial class DraggableObject
         if (isLanding)
         {
             Land();
-            OnFallen();
+            Lie();
         }
         else if (isLetGo)
         {
             Lie(); // it was let go just above the floor
         }
     }
-
-    /// <summary>It has reached the ground by itself.</summary>
-    protected virtual void OnFallen() => Lie();
 
     private void Land()
     {

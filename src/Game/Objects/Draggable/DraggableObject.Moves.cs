@@ -142,7 +142,7 @@ public abstract partial class DraggableObject
             if (IsNoGravity) // else it is still in the air
             {
                 Land();
-                OnFallen();
+                Lie();
             }
         });
     }
@@ -152,7 +152,7 @@ public abstract partial class DraggableObject
         Land();
         NormalMode();
         ReturnToArea();
-        OnFallen();
+        Lie();
     }
 
     private void EndFocusedMove()
