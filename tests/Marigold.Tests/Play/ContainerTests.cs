@@ -37,6 +37,12 @@ public class ContainerTests
         player.Wait(0.7);
         Assert.Null(key.Holder);
         Assert.Equal(["scroll", "coin", "ruby"], Inside(chest));
+
+        chest.SetOpened(false, playAnimate: true);
+        player.Finger.Drag("OldChestKey", new Vector3(900, -300, 0));
+        player.Finger.Drag("OldChestKey", "OldChest");
+        player.Wait(1.5);
+        Assert.True(chest.IsOpened); // it wasn't locked, only shut
     }
 
     /// <summary>On its way up and down the key passes the edge of the floor.</summary>

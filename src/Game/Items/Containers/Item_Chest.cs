@@ -29,6 +29,8 @@ public sealed class Item_Chest : OpenableItem
     public bool useKeyToUnlock;
     public ItemData keyData = new();
 
+    /// <summary>Its key turns in the lock, be it locked or only shut.</summary>
+    private readonly TimedAct turning = new();
     private bool wasOpened;
 
     public bool IsLocked { get; private set; }
@@ -90,11 +92,15 @@ public sealed class Item_Chest : OpenableItem
 
     private void Try(Collider met)
     {
-        if (!IsLocked || State != ObjectState.Idle || met.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
+        if (State != ObjectState.Idle || met.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
         {
             return;
         }
         bool isRight = item.data.ToItemData() == keyData;
+        if (turning.IsBusy || !(isRight || IsLocked))
+        {
+            return;
+        }
         PlayShotEffect(isRight ? unlockSuccessShotEffect : unlockFailShotEffect, keyDetector.Object.Position);
         PlayShotSound(isRight ? unlockSuccessShotSound : unlockFailShotSound);
         anim?.Play(isRight ? "jelly_soft" : "vibrate");
@@ -102,7 +108,7 @@ public sealed class Item_Chest : OpenableItem
         {
             IsLocked = false;
             thought?.Forget();
-            Stage.Tweens.Delay(TurnTime, DelayedCall, () => SetOpened(true, playAnimate: true));
+            turning.Begin(this, TurnTime, () => SetOpened(true, playAnimate: true));
         }
     }
 
