@@ -18,9 +18,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
 
     /// <summary>One drawing of a piece. A garment has several, one for each part of the body.</summary>
     /// <param name="Anchor">The point of other pieces on which this one lies, in every part that has it: a mane lies on each "head".</param>
-    /// <param name="IsBite">Its outline is missing from what lies beneath it, and along the edge one sees the inside, in its colour.</param>
-    private sealed record Piece(
-        string Part, string Anchor, string Markup, string Outline, bool IsPattern, Dictionary<string, Vector2> Points, bool IsBite = false);
+    private sealed record Piece(string Part, string Anchor, string Markup, string Outline, bool IsPattern, Dictionary<string, Vector2> Points);
 
     /// <summary>Whole drawings, to be shown in others.</summary>
     private readonly Dictionary<string, List<Piece>> drawings = [];
@@ -51,7 +49,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             {
                 pieces.Add(name, drawings = []);
             }
-            drawings.Add(new Piece(part, anchor, sheet.Markup(group.Shapes.Elements()), Outline(group), group.Has("pattern"), group.Points, group.Has("bite")));
+            drawings.Add(new Piece(part, anchor, sheet.Markup(group.Shapes.Elements()), Outline(group), group.Has("pattern"), group.Points));
         }
     }
 
@@ -70,12 +68,6 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             }
         }
     }
-
-    /// <summary>So much of the inside is seen along the edge of a bite.</summary>
-    private const float Rind = 6;
-
-    [GeneratedRegex("(fill|stroke)=\"(#[0-9A-F]{6})\"")]
-    private static partial Regex Colour();
 
     [GeneratedRegex(@"\b(ball|side|low|edge|shine)\b(?=[^<>]*"")")]
     private static partial Regex Build();
@@ -216,15 +208,9 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         public Dictionary<string, Vector2> Points { get; } = [];
         private string markup = "";
         private string? outline;
-        private int bites;
 
         public void Add(Piece piece, string shapes, Place place)
         {
-            if (piece.IsBite)
-            {
-                Bite(piece, shapes, place);
-                return;
-            }
             if (piece.IsPattern && markup.Length == 0)
             {
                 return;
@@ -245,24 +231,6 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             }
             outline ??= piece.Outline;
             markup += moved;
-        }
-
-        private void Bite(Piece piece, string shapes, Place place)
-        {
-            string path = XElement.Parse(piece.Outline).Attribute("d")!.Value;
-            string inside = Colour().Replace(markup, $"$1=\"{Colour().Match(shapes).Groups[2].Value}\"");
-            var deeper = place with { Move = place.Move + new Vector2(Rind * place.Size, 0) };
-            markup = Without(path, deeper, markup) + Without(path, place, Clip(path, deeper, inside));
-        }
-
-        /// <summary>What is left of some shapes without a path.</summary>
-        private string Without(string path, Place place, string shapes) => Clip($"M-999,-999h1998v1998h-1998z{path}", place, shapes);
-
-        private string Clip(string path, Place place, string shapes)
-        {
-            string name = $"bite{++bites}";
-            string moved = place.Wrap("").Replace("<g ", "").Replace("></g>", "");
-            return $"<clipPath id=\"{name}\"><path clip-rule=\"evenodd\" {moved} d=\"{path}\"/></clipPath><g clip-path=\"url(#{name})\">{shapes}</g>";
         }
 
         public void Mark(Piece piece, Place place)

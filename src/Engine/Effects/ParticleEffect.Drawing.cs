@@ -44,8 +44,7 @@ public sealed partial class ParticleEffect
         var (sin, cos) = MathF.SinCos(turned + float.DegreesToRadians(particle.Turn));
         var color = endColor is { } end ? Color.Lerp(particle.Color, end, share) : particle.Color;
         var place = new Matrix3x2(cos * wide, sin * wide, -sin * large, cos * large, at.X, at.Y);
-        var picture = inTurn ? pictures[(int)(share * pictures.Count)] : particle.Picture;
-        picture.AddTo(pass.List, place, color.WithAlpha(color.A * opacity).Packed());
+        particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * opacity).Packed());
         if (light > 0 && !pass.List.IsWorldOver)
         {
             pass.List.AddLight(at, light * large, color.WithAlpha(opacity));

@@ -9,9 +9,6 @@ public sealed partial class ParticleEffect
     /// <summary>Each particle shows one of them.</summary>
     [Required, Main] public List<Picture> pictures = null!;
 
-    /// <summary>Each particle shows all of them, one after another.</summary>
-    public bool inTurn;
-
     /// <summary>Starts by itself whenever its object becomes active.</summary>
     public bool playWhenShown = true;
 

@@ -196,9 +196,6 @@ public class CareTests
         Offer(dish, who);
         Assert.False(food.Object.IsActive);
         Assert.True(who.IsDoingSomething);
-        List<ParticleEffect> seen = [];
-        who.Object.GetAllInChildren(seen);
-        Assert.Contains($"{dish}_Bitten", seen.SelectMany(effect => effect.pictures).Select(picture => picture.Name));
         player.Wait(2.1);
         Assert.Equal(mood, who.faceAnim!.CurrentState);
         player.Wait(1.1);
