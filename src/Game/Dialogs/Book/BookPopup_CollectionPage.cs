@@ -8,9 +8,6 @@ public sealed class BookPopup_CollectionPage : Component
     /// <summary>New stickers sparkle in front of the page.</summary>
     [Required] public SceneObject effectPoint = null!;
 
-    /// <summary>Is there once all stickers of the page are found.</summary>
-    public SceneObject? fullObject;
-
     /// <summary>In the order of the collection.</summary>
     public List<Sprite> stickerImages = [];
 }

@@ -10,13 +10,6 @@ public sealed class BookPopup_StickerCollectionTab : BookPage
     /// <summary>Plays where a sticker is seen for the first time.</summary>
     public ParticleEffect? newShotEffect;
     public Sound? newShotSound;
-
-    /// <summary>Plays when the last one of a page is seen.</summary>
-    public ParticleEffect? fullShotEffect;
-    public Sound? fullShotSound;
-
-    /// <summary>Is there for whoever has them all.</summary>
-    public SceneObject? fullObject;
     [KeyedBy(typeof(StickerCollection))] public List<BookPopup_CollectionPage?> collectionsPages = [];
 
     protected override int PageCount => collectionsPages.Count;
@@ -39,7 +32,6 @@ public sealed class BookPopup_StickerCollectionTab : BookPage
         {
             effect.ReturnToPool();
         }
-        bool hasNews = false;
         for (int i = 0; i < page.stickerImages.Count; i++)
         {
             var sticker = new StickerData(collection, i);
@@ -48,22 +40,11 @@ public sealed class BookPopup_StickerCollectionTab : BookPage
             image.color = sticker.Record.IsDiscovered ? Color.White : Shadow;
             if (sticker.Record.IsNew)
             {
-                hasNews = true;
                 sticker.Record.IsDisplayed = true;
                 GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
                 PlayShotEffect(newShotEffect, page.effectPoint, image.Position);
                 PlayShotSound(newShotSound);
             }
         }
-        bool isFull = IsFull(GameData.StickerCollections[(int)collection]);
-        page.fullObject?.SetActive(isFull);
-        fullObject?.SetActive(GameData.StickerCollections.TrueForAll(IsFull));
-        if (hasNews && isFull)
-        {
-            PlayShotEffect(fullShotEffect, page.effectPoint);
-            PlayShotSound(fullShotSound);
-        }
     }
-
-    private static bool IsFull(GameData.StickerCollectionData page) => page.Stickers.TrueForAll(static sticker => sticker.IsDiscovered);
 }
