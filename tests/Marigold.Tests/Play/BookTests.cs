@@ -100,14 +100,19 @@ public class BookTests
     }
 
     [Fact]
-    public void The_page_of_a_dish_that_nobody_has_made_shows_what_goes_into_it()
+    public void A_dish_stays_a_riddle_until_somebody_makes_it()
     {
         var dish = CatalogueTarget.All(CatalogueKind.Food).First(dish => dish.Name == "StrawberrySmoothie");
         Open(dish);
         var box = Boxes(Book.foodInfoTab)[dish.Index % 4];
-        Assert.Equal(["Strawberry", "CowMilk"], box.favFoodPoints.Where(point => point.Model is not null).Select(point => point.Model!.Object.Name));
         Assert.Equal("?????", box.nameText.text);
-        Assert.Null(box.displayPoint.Model);
+        Assert.All(box.favFoodPoints.Prepend(box.displayPoint), point => Assert.Null(point.Model));
+
+        player.Finger.Tap("book/closeUiItem");
+        player.Wait(0.6);
+        dish.Record.IsDiscovered = true;
+        Open(dish);
+        Assert.Equal(["Strawberry", "CowMilk"], box.favFoodPoints.Where(point => point.Model is not null).Select(point => point.Model!.Object.Name));
     }
 
     [Theory]

@@ -52,7 +52,7 @@ public sealed class BookPopup_InfoBox : Component
         lockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: false });
         unlockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: true });
         tutorialUiItem?.Object.SetActive(template is not null && entry.Entry is ItemConfig.SpecialItemConfig { Tutorial: true });
-        Tell(template is null ? BookTale.RiddleOf(entry) : BookTale.Of(entry, displayPoint));
+        Tell(template is null ? BookTale.Riddle : BookTale.Of(entry, displayPoint));
         if (newIcon.IsActiveSelf)
         {
             entry.Record.IsDisplayed = true;

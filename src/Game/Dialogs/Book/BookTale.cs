@@ -7,12 +7,8 @@ namespace Marigold.Game;
 /// <param name="Foods">What somebody likes best to eat, or what a dish is made of.</param>
 internal sealed record BookTale(string Name, string Description, int Stars, RarityLevel? Rarity, Gender? Gender, IReadOnlyList<IdPath> Foods)
 {
-    private static readonly BookTale Riddle = new("?????", "????????", 0, null, null, []);
-
-    /// <summary>What is not found yet stays a riddle. Of a dish it shows what to look for.</summary>
-    public static BookTale RiddleOf(CatalogueTarget entry) => entry is { Kind: CatalogueKind.Food, IsListed: true }
-        ? Riddle with { Foods = FoodConfig.Cook.FindRecipe(FoodConfig.SpecialFoods[entry.Index].FoodData).Recipe?.MaterialsData ?? [] }
-        : Riddle;
+    /// <summary>Who or what is not found yet.</summary>
+    public static readonly BookTale Riddle = new("?????", "????????", 0, null, null, []);
 
     /// <param name="shown">Who or what the entry is, alive.</param>
     public static BookTale Of(CatalogueTarget entry, DisplayPoint shown) => entry switch
