@@ -51,6 +51,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>... or in this box, each where it was put down.</summary>
     protected virtual BoxCollider? Space => null;
 
+    /// <summary>Whoever is touched is drawn before all that stands here.</summary>
+    protected virtual bool ComesOutAtTouch => true;
+
     private protected virtual Taker Rank => Taker.Place;
 
     protected override IEnumerable<DraggableObject> Held => children;
@@ -139,8 +142,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     void IHolder.Take(DraggableObject thing, bool playAnimate) => AddChild(thing, playAnimate);
 
-    /// <summary>Only dragged it comes out: whoever is tapped stays below the blanket, or behind the rim of a bowl.</summary>
-    void IHolder.Focus(DraggableObject held) => OnTouchChild.Raise(held);
+    void IHolder.Focus(DraggableObject held)
+    {
+        if (ComesOutAtTouch)
+        {
+            held.ComeOut();
+        }
+        OnTouchChild.Raise(held);
+    }
 
     void IHolder.LetGo(DraggableObject held, bool playAnimate) => RemoveChild(held, playAnimate);
 

@@ -28,6 +28,9 @@ public sealed class WaterArea : MixedSpot
     protected override BoxCollider Space => waterSpace;
     public override ObjectState GuestState => ObjectState.Swim;
 
+    /// <summary>It stays between the water and what stands before it.</summary>
+    protected override bool ComesOutAtTouch => false;
+
     /// <summary>Half of all swimmers lies below the surface anyway.</summary>
     protected override float MostHidden => 0.2f;
 

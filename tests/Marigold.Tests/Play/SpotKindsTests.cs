@@ -82,7 +82,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void A_tap_leaves_a_sleeper_below_the_blanket()
+    public void Whoever_is_touched_in_a_bed_comes_before_the_blanket_until_the_finger_lifts()
     {
         var bed = player.Furnish("PeaBed", 1000, -220).GetInChildren<SleepSpot>()!;
         var rosa = player.Put<Human>("Rosa", 1000, -250);
@@ -92,10 +92,11 @@ public class SpotKindsTests
         var blanket = Photo.ColorsAt(player.Picture, places);
         player.Finger.Press(rosa.Position);
         player.Frames(4);
-        Assert.True(rosa.IsTouching);
-        Assert.Equal(blanket, Photo.ColorsAt(player.Picture, places));
-        player.Finger.MoveTo(new Vector3(940, 120, 0), 0.4);
+        Assert.Equal(bed, rosa.Holder);
         Assert.NotEqual(blanket, Photo.ColorsAt(player.Picture, places));
+        player.Finger.Lift();
+        player.Wait(0.8);
+        Assert.Equal(blanket, Photo.ColorsAt(player.Picture, places));
     }
 
     /// <summary>Beside the one she would hide who sits in the other.</summary>

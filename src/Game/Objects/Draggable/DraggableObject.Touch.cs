@@ -55,10 +55,7 @@ public abstract partial class DraggableObject
         IsCarried = false;
         escapes = 0;
         LastFinger = UiItem.Finger;
-        if (Holder is null)
-        {
-            EnableFocusSortingLayer();
-        }
+        EnableFocusSortingLayer();
         RefreshObjectCollider();
 
         // A quick second tap comes before the first one's tracking has noticed that it is over.
@@ -102,11 +99,7 @@ public abstract partial class DraggableObject
         objectRigidbody.Velocity = default;
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
-        if (!IsCarried && uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch))
-        {
-            IsCarried = true;
-            EnableFocusSortingLayer(); // who is only tapped in a bed stays below the blanket
-        }
+        IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch);
     }
 
     private void StartDrag()
