@@ -23,8 +23,6 @@ public abstract class GuestSpot : HoldingSpot
     /// <summary>The state in which its guests are.</summary>
     public abstract ObjectState GuestState { get; }
 
-    internal bool IsFreeFor(DraggableObject thing) => !IsFull && ControlSpotMode == ControlSpotMode.Normal && Accepts(thing);
-
     protected override ObjectState StateOf(DraggableObject thing) => GuestState;
 
     /// <summary>Whether it has the time and is where it can be taken from.</summary>
@@ -49,20 +47,18 @@ public abstract class GuestSpot : HoldingSpot
         base.OnObjectAwake();
     }
 
+    /// <summary>Who finds the only place taken stands beside it, and not before whoever has it.</summary>
     protected override void TurnAway(DraggableObject thing)
     {
         if (Capacity == 1 && IsFull && thing.Holder is null && Accepts(thing))
         {
-            TurnAwayFromGuest(thing);
+            pushOut.MoveBeside(thing);
         }
         else
         {
             base.TurnAway(thing);
         }
     }
-
-    /// <summary>Who finds the only place taken stands beside it, and not before whoever has it.</summary>
-    protected virtual void TurnAwayFromGuest(DraggableObject thing) => pushOut.MoveBeside(thing);
 
     protected override bool Accepts(DraggableObject thing) => IsFree(thing) && thing switch
     {

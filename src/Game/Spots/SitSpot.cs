@@ -18,22 +18,5 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    /// <summary>There may be a free place next to it.</summary>
-    protected override void TurnAwayFromGuest(DraggableObject thing)
-    {
-        if (GetAreaParent()?.OpenSpots.Where(spot => IsNextTo(spot) && spot.IsFreeFor(thing))
-            .MinBy(spot => MathF.Abs(spot.Position.X - thing.Position.X)) is { } free)
-        {
-            free.AddChild(thing, playAnimate: true);
-        }
-        else
-        {
-            base.TurnAwayFromGuest(thing);
-        }
-    }
-
-    private bool IsNextTo(GuestSpot other) =>
-        other.GuestState is ObjectState.Sit or ObjectState.Idle && detector.detectorCollider.Bounds.Meets(other.detector.detectorCollider.Bounds);
-
     protected override HeldPlace PlaceOf(DraggableObject thing) => OwnPlace(thing, HumanHeight);
 }

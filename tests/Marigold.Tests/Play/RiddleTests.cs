@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Driver;
 using Marigold.Game;
 
@@ -120,21 +119,6 @@ public class RiddleTests
         player.Wait(5);
         Assert.Equal(0.5f, screen.GetScreenSection(), 0.001f);
         Assert.Equal(0, tower.towerObject.LocalPosition.Y);
-    }
-
-    [Fact]
-    public void Whose_throne_is_taken_stands_beside_it_on_the_steps()
-    {
-        Go("RoyalHall", 1500);
-        var seat = player.Get<SitSpot>("throne/seat");
-        player.Finger.Drag("felix", "throne/seat");
-        foreach (string step in new[] { "rightStep", "leftStep" })
-        {
-            var guest = player.Put<Human>("Rosa", 1800, -290);
-            player.Finger.Drag(guest.Position, seat.Position + new Vector3(20, 60, 0));
-            player.Wait(1);
-            Assert.Equal((1, player.Object(step).Get<HoldingSpot>()), (seat.ChildObjects.Count, guest.Holder));
-        }
     }
 
     [Fact]

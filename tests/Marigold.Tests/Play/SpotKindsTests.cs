@@ -105,7 +105,7 @@ public class SpotKindsTests
     [InlineData(900)]
     [InlineData(930)]
     [InlineData(1000)]
-    public void Who_finds_a_seat_taken_sits_on_the_next_one_or_stands_beside_both(float x)
+    public void Who_finds_two_seats_taken_stands_beside_both(float x)
     {
         SitSpot[] seats = [.. new float[] { 820, 980 }.Select(x => player.Furnish("DeckChair", x, -300).GetInChildren<SitSpot>()!)];
         Array.ForEach(seats, seat => seat.AddChild(player.Put<Human>("Rosa", seat.Position.X, -290), playAnimate: false));
@@ -114,10 +114,6 @@ public class SpotKindsTests
         player.Wait(1);
         Assert.Null(third.Holder);
         Assert.All(seats, seat => Assert.True(MathF.Abs(third.Position.X - seat.Position.X) > 100, $"at {third.Position.X} she hides who sits at {seat.Position.X}"));
-
-        seats[1].ChildObjects[0].Object.Destroy();
-        player.Finger.Drag(third.Position, new Vector3(x, -220, 0));
-        Assert.Equal(seats[1], third.Holder);
     }
 
     [Theory]
