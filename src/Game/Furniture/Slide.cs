@@ -10,9 +10,6 @@ public sealed class Slide : TakingFurniture
 
     /// <summary>The way down, on which they sit.</summary>
     [Required] public List<SceneObject> tweenPath = [];
-
-    /// <summary>Where they come down at its end, each at the next of these places: nobody lands on somebody.</summary>
-    public List<SceneObject> landings = [];
     public ParticleEffect? slideEffect;
     public Sound? slideShotSound;
 
@@ -38,8 +35,6 @@ public sealed class Slide : TakingFurniture
 
     /// <summary>Who has arrived is glad so often, in percent.</summary>
     public float happyChance = 50;
-
-    private int landed;
 
     protected override float Ceiling => maskOffset == 0 ? -1 : maskOffset;
 
@@ -87,12 +82,7 @@ public sealed class Slide : TakingFurniture
             Stage.Tweens.Delay(displayEmotionDelay, who.Object.Id, () => who.EmotionDisplay(emotion, playAnimateEmotion));
         }
         var home = who.Object.Parent;
-        var points = tweenPath.Skip(1);
-        if (landings.Count > 0)
-        {
-            points = points.Append(landings[landed++ % landings.Count]);
-        }
-        Vector3[] way = [.. points.Select(point => home?.ToLocalPoint(OnWay(who, point)) ?? OnWay(who, point))];
+        Vector3[] way = [.. tweenPath.Skip(1).Select(point => home?.ToLocalPoint(OnWay(who, point)) ?? OnWay(who, point))];
         Stage.Tweens.Follow(who.Object, way, sildeDuration, who.Object.Id).Then(() => Arrive(who));
         PlayEffect(slideEffect, loop: false);
         PlayShotSound(slideShotSound);

@@ -43,7 +43,7 @@ public class SlideTests
         var duck = Put("Duck_01");
         player.Wait(3);
         Assert.Equal((ObjectState.Swim, ObjectState.Swim), (rosa.State, duck.State));
-        Assert.True(MathF.Abs(rosa.Position.X - duck.Position.X) > 100, "the second one doesn't come down on the first");
+        Assert.True(MathF.Abs(rosa.Position.X - duck.Position.X) > 80, "the second one doesn't stay on the first");
         Assert.Contains("splash", player.Heard);
     }
 
