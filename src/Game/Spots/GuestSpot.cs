@@ -73,6 +73,6 @@ public abstract class GuestSpot : HoldingSpot
     protected HeldPlace OwnPlace(DraggableObject guest, float humanHeight)
     {
         float height = guest is Human ? humanHeight : guest.GetSize().Y / 2;
-        return new(GetChildParent(), new(0, height, 0), maskOffset, TurnsGuest: true);
+        return new(GetChildParent(), new(0, height, 0), maskOffset, TurnsGuest: true, Dives: true);
     }
 }
