@@ -34,8 +34,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>A finger is on something that it holds.</summary>
     public Event<DraggableObject> OnTouchChild { get; } = new();
 
-    public Sound? TouchSound { get; set; }
-
     /// <summary>All that it holds, the longest there first.</summary>
     public IReadOnlyList<DraggableObject> ChildObjects => children;
 

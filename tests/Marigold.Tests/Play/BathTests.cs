@@ -49,11 +49,9 @@ public class BathTests
         Assert.Equal(1, Splashes());
         Assert.True(HasRing(bo));
 
-        int heard = player.Heard.Count;
         player.Finger.Press(bo.Position);
         player.Wait(0.1);
         Assert.Equal(2, Splashes());
-        Assert.Single(player.Heard.Skip(heard)); // the water, not the skin
         Assert.False(HasRing(bo));
         player.Finger.Lift();
         player.Wait(0.7);

@@ -41,9 +41,8 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         water.OnTouchChild.Add(who =>
         {
             who.RemoveEnhanceEffect(Ring);
-            owner.PlayShotEffect(splash, SurfaceOf(who, water).At);
+            Splash(SurfaceOf(who, water));
         });
-        water.TouchSound = sound;
     }
 
     /// <summary>For who sits at the edge with his feet in the water.</summary>
@@ -69,8 +68,8 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
             {
                 owner.PlayShotEffect(splash, surface.At);
             }
+            owner.PlayShotSound(sound);
         });
-        seat.TouchSound = sound;
     }
 
     private void Settle(DraggableObject who, Surface surface)

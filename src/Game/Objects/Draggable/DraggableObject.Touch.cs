@@ -61,7 +61,7 @@ public abstract partial class DraggableObject
         // A quick second tap comes before the first one's tracking has noticed that it is over.
         tracking?.Stop();
         tracking = StartRoutine(TrackTouch());
-        PlayAtObject(GetTouchStartEffect(), Holder?.TouchSound ?? GetTouchStartSound());
+        PlayAtObject(GetTouchStartEffect(), GetTouchStartSound());
         OnObjectTouchStart();
         objectEvents.OnTouchStart.Raise(this);
     }

@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 /// <summary>Whatever holds something: a spot, a hand, another thing. What it holds tells it what a finger does.</summary>
@@ -7,9 +5,6 @@ public interface IHolder
 {
     /// <summary>Who or what that is.</summary>
     AreaObject Owner { get; }
-
-    /// <summary>What it sounds like here when something is touched, in place of its own material: in the water it splashes.</summary>
-    Sound? TouchSound => null;
 
     /// <summary>Takes it, if there is room for it here.</summary>
     void Take(DraggableObject thing, bool playAnimate);
