@@ -30,6 +30,8 @@ public sealed class Mannequin : ControlSpot, IAged
     [Required] public Detector detector = null!;
     [Required] public Collider extentCollider = null!;
 
+    [Inline] public PushOut pushOut = new();
+
     /// <summary>Larger things slip out of its hands.</summary>
     public Vector2 maxItemSize = new(100);
     public ParticleEffect? changeCostumeShotEffect;
@@ -41,7 +43,6 @@ public sealed class Mannequin : ControlSpot, IAged
 
     private readonly List<HeldPoint> places = [];
     private readonly BodyParts parts = new();
-    private readonly PushOut pushOut = new();
 
     protected override IEnumerable<DraggableObject> Held => places.Select(place => place.Thing).OfType<DraggableObject>();
 
@@ -71,7 +72,7 @@ public sealed class Mannequin : ControlSpot, IAged
             starters.AddRange(ChooseRandomCostume());
         }
         MakePlaces(GameTemplates.All.Find<Human>(AgeGroup.ToString())!);
-        WhenDroppedOn(detector, Offer, thing => pushOut.BlockObject(thing));
+        WhenDroppedOn(detector, Offer, pushOut.Meet);
         foreach (var starter in starters)
         {
             starter.Init();
