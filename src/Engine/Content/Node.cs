@@ -68,6 +68,29 @@ public sealed class Node
         return Of(File, Line, joined);
     }
 
+    /// <summary>What is still to be read of it if another one is written over it: a list of records is written anew, and as a whole.</summary>
+    public Node Under(Node other)
+    {
+        if (other.IsList && Items.Any(item => item.Text is null))
+        {
+            return Empty(File, Line);
+        }
+        if (!IsMap || !other.IsMap)
+        {
+            return this;
+        }
+        var left = new List<Entry>();
+        foreach (var entry in Entries)
+        {
+            var value = other.Find(entry.Key) is { } own ? entry.Value.Under(own) : entry.Value;
+            if (!value.IsEmpty || entry.Value.IsEmpty)
+            {
+                left.Add(entry with { Value = value });
+            }
+        }
+        return Of(File, Line, left);
+    }
+
     public override string ToString() => Text ?? (IsList ? "a list" : IsMap ? "a map" : "nothing");
 }
 

@@ -31,7 +31,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         added.Add(made);
         if (each is not null)
         {
-            WriteKeys(made, each);
+            WriteKeys(made, each, node);
         }
         WriteKeys(made, node);
         return made;
@@ -55,7 +55,8 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         return templates.IsPlanned(use.Text ?? "") ? null : new SceneObject(name);
     }
 
-    private void WriteKeys(SceneObject target, Node node)
+    /// <param name="over">What is written over it next.</param>
+    private void WriteKeys(SceneObject target, Node node, Node? over = null)
     {
         if (node.Text is not null)
         {
@@ -66,7 +67,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         {
             if (char.IsUpper(key[0]))
             {
-                WriteComponent(target, key, line, value);
+                WriteComponent(target, key, line, over?.Find(key) is { } own ? value.Under(own) : value);
             }
             else if (ObjectKeys.Find(key) is { } known)
             {

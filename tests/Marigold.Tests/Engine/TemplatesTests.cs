@@ -41,6 +41,7 @@ public class TemplatesTests
     {
         [Required] public SceneObject cushion = null!;
         public Order? order;
+        public List<Order> more = [];
     }
 
     public sealed class Order : IChecked
@@ -168,6 +169,10 @@ public class TemplatesTests
                       Plate:
                         order: {pieces: 0}
                       cushion: {}
+                    """,
+                ["templates/Plates.yaml"] = """
+                    each: {Plate: {more: [{pieces: 0}]}, cushion: {}}
+                    Full: {Plate: {more: [{pieces: 1}]}}
                     """,
             },
             out var problems);
