@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Much memory for a short while, at first all zero. It is borrowed from the system: as garbage it would be held for minutes, and
-/// the game would stumble when it is swept up.
+/// A temporary unmanaged buffer, initially zeroed. On the managed heap it would stay for minutes after use, and collecting it would
+/// make the game stutter.
 /// </summary>
 internal sealed unsafe class Borrowed<T>(int length) : IDisposable where T : unmanaged
 {

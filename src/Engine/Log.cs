@@ -1,10 +1,10 @@
 namespace Marigold.Engine;
 
-/// <summary>Messages for developers, and for the tests that read them. Players never see them.</summary>
+/// <summary>Prints messages for developers to the console. Tests can capture them.</summary>
 public static class Log
 {
     [ThreadStatic]
-    private static List<string>? heard;
+    private static List<string>? captured;
 
     public static void Info(string text) => Write(text, false);
 
@@ -12,14 +12,14 @@ public static class Log
 
     public static void Error(string where, Exception fault) => Error($"{where}: {fault}");
 
-    /// <summary>A fault in something that a component did, or was told.</summary>
-    internal static void Error(Component component, string deed, Exception fault) =>
-        Error($"{component.Object.Path} ({component.GetType().Name}, {deed})", fault);
+    /// <summary>Logs an exception thrown by a component, with the operation that failed.</summary>
+    internal static void Error(Component component, string operation, Exception fault) =>
+        Error($"{component.Object.Path} ({component.GetType().Name}, {operation})", fault);
 
-    /// <summary>Collects what this thread logs from now on, besides printing it.</summary>
-    public static List<string> Listen() => heard = [];
+    /// <summary>Starts capturing what this thread logs. Everything is still printed, too.</summary>
+    public static List<string> Listen() => captured = [];
 
-    /// <summary>Whose handler it is, for messages.</summary>
+    /// <summary>Names a handler and the object that it belongs to, for log messages.</summary>
     internal static string NameOf(Delegate handler)
     {
         string owner = handler.Target is Component component ? component.Object.Path + " " : "";
@@ -28,7 +28,7 @@ public static class Log
 
     private static void Write(string text, bool isError)
     {
-        heard?.Add(text);
+        captured?.Add(text);
         (isError ? Console.Error : Console.Out).WriteLine(text);
     }
 }

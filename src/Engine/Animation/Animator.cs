@@ -3,26 +3,26 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Moves what hangs below its object as its motion says. The game mostly sets parameters, and the motion decides what comes of them;
-/// names that the motion doesn't know do nothing.
+/// Plays a motion on the objects below its own. The game mostly sets parameters, and the motion decides which states they lead to.
+/// Names that the motion doesn't know are ignored.
 /// </summary>
 public sealed class Animator : SwitchableComponent
 {
-    /// <summary>Nothing that an animator moves is drawn farther than this from it.</summary>
+    /// <summary>The greatest distance from the animator at which anything that it moves is drawn.</summary>
     private const float Reach = 500;
 
     private float[] parameters = [];
     private LayerPlayer[] layers = [];
     private Puppet? puppet;
     private float clock;
-    private float tempo;
+    private float clockSpeed;
 
     [Main, Required] public Motion motion = null!;
 
-    /// <summary>After its object was hidden it continues where it was instead of starting again.</summary>
+    /// <summary>Whether it continues where it was after its object was hidden, instead of starting again.</summary>
     public bool keepsStateWhenHidden;
 
-    /// <summary>The state of the first layer.</summary>
+    /// <summary>The name of the state that the first layer plays.</summary>
     public string CurrentState => IsReady() ? layers[0].State.Name : "";
 
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
@@ -40,7 +40,7 @@ public sealed class Animator : SwitchableComponent
     public float GetFloat(string name) =>
         IsReady() && motion.FindParameter(name) is >= 0 and var index ? parameters[index] : 0;
 
-    /// <summary>Jumps to the beginning of a state, on the first layer that has one of this name.</summary>
+    /// <summary>Jumps to the start of a state, on the first layer that has one of this name.</summary>
     public void Play(string state)
     {
         if (!IsReady())
@@ -57,7 +57,7 @@ public sealed class Animator : SwitchableComponent
         }
     }
 
-    /// <summary>Jumps to what the parameters ask for.</summary>
+    /// <summary>Jumps to the states that the parameters ask for, without blending.</summary>
     public void Settle()
     {
         if (IsReady())
@@ -77,16 +77,16 @@ public sealed class Animator : SwitchableComponent
         {
             puppet = new(motion, Object);
 
-            // So that no two of them breathe in step.
+            // Keeps characters from breathing in step.
             clock = Stage.Random.Range(0f, 60f);
-            tempo = Stage.Random.Range(0.92f, 1.08f);
+            clockSpeed = Stage.Random.Range(0.92f, 1.08f);
         }
         Show();
     }
 
     protected internal override void OnUpdate()
     {
-        clock += FrameClock.FrameTime * tempo;
+        clock += FrameClock.FrameTime * clockSpeed;
         foreach (var layer in layers)
         {
             layer.Advance(FrameClock.FrameTime);

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>What can move softly about a part. Everything counts from how the part is at rest, so that 0 changes nothing.</summary>
+/// <summary>The values of a part that can be animated. All are relative to the part at rest, so that 0 changes nothing.</summary>
 internal enum Channel
 {
     X,

@@ -1,16 +1,16 @@
 namespace Marigold.Engine;
 
-/// <summary>Plays one layer for one animator: which state holds, for how long, and how softly it takes over.</summary>
+/// <summary>Plays one layer of a motion for one animator, and blends from state to state.</summary>
 internal sealed class LayerPlayer
 {
     private readonly MotionLayer layer;
     private readonly float[] parameters;
 
-    /// <summary>Where each value is, and where it was when the state took over.</summary>
+    /// <summary>The current values, and those at the moment when the state began.</summary>
     private readonly float[] values;
     private readonly float[] before;
 
-    /// <summary>The state that the parameters last asked for. Nothing follows from them until they ask for another one.</summary>
+    /// <summary>The state that the parameters last asked for. They only have an effect when they ask for another one.</summary>
     private MotionState due;
     private float time;
     private float blend;
@@ -36,7 +36,7 @@ internal sealed class LayerPlayer
         blendLeft = 0;
     }
 
-    /// <summary>Jumps to a state; false if the layer has none of that name.</summary>
+    /// <summary>Jumps to a state. Returns false if the layer has none of that name.</summary>
     public bool Play(string name)
     {
         if (layer.Find(name) is not { } state)
@@ -56,7 +56,7 @@ internal sealed class LayerPlayer
 
     public void Advance(float seconds)
     {
-        time += seconds * Pace();
+        time += seconds * Speed();
         blendLeft -= seconds;
         var now = layer.Due(parameters);
         if (now != due)
@@ -70,7 +70,7 @@ internal sealed class LayerPlayer
         }
     }
 
-    /// <summary>Adds what the layer does now to the puppet.</summary>
+    /// <summary>Adds the layer's current values and swaps to the puppet.</summary>
     public void Show(Puppet puppet, float clock)
     {
         bool isEndless = State.Loops || State.Length == float.PositiveInfinity;
@@ -103,8 +103,8 @@ internal sealed class LayerPlayer
         }
     }
 
-    /// <summary>How fast the state runs, by its parameter; one that was never set changes nothing.</summary>
-    private float Pace() => State.Speed < 0 || parameters[State.Speed] == 0 ? 1 : parameters[State.Speed];
+    /// <summary>The speed of the state, from its speed parameter if that is set.</summary>
+    private float Speed() => State.Speed < 0 || parameters[State.Speed] == 0 ? 1 : parameters[State.Speed];
 
     private void End()
     {
@@ -130,7 +130,7 @@ internal sealed class LayerPlayer
     {
         for (int i = 0; i < values.Length; i++)
         {
-            // After a somersault it doesn't turn back the whole way.
+            // Drops full turns, so that a somersault isn't turned back.
             before[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
         }
         aloneBefore = aloneNow;

@@ -1,42 +1,42 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// What a motion shows over a sprite's own look, for as long as it likes. The sprite's own picture and colour stay what others made
-/// them.
+/// What a motion changes about how a sprite looks. The sprite's own picture and colour stay untouched, and show again when the motion
+/// ends.
 /// </summary>
 internal sealed class Look
 {
     private string name = "";
     private bool isReplaced;
-    private Picture? over;
+    private Picture? replaced;
     private Picture? shown;
 
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Shown or hidden by the motion, or as the sprite itself wants it.</summary>
+    /// <summary>Whether the motion shows or hides the sprite; null leaves it to the sprite.</summary>
     public bool? IsShown { get; set; }
 
-    /// <summary>Shows another picture of the same sheet, or with null the sprite's own.</summary>
+    /// <summary>Replaces the sprite's picture with another one of the same collection. Null shows its own again.</summary>
     public void Show(string? picture)
     {
         isReplaced = picture is not null;
         if (picture is not null && name != picture)
         {
             name = picture;
-            over = null;
+            replaced = null;
         }
     }
 
-    /// <summary>The picture to show instead of the sprite's own.</summary>
+    /// <summary>Returns the picture to show instead of the sprite's own.</summary>
     public Picture Over(Picture own)
     {
         if (!isReplaced)
         {
             return own;
         }
-        if (over != own)
+        if (replaced != own)
         {
-            over = own;
+            replaced = own;
             shown = own.Beside(name) ?? own;
         }
         return shown!;

@@ -1,11 +1,11 @@
 namespace Marigold.Engine;
 
-/// <summary>Where a motion is.</summary>
-/// <param name="Time">How long its state has lasted.</param>
-/// <param name="Clock">By this swings what goes on for ever, so that a change of state doesn't interrupt it.</param>
-/// <param name="Length">How long the state lasts in all.</param>
+/// <summary>The point in time at which a state is shown, in seconds.</summary>
+/// <param name="Time">The time since the state began.</param>
+/// <param name="Clock">The time for swings and pulses. Endless states share the animator's clock, so that these continue smoothly.</param>
+/// <param name="Length">The length of the state.</param>
 internal readonly record struct Moment(float Time, float Clock, float Length)
 {
-    /// <summary>From 1 at the beginning of the state to 0 at its end.</summary>
+    /// <summary>The share of the state that is left, from 1 to 0; always 1 in an endless state.</summary>
     public float Left => float.IsFinite(Length) ? Math.Max(0, 1 - Time / Length) : 1;
 }

@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// How somebody or something moves, as an animator wrote it: states in layers, each with what it does to the objects and sprites
-/// that it names. One motion serves everybody who moves like that.
+/// An animation set from the folder "motion": layers of states, each with what it does to the objects and sprites that it names.
+/// All characters that move alike share one.
 /// </summary>
 public sealed class Motion
 {
@@ -16,16 +16,16 @@ public sealed class Motion
 
     public string Name { get; }
 
-    /// <summary>What can be played by its name.</summary>
+    /// <summary>The names of all states.</summary>
     public IEnumerable<string> States => Layers.SelectMany(layer => layer.States).Select(state => state.Name).Distinct();
 
-    /// <summary>What its conditions ask for.</summary>
+    /// <summary>The names of the parameters in its conditions and speeds.</summary>
     public IReadOnlyList<string> Parameters { get; }
 
     /// <summary>The names of the objects that it moves.</summary>
     public IEnumerable<string> PartNames => Parts.Select(part => part.Name);
 
-    /// <summary>The names of the drawings that it shows.</summary>
+    /// <summary>The names of the pictures that it shows.</summary>
     public IEnumerable<string> PictureNames => Parts.SelectMany(part => part.Pictures).Distinct();
 
     internal MotionLayer[] Layers { get; }

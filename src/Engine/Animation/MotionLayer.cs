@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A group of states, one of which plays at a time. The first is the state of rest.</summary>
+/// <summary>A group of states, one of which plays at a time. The first one is the default state.</summary>
 internal sealed class MotionLayer
 {
     private readonly MotionState[] states;
@@ -17,12 +17,12 @@ internal sealed class MotionLayer
 
     public MotionState[] States => states;
 
-    /// <summary>Which of the puppet's values its states move. The tracks' slots are places in this list.</summary>
+    /// <summary>The slots of the puppet's values that this layer animates. The slots of its tracks are indexes into this array.</summary>
     public int[] Slots { get; }
 
     public MotionState? Find(string name) => Array.Find(states, state => state.Name == name);
 
-    /// <summary>The state that the parameters ask for: the first whose conditions hold, else the rest.</summary>
+    /// <summary>Returns the state that the parameters ask for: the first one whose conditions hold, or else the default state.</summary>
     public MotionState Due(float[] parameters)
     {
         foreach (var state in states)
@@ -35,7 +35,7 @@ internal sealed class MotionLayer
         return states[0];
     }
 
-    /// <summary>What comes between a state and the next one, such as landing after hanging in the air.</summary>
+    /// <summary>Returns the state to play between the one that ends and the next, if any, such as landing after being carried.</summary>
     public MotionState? Between(MotionState left, float[] parameters)
     {
         foreach (var state in states)

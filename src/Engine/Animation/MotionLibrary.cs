@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>All motions by their names, from the content's folder "motion". Each is read when it is first needed.</summary>
+/// <summary>Finds motions by name in the content folder "motion". Each is read when it is first needed.</summary>
 public sealed class MotionLibrary
 {
     internal const string Folder = "motion/";
@@ -24,21 +24,21 @@ public sealed class MotionLibrary
         {
             if (!motions.TryGetValue(name, out var motion))
             {
-                motion = Written(name) is { } node ? new MotionReader(palette.Value, content.Problems).Read(name, node) : null;
+                motion = ReadFile(name) is { } node ? new MotionReader(palette.Value, content.Problems).Read(name, node) : null;
                 motions.Add(name, motion);
             }
             return motion;
         }
     }
 
-    /// <summary>The file's content, completed by that of the motion it builds on.</summary>
-    private Node? Written(string name)
+    /// <summary>Returns the content of a motion's file, merged into that of the motion it builds on.</summary>
+    private Node? ReadFile(string name)
     {
         if (content.Find(Folder + name) is not { } node || node.Find("use") is not { } use)
         {
             return content.Find(Folder + name);
         }
-        if (use.Text == name || Written(use.Text ?? "") is not { } other)
+        if (use.Text == name || ReadFile(use.Text ?? "") is not { } other)
         {
             content.Problems.Add(use, $"there is no motion \"{use}\" to build on.{Spelling.Hint(use.Text ?? "", Names)}");
             return node;

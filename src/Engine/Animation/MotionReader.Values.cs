@@ -3,18 +3,18 @@ using System.Text.RegularExpressions;
 
 namespace Marigold.Engine;
 
-/// <summary>A moving value as it is written: "3", "-3..3 every 4 late 0.2", "5 for 1 every 8", "-9..9 every 0.2 fading".</summary>
+/// <summary>An animated value as written in content: "3", "-3..3 every 4 late 0.2", "5 for 1 every 8", "-9..9 every 0.2 fading".</summary>
 internal readonly record struct Moving(float From, float? To, float Length, float Every, float Late, bool IsFading)
 {
     public bool IsStill => To is null && Every == 0;
 }
 
-// The short texts in which motions are written.
+// Parses the values of a motion.
 internal sealed partial class MotionReader
 {
     private const string Number = @"-?\d+(?:\.\d+)?";
 
-    /// <summary>Returns null for a text that is no number at all, such as the name of a picture.</summary>
+    /// <summary>Reads an animated value. Returns null if the text is something else, such as the name of a picture.</summary>
     public Moving? ReadMoving(Node node)
     {
         var match = MovingForm().Match(node.Text ?? "");
@@ -38,7 +38,7 @@ internal sealed partial class MotionReader
         return moving;
     }
 
-    /// <summary>A name that may show only now and then: "Eye_Closed for 0.1 every 4".</summary>
+    /// <summary>Reads the name of a picture, which may show only now and then: "Eye_Closed for 0.1 every 4".</summary>
     public (string Name, Pulse? Pulse)? ReadNamed(Node node)
     {
         var match = NamedForm().Match(node.Text ?? "");

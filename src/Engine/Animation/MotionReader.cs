@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Reads a motion as an animator writes it: states, and in each what it does to the parts that it names.</summary>
+/// <summary>Reads a motion from its file: the states, and what each does to the parts that it names.</summary>
 internal sealed partial class MotionReader(Palette palette, Problems problems)
 {
     private static readonly string[] Settings = ["when", "after", "then", "for", "loop", "alone", "blend", "speed", "like"];
@@ -63,7 +63,7 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         }
         if (node.Find("like") is { } like && FindState(like, layer) is { } other)
         {
-            // It looks like the other one, but comes at its own time.
+            // Copies everything except when the state plays and what follows it.
             node = node.Over(other, "when", "after", "then", "like");
         }
         var poses = new PoseReader(this, state);

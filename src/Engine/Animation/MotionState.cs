@@ -1,34 +1,34 @@
 namespace Marigold.Engine;
 
-/// <summary>One thing to do, such as walking or waving: when it begins, how it moves, how long it lasts and what follows.</summary>
+/// <summary>A state of a motion, such as walking or waving: when it plays, what it animates, how long it lasts and what follows.</summary>
 internal sealed class MotionState(string name)
 {
-    /// <summary>Written instead of the name of the next state: nothing follows.</summary>
+    /// <summary>Written in place of the next state if none is to follow.</summary>
     public const string Stay = "stay";
 
-    /// <summary>How long two states blend into each other unless told otherwise.</summary>
+    /// <summary>The default time in seconds for blending into a state.</summary>
     public const float UsualBlend = 0.2f;
 
     public string Name => name;
 
-    /// <summary>All must hold for the state to be due; without any it only comes when it is played.</summary>
+    /// <summary>All must hold for the state to start by itself.</summary>
     public Condition[] Conditions { get; set; } = [];
 
-    /// <summary>It only comes between this state and the next one.</summary>
+    /// <summary>If set, the state only plays when this one ends, before the next one.</summary>
     public string? After { get; set; }
 
-    /// <summary>The state that follows at its end; if none is named, the one that the parameters ask for.</summary>
+    /// <summary>The state that follows at the end; null for the one that the parameters ask for.</summary>
     public string? Then { get; set; }
 
-    /// <summary>The seconds in which it takes over; if not written <see cref="UsualBlend"/>, or none when it is played by name.</summary>
+    /// <summary>The time in seconds for blending into it. If null, <see cref="UsualBlend"/>, or 0 when it is played by name.</summary>
     public float? Blend { get; set; }
     public float Length { get; set; } = float.PositiveInfinity;
     public bool Loops { get; set; }
 
-    /// <summary>What its layer moves obeys it alone, whatever the layers below do.</summary>
+    /// <summary>Whether its layer's values replace those of the earlier layers while it plays, instead of adding to them.</summary>
     public bool IsAlone { get; set; }
 
-    /// <summary>The parameter by which it runs faster or slower, or -1.</summary>
+    /// <summary>The index of the parameter that sets its speed, or -1.</summary>
     public int Speed { get; set; } = -1;
 
     public Track[] Tracks { get; set; } = [];
@@ -47,7 +47,7 @@ internal sealed class MotionState(string name)
     }
 }
 
-/// <summary>A movement and the place of its value in the list.</summary>
+/// <summary>A movement and the index of the value that it animates.</summary>
 internal readonly record struct Track(int Slot, Movement Movement);
 
 internal enum Comparison

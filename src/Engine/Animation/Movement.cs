@@ -1,12 +1,12 @@
 namespace Marigold.Engine;
 
-/// <summary>How one value moves while a state lasts.</summary>
+/// <summary>How one value changes while a state plays.</summary>
 internal abstract class Movement
 {
     public abstract float At(in Moment moment);
 }
 
-/// <summary>From key to key; after the last it stays there.</summary>
+/// <summary>Moves from key to key, and stays at the last one.</summary>
 internal sealed class Keys(Keys.Key[] keys) : Movement
 {
     public readonly record struct Key(float Time, float Value, Ease Ease);
@@ -29,7 +29,7 @@ internal sealed class Keys(Keys.Key[] keys) : Movement
     }
 }
 
-/// <summary>Softly to and fro between two ends, for ever or dying away with the state.</summary>
+/// <summary>Swings between two values in a sine wave, which can fade out towards the end of the state.</summary>
 internal sealed class Swing(float from, float to, float period, float late, bool isFading) : Movement
 {
     public override float At(in Moment moment)
@@ -44,7 +44,7 @@ internal sealed class Swing(float from, float to, float period, float late, bool
     }
 }
 
-/// <summary>To a value and back, once in a while.</summary>
+/// <summary>Moves to a value and back, once in a while.</summary>
 internal sealed class Visit(float value, Pulse pulse) : Movement
 {
     public override float At(in Moment moment) => value * pulse.Share(moment.Clock);

@@ -1,22 +1,22 @@
 namespace Marigold.Engine;
 
-/// <summary>The point of a part that keeps its place when it grows or shrinks.</summary>
+/// <summary>The point of a part that stays fixed when the part is scaled.</summary>
 internal enum Anchor
 {
-    /// <summary>Its own point, such as a joint.</summary>
+    /// <summary>The object's origin, usually a joint.</summary>
     Joint,
 
-    /// <summary>The middle of its picture.</summary>
+    /// <summary>The centre of its picture.</summary>
     Middle,
 
-    /// <summary>Where its picture stands.</summary>
+    /// <summary>The middle of its picture's lower edge.</summary>
     Foot,
 }
 
-/// <summary>An object that a motion moves, or whose sprite it changes; a * in the name stands for anything.</summary>
+/// <summary>An object that a motion moves, or whose sprite it changes. A * in the name stands for any text.</summary>
 internal sealed class Part(string name)
 {
-    /// <summary>The name of the animator's own object, whatever it is called.</summary>
+    /// <summary>Stands for the animator's own object, whatever its name is.</summary>
     public const string Self = "self";
 
     public string Name => name;
@@ -24,7 +24,7 @@ internal sealed class Part(string name)
     public bool HasLook { get; set; }
     public Anchor Anchor { get; set; }
 
-    /// <summary>The drawings that are shown on it.</summary>
+    /// <summary>The names of the pictures that the motion shows on it.</summary>
     public HashSet<string> Pictures { get; } = [];
 
     public bool Means(string other)

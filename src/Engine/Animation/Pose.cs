@@ -2,16 +2,14 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>
-/// What a motion adds to the place of an object, for as long as it likes. The object's own place stays what others made it.
-/// </summary>
+/// <summary>What a motion adds to an object's placement. The object's own position, turn and scale stay untouched.</summary>
 internal sealed class Pose
 {
     public Vector2 Offset { get; private set; }
     public float Turn { get; private set; }
     public Vector2 Scale { get; private set; } = Vector2.One;
 
-    /// <summary>The point of the object that keeps its place when it grows or shrinks.</summary>
+    /// <summary>The point of the object that stays fixed when it is scaled.</summary>
     public Vector2 Anchor { get; private set; }
 
     /// <summary>Returns whether anything changed.</summary>

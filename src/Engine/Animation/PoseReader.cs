@@ -1,8 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>
-/// Reads what one state does: values that hold or swing for its whole length, and key poses, written under their times.
-/// </summary>
+/// <summary>Reads what a state does: values for its whole length, constant or swinging, and key poses, written under their times.</summary>
 internal sealed class PoseReader(MotionReader reader, MotionState state)
 {
     private static readonly string[] Ways =
@@ -12,10 +10,10 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
     private readonly List<Track> tracks = [];
     private readonly List<Swap> swaps = [];
 
-    /// <summary>The key pose that is being read, if any.</summary>
+    /// <summary>The time of the key pose that is being read, if any.</summary>
     private float? time;
     private Ease ease;
-    private float last;
+    private float lastTime;
 
     public void Read(string key, Node node)
     {
@@ -25,7 +23,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
             return;
         }
         time = at;
-        last = Math.Max(last, at);
+        lastTime = Math.Max(lastTime, at);
         ease = node.Find("ease") is { } written ? ReadEase(written) : Ease.Gentle;
         foreach (var (part, _, value) in node.Entries.Where(entry => entry.Key != "ease"))
         {
@@ -45,9 +43,9 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
             }
             tracks.Add(new(slot, new Keys([.. written])));
         }
-        if (last > 0 && state.Length == float.PositiveInfinity)
+        if (lastTime > 0 && state.Length == float.PositiveInfinity)
         {
-            state.Length = last;
+            state.Length = lastTime;
         }
         state.Tracks = [.. tracks];
         state.Swaps = [.. swaps];
@@ -58,7 +56,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         int part = reader.FindPart(name);
         if (node.Text is not null)
         {
-            // The shortest forms: a number turns, a name is a picture.
+            // Short forms: a number is a turn, a name is a picture.
             ReadWay(part, reader.ReadMoving(node) is null ? "picture" : "turn", node, node.Line);
             return;
         }
@@ -131,7 +129,8 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         }
     }
 
-    /// <summary>Moves each of the channels. Content writes <paramref name="rest"/> for what changes nothing.</summary>
+    /// <summary>Animates channels of a part.</summary>
+    /// <param name="rest">The written value that changes nothing, such as 1 for a scale.</param>
     private void Move(int part, Node node, float rest, params ReadOnlySpan<(Channel Channel, float Factor)> channels)
     {
         if (reader.ReadMoving(node) is not { } moving)

@@ -1,14 +1,14 @@
 namespace Marigold.Engine;
 
-/// <summary>Something that happens once in a while, never quite regularly: a blink, a look to the side.</summary>
+/// <summary>Something that happens once in a while, at irregular intervals, such as a blink. All times are in seconds.</summary>
 internal readonly record struct Pulse(float Length, float Every, float Late)
 {
-    /// <summary>The seconds in which a value swells, and in which it fades.</summary>
+    /// <summary>The longest time in which a value fades in, or out.</summary>
     private const float Slope = 0.3f;
 
     public bool IsOn(float time) => Into(time) is >= 0 and var into && into < Length;
 
-    /// <summary>From 0 to 1 and back again, softly.</summary>
+    /// <summary>The strength of the pulse: fades from 0 to 1 and back.</summary>
     public float Share(float time)
     {
         float into = Into(time);
@@ -18,9 +18,9 @@ internal readonly record struct Pulse(float Length, float Every, float Late)
 
     private float Into(float time)
     {
-        float turns = (time - Late) / Every;
-        float turn = MathF.Floor(turns);
-        return (turns - turn) * Every - Chance((int)turn) * (Every - Length);
+        float cycles = (time - Late) / Every;
+        float cycle = MathF.Floor(cycles);
+        return (cycles - cycle) * Every - Chance((int)cycle) * (Every - Length);
     }
 
     /// <summary>A random number from 0 to 1 that is always the same for the same input.</summary>

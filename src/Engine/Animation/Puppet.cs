@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// The objects that one animator moves, found by their names once. Each frame the layers add up what they do, and what came of it
-/// is laid over the objects.
+/// The objects that one animator moves, which are looked up once by name. In each frame the layers add up their values here, and the
+/// sums are applied to the objects.
 /// </summary>
 internal sealed class Puppet
 {
@@ -27,11 +27,11 @@ internal sealed class Puppet
                 continue;
             }
 
-            // Below the animator if possible, else around it: the animator of a face may hang beside the face.
+            // Looks below the animator first, then below its parents: the animator of a face may hang next to the face.
             int before = limbs.Count;
-            for (var around = root; around is not null && limbs.Count == before; around = IsOwnThing(around) ? null : around.Parent)
+            for (var above = root; above is not null && limbs.Count == before; above = IsSeparate(above) ? null : above.Parent)
             {
-                Bind(i, part, around);
+                Bind(i, part, above);
             }
         }
     }
@@ -46,15 +46,16 @@ internal sealed class Puppet
         Array.Clear(outfits);
     }
 
-    public void Add(int[] slots, float[] more, float rest = 1)
+    /// <param name="kept">The share of the earlier layers' values that is kept.</param>
+    public void Add(int[] slots, float[] more, float kept = 1)
     {
         for (int i = 0; i < slots.Length; i++)
         {
-            values[slots[i]] = values[slots[i]] * rest + more[i];
+            values[slots[i]] = values[slots[i]] * kept + more[i];
         }
     }
 
-    /// <summary>Later layers lie over earlier ones.</summary>
+    /// <summary>Applies a swap. Later ones override earlier ones, but their orders add up.</summary>
     public void Apply(Swap swap)
     {
         ref var outfit = ref outfits[swap.Part];
@@ -72,7 +73,7 @@ internal sealed class Puppet
         }
     }
 
-    /// <summary>Takes everything off the objects that the motion laid over them.</summary>
+    /// <summary>Removes everything that the motion added to the objects.</summary>
     public void LetGo()
     {
         foreach (var limb in limbs)
@@ -89,20 +90,20 @@ internal sealed class Puppet
             {
                 limbs.Add(new(index, part, child));
             }
-            if (!IsOwnThing(child))
+            if (!IsSeparate(child))
             {
                 Bind(index, part, child);
             }
         }
     }
 
-    /// <summary>What somebody wears or holds has a sorting group of its own, and isn't moved by her motions.</summary>
-    private static bool IsOwnThing(SceneObject thing) => thing.Get<SortingGroup>() is not null;
+    /// <summary>Whether the object has a sorting group of its own, like worn or held items, which the motion doesn't animate.</summary>
+    private static bool IsSeparate(SceneObject thing) => thing.Get<SortingGroup>() is not null;
 
-    /// <summary>What the swaps of all layers say about a part.</summary>
+    /// <summary>The combined swaps of all layers for one part.</summary>
     private record struct Outfit(string? Picture, bool? IsShown, int Order, bool IsMirrored);
 
-    /// <summary>An object that the puppet moves, with what the motion lays over it.</summary>
+    /// <summary>An object that the puppet moves, with the pose and look that the motion gives it.</summary>
     private sealed class Limb
     {
         private readonly SceneObject thing;

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A change at once, such as another picture. It holds for a part of the state, or comes now and then.</summary>
+/// <summary>A change without a transition, such as another picture. It lasts for a part of the state, or comes in pulses.</summary>
 internal sealed record Swap(int Part)
 {
     public string? Picture { get; init; }
@@ -15,7 +15,7 @@ internal sealed record Swap(int Part)
     public bool IsOn(in Moment moment) =>
         moment.Time >= From && moment.Time < Until && (Pulse is not { } pulse || pulse.IsOn(moment.Clock));
 
-    /// <summary>Whether both change the same thing, so that the later one ends the earlier.</summary>
+    /// <summary>Whether both change the same property of the same part, so that the later one ends the earlier.</summary>
     public bool Replaces(Swap other) => Part == other.Part
         && (Picture is not null && other.Picture is not null
             || IsShown is not null && other.IsShown is not null

@@ -1,25 +1,25 @@
 namespace Marigold.Engine;
 
-/// <summary>Content must fill this: a text, a list, a record or a reference that is still missing afterwards is reported.</summary>
+/// <summary>Marks a member that content must fill. If it is still null or an empty text afterwards, that is reported.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class RequiredAttribute : Attribute;
 
-/// <summary>The member that a value takes which is written in place of the whole record: "Detector: 45".</summary>
+/// <summary>Marks the member that is set if content writes a single value instead of a map, as in "Detector: 45".</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class MainAttribute : Attribute;
 
-/// <summary>What content writes into this record stands among the owner's own members: several classes share it.</summary>
+/// <summary>Marks a record whose members content writes as if they were the owner's own. Several classes can share it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InlineAttribute : Attribute;
 
-/// <summary>Another name by which content may write it.</summary>
+/// <summary>An alternative name for the member in content.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class WrittenAttribute(string name) : Attribute
 {
     public string Name => name;
 }
 
-/// <summary>A number that content writes as a name, from an enumeration or from a table that the game names.</summary>
+/// <summary>Marks a number that content writes as a name, from an enumeration or from a <see cref="NameTable"/> of the game.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class IdAttribute : Attribute
 {
@@ -30,7 +30,10 @@ public sealed class IdAttribute : Attribute
     public Type? Enumeration { get; }
 }
 
-/// <summary>A list whose places have names, so that content writes a map: from an enumeration or from a table that the game names.</summary>
+/// <summary>
+/// Marks a list whose indices have names, so that content can write it as a map. The names come from an enumeration or from a
+/// <see cref="NameTable"/> of the game.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class KeyedByAttribute : Attribute
 {
@@ -41,13 +44,13 @@ public sealed class KeyedByAttribute : Attribute
     public Type? Enumeration { get; }
 }
 
-/// <summary>Content may let this happen by its name: "lamp.HandleClick". It takes nothing.</summary>
+/// <summary>Marks a method that content can call by name, as in "lamp.HandleClick". It must not have parameters.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class OperationAttribute : Attribute;
 
 /// <summary>
-/// A part that stands on the component's own object: a touch item, a body, a collider. It is found there, or made when it is
-/// missing, and content writes its values instead of a name. Of several kinds the written value chooses: a number makes a circle,
+/// Marks a link to another component of the same object, such as a touch item, a body or a collider. A missing one is created, and
+/// content writes its values instead of a name. If there are several kinds, the form of the value decides: a number makes a circle,
 /// [width, height] a box.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
@@ -56,9 +59,9 @@ public sealed class OwnPartAttribute(params Type[] kinds) : Attribute
     public IReadOnlyList<Type> Kinds => kinds;
 }
 
-/// <summary>A record that knows what would make it useless. It is asked while all content is checked, when its links are there.</summary>
+/// <summary>A record that validates itself. It does so only while all content is checked, after its links have been set.</summary>
 public interface IChecked
 {
-    /// <summary>Sentences about what is wrong.</summary>
+    /// <summary>Returns a sentence for each problem.</summary>
     IEnumerable<string> FindSlips();
 }

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Something that content lets happen: "drawer.Open" is the operation Open of the object drawer, "Open" that of the object itself.
+/// A method call written in content: "drawer.Open" calls the operation Open of the object "drawer", "Open" that of the object itself.
 /// </summary>
 public sealed class Callback
 {
@@ -18,7 +18,7 @@ public sealed class Callback
         }
     }
 
-    /// <summary>The operation of this name on a thing, if content may call it.</summary>
+    /// <summary>Finds the object's operation with this name, or returns null.</summary>
     internal static Callback? Find(string name, SceneObject thing)
     {
         foreach (var component in thing.Components)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Marigold.Engine;
 
-/// <summary>The components that content can write, by the names of their classes.</summary>
+/// <summary>The component classes that content can use, by name.</summary>
 internal sealed class ComponentNames
 {
     private readonly Dictionary<string, Type> types = [];

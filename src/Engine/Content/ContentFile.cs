@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A file of content. A look at its outermost keys is cheap; the rest is only understood when it is needed.</summary>
+/// <summary>A content file, which is parsed when it is first needed.</summary>
 internal sealed class ContentFile
 {
     private readonly Lazy<string> text;
@@ -14,7 +14,7 @@ internal sealed class ContentFile
 
     public Node Node => node.Value;
 
-    /// <summary>The keys at the very left, found without parsing the file, in a hundredth of the time.</summary>
+    /// <summary>Finds the top-level keys without parsing the file, which is about a hundred times faster.</summary>
     public IEnumerable<string> OutermostKeys()
     {
         var rest = text.Value.AsSpan();

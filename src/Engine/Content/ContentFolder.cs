@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>The folder of content. Each file is read when it is first asked for, or ahead in the background.</summary>
+/// <summary>The content folder. Each file is read when it is first needed, or in advance by <see cref="ReadAhead"/>.</summary>
 public sealed class ContentFolder
 {
     private readonly string root;
@@ -20,18 +20,18 @@ public sealed class ContentFolder
 
     public Problems Problems { get; } = new();
 
-    /// <summary>The names of all files, sorted: "people/Rosa", without the ending.</summary>
+    /// <summary>The sorted names of all files, without extension: "people/Rosa".</summary>
     public IEnumerable<string> Files => files.Keys.Order(StringComparer.Ordinal);
 
-    /// <summary>What the file "people/Rosa" holds, or null when there is none.</summary>
+    /// <summary>The content of a file such as "people/Rosa", or null if it doesn't exist.</summary>
     public Node? Find(string name) => files.TryGetValue(name, out var file) ? file.Node : null;
 
-    /// <summary>Reads all files on the idle processors, so that later questions are answered at once.</summary>
+    /// <summary>Reads all files in parallel in the background.</summary>
     public Task ReadAhead() => Task.Run(() => Parallel.ForEach(files.Values, file => _ = file.Node));
 
     internal IEnumerable<string> OutermostKeys(string name) => files[name].OutermostKeys();
 
-    /// <summary>Reads a file by its full name. JSON works as well, since it is YAML. A missing file is empty.</summary>
+    /// <summary>Reads a file by its name with extension. JSON works, too, since it is valid YAML. A missing file is empty.</summary>
     internal Node Read(string name)
     {
         string path = Path.Combine(root, name);

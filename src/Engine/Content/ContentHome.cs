@@ -1,13 +1,13 @@
 namespace Marigold.Engine;
 
-/// <summary>Finds the folder of content: beside the game that players get, some folders above the one that is being built.</summary>
+/// <summary>Finds the content folder. It is next to the published game, and in a parent folder of a development build.</summary>
 public static class ContentHome
 {
-    public static bool IsThere => Look() is not null;
+    public static bool IsThere => Search() is not null;
 
-    public static string Find() => Look() ?? throw new DirectoryNotFoundException($"There is no content at or above {AppContext.BaseDirectory}");
+    public static string Find() => Search() ?? throw new DirectoryNotFoundException($"There is no content at or above {AppContext.BaseDirectory}");
 
-    private static string? Look()
+    private static string? Search()
     {
         for (string? folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
         {

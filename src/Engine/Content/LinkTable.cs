@@ -3,26 +3,26 @@ using System.Collections.Concurrent;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Where a class of components points to other objects and components: its own members and those of the records inside it. Found
-/// out once a class.
+/// All members by which a component class refers to other objects and components, including those in nested records. Cached for
+/// each class.
 /// </summary>
 internal sealed class LinkTable
 {
-    private static readonly ConcurrentDictionary<Type, LinkTable> known = [];
+    private static readonly ConcurrentDictionary<Type, LinkTable> cache = [];
 
     private readonly Dictionary<string, List<Link>> byName = [];
     private readonly List<Link> all = [];
 
     private LinkTable(Type type) => Add(type, []);
 
-    /// <summary>The links to parts on the component's own object.</summary>
+    /// <summary>The links to other components of the same object.</summary>
     public List<Link> OwnParts { get; } = [];
 
     public IReadOnlyList<Link> All => all;
 
-    public static LinkTable Of(Type type) => known.GetOrAdd(type, unknown => new(unknown));
+    public static LinkTable Of(Type type) => cache.GetOrAdd(type, key => new(key));
 
-    /// <summary>The links that a child of this name can fill.</summary>
+    /// <summary>The links that a child object with this name can fill.</summary>
     public IReadOnlyList<Link> Named(string name) => byName.TryGetValue(name, out var links) ? links : [];
 
     private void Add(Type type, RecordMember[] path)
@@ -58,7 +58,7 @@ internal sealed class LinkTable
     }
 }
 
-/// <summary>A member that points to an object or a component, and the records in which it lies.</summary>
+/// <summary>A member that refers to an object or a component, with the path of nested records that leads to it.</summary>
 internal sealed record Link(RecordMember[] Path, RecordMember Member)
 {
     public object? Get(Component component) => RecordOf(component) is { } record ? Member.Get(record) : null;
@@ -71,7 +71,7 @@ internal sealed record Link(RecordMember[] Path, RecordMember Member)
         }
     }
 
-    /// <summary>What the link would point to on this object: the object itself or its component of the right kind, if any.</summary>
+    /// <summary>What the link can refer to on this object: the object itself or its component of the right type, if any.</summary>
     public Instance? Offer(SceneObject thing) => Member.Type == typeof(SceneObject) ? thing : thing.Get(Member.Type);
 
     public override string ToString() => string.Join('.', Path.Append(Member).Select(member => member.Name));

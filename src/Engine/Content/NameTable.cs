@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Marigold.Engine;
 
-/// <summary>Names that stand for numbers, such as those of an enumeration.</summary>
+/// <summary>Maps names to numbers, as an enumeration does.</summary>
 public sealed class NameTable
 {
     private static readonly ConcurrentDictionary<Type, NameTable> enumerations = [];

@@ -1,13 +1,13 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// The name tables that the game supplies for its numbered things, so that the engine needn't know them.
-/// A table may depend on who is being read: the shirts of a child aren't those of an adult.
+/// The name tables that the game registers for its numeric IDs. A table can depend on the object that is being read: children and
+/// adults have different shirts.
 /// </summary>
 public sealed class NameTables
 {
     /// <param name="record">The record whose member is read.</param>
-    /// <param name="owner">The outermost object that is being read, all its other members filled already.</param>
+    /// <param name="owner">The outermost object that is being read. Its ordinary members are already filled.</param>
     public delegate NameTable Choice(object record, object owner);
 
     private readonly Dictionary<string, NameTable> tables = [];

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A piece of a content file that remembers where it is written: a text, a list, a map, or nothing at all.</summary>
+/// <summary>A value in a content file, with its file and line: a text, a list, a map or nothing.</summary>
 public sealed class Node
 {
     private static readonly Node[] NoItems = [];
@@ -17,7 +17,7 @@ public sealed class Node
     public string File { get; }
     public int Line { get; }
 
-    /// <summary>The written text; null when this is a list, a map or nothing.</summary>
+    /// <summary>The text; null for a list, a map or an empty node.</summary>
     public string? Text { get; private init; }
     public IReadOnlyList<Node> Items { get; private init; } = NoItems;
     public IReadOnlyList<Entry> Entries { get; private init; } = NoEntries;
@@ -31,7 +31,7 @@ public sealed class Node
     public static Node Of(string file, int line, List<Node> items) => new(file, line) { Items = items };
     public static Node Of(string file, int line, List<Entry> entries) => new(file, line) { Entries = entries };
 
-    /// <summary>What a map holds under a key, or null.</summary>
+    /// <summary>The value of a key in a map, or null.</summary>
     public Node? Find(string key)
     {
         if (Entries.Count > 12)
@@ -49,23 +49,24 @@ public sealed class Node
         return null;
     }
 
-    /// <summary>A map that also holds what another one says and this one doesn't; maps inside them are joined in the same way.</summary>
+    /// <summary>Returns both maps merged, recursively. Where both have a value, this map's wins.</summary>
+    /// <param name="except">Keys to leave out of the other map.</param>
     public Node Over(Node other, params ReadOnlySpan<string> except)
     {
         if (!IsMap || !other.IsMap)
         {
             return this;
         }
-        var joined = new List<Entry>();
+        var merged = new List<Entry>();
         foreach (var entry in other.Entries)
         {
             if (!except.Contains(entry.Key))
             {
-                joined.Add(Find(entry.Key) is { } own ? entry with { Value = own.Over(entry.Value) } : entry);
+                merged.Add(Find(entry.Key) is { } own ? entry with { Value = own.Over(entry.Value) } : entry);
             }
         }
-        joined.AddRange(Entries.Where(entry => !joined.Exists(known => known.Key == entry.Key)));
-        return Of(File, Line, joined);
+        merged.AddRange(Entries.Where(entry => !merged.Exists(known => known.Key == entry.Key)));
+        return Of(File, Line, merged);
     }
 
     /// <summary>What is still to be read of it if another one is written over it: a list of records is written anew, and as a whole.</summary>
@@ -94,5 +95,5 @@ public sealed class Node
     public override string ToString() => Text ?? (IsList ? "a list" : IsMap ? "a map" : "nothing");
 }
 
-/// <summary>A key of a map and what stands under it.</summary>
+/// <summary>A key and its value in a map.</summary>
 public readonly record struct Entry(string Key, int Line, Node Value);

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>What content says of an object itself: the lower-case keys that are no children.</summary>
+/// <summary>The lower-case keys that set properties of an object, instead of naming a child.</summary>
 internal sealed class ObjectKeys(SceneObject target)
 {
     private static readonly RecordType type = RecordType.Of(typeof(ObjectKeys));
 
     public static IEnumerable<string> All => type.Members.Select(member => member.Name);
 
-    /// <summary>The template that the object is built on.</summary>
+    /// <summary>The template that the object is copied from.</summary>
     public string Use { get; set; } = "";
 
-    /// <summary>In a scene, what wakes before everything else.</summary>
+    /// <summary>In a scene, the object that wakes before all others.</summary>
     public string First { get; set; } = "";
     public string Tag { get => target.Tag; set => target.Tag = value; }
     [Id("Layer")] public int Layer { get => target.Layer; set => target.Layer = value; }

@@ -1,16 +1,16 @@
 namespace Marigold.Engine;
 
-/// <summary>The colours of the game by name: "Berry" or one of its four tones, as in "Berry.shade".</summary>
+/// <summary>The named colours of the game, in four tones each: "Berry" is the base tone, "Berry.shade" a darker one.</summary>
 public sealed class Palette
 {
     private static readonly string[] Tones = ["light", "base", "shade", "deep"];
 
     private readonly Dictionary<string, Color> colors = [];
 
-    /// <summary>Takes a map from each name to its four tones, light first.</summary>
-    public Palette(Node written, Problems problems)
+    /// <summary>Reads a map from each name to its four tones, the lightest first.</summary>
+    public Palette(Node node, Problems problems)
     {
-        foreach (var (name, _, tones) in written.Entries.Where(entry => char.IsUpper(entry.Key[0])))
+        foreach (var (name, _, tones) in node.Entries.Where(entry => char.IsUpper(entry.Key[0])))
         {
             if (tones.Items.Count != Tones.Length)
             {
@@ -33,6 +33,6 @@ public sealed class Palette
 
     public bool TryFind(string name, out Color color) => colors.TryGetValue(name, out color);
 
-    /// <summary>Reads a colour as content writes it: by its name, or as "#FF9C94".</summary>
+    /// <summary>Parses a colour as content writes it: a name, or a value such as "#FF9C94".</summary>
     internal bool TryRead(string text, out Color color) => Color.TryParse(text, out color) || TryFind(text, out color);
 }

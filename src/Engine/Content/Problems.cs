@@ -1,11 +1,11 @@
 namespace Marigold.Engine;
 
-/// <summary>Collects everything that is wrong in the content, so that one run reports it all.</summary>
+/// <summary>Collects all mistakes in the content, so that one run reports them all.</summary>
 public sealed class Problems
 {
     private readonly HashSet<(string File, int Line, string Text)> found = [];
 
-    /// <summary>Is told each of them at once, on the thread that found it.</summary>
+    /// <summary>Called for each new problem immediately, on the thread that found it.</summary>
     public Action<string>? Listener { get; set; }
 
     public int Count
@@ -30,11 +30,11 @@ public sealed class Problems
         }
         if (isNew)
         {
-            Listener?.Invoke(InWords(file, line, text));
+            Listener?.Invoke(Format(file, line, text));
         }
     }
 
-    /// <summary>One line a problem, "file(line): text", in the order of the files and their lines.</summary>
+    /// <summary>One line for each problem, "file(line): text", sorted by file and line.</summary>
     public IReadOnlyList<string> Lines()
     {
         lock (found)
@@ -45,12 +45,12 @@ public sealed class Problems
                     .OrderBy(problem => problem.File, StringComparer.Ordinal)
                     .ThenBy(problem => problem.Line)
                     .ThenBy(problem => problem.Text, StringComparer.Ordinal)
-                    .Select(problem => InWords(problem.File, problem.Line, problem.Text)),
+                    .Select(problem => Format(problem.File, problem.Line, problem.Text)),
             ];
         }
     }
 
     public override string ToString() => string.Join('\n', Lines());
 
-    private static string InWords(string file, int line, string text) => $"{file}({line}): {text}";
+    private static string Format(string file, int line, string text) => $"{file}({line}): {text}";
 }

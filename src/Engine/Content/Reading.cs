@@ -1,13 +1,13 @@
 namespace Marigold.Engine;
 
-/// <summary>The reading of one outermost object, with the values that have to wait until the rest of it is known.</summary>
+/// <summary>The reading of one outermost object, with the actions that must wait until the rest of it has been read.</summary>
 internal sealed class Reading(object owner, TreeBuilder? tree = null)
 {
     private List<Action>? later;
 
     public object Owner => owner;
 
-    /// <summary>The objects among which the owner stands, if it is a component.</summary>
+    /// <summary>The builder of the object tree that contains the owner, if the owner is a component.</summary>
     public TreeBuilder? Tree => tree;
 
     public void Later(Action action) => (later ??= []).Add(action);
@@ -22,5 +22,5 @@ internal sealed class Reading(object owner, TreeBuilder? tree = null)
     }
 }
 
-/// <summary>Where a value goes: a member of a record, itself a part of what is being read.</summary>
+/// <summary>The member that a value is read for, and its record, which may be nested in the reading's owner.</summary>
 internal readonly record struct Place(object Record, RecordMember Member, Reading Reading);

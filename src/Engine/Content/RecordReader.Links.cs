@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-// Names of other objects: things beside or below the one that is read, or templates.
+// Readers for references to objects, components and operations.
 public sealed partial class RecordReader
 {
     private const string None = "none";
@@ -28,7 +28,7 @@ public sealed partial class RecordReader
         return TryFindPart(node, thing!, type, out value);
     };
 
-    /// <summary>A small first letter names a thing of the same file, a capital one a template.</summary>
+    /// <summary>Finds an object by name. Lower-case names refer to objects in the same file, capitalised ones to templates.</summary>
     private bool TryFindThing(Node node, string name, Place place, out SceneObject? thing)
     {
         if (name == "" || !char.IsUpper(name[0]))
@@ -40,7 +40,7 @@ public sealed partial class RecordReader
         return Templates?.TryFind(node, name, out thing) ?? Refuse(node, "no templates are known here.");
     }
 
-    /// <summary>The wanted component on the thing itself, or else the only one that its components point to.</summary>
+    /// <summary>Finds a component of this type on the object itself, or else the only one that its components refer to.</summary>
     private bool TryFindPart(Node node, SceneObject thing, Type type, out object? part)
     {
         part = thing.Get(type);
@@ -62,7 +62,7 @@ public sealed partial class RecordReader
         };
     }
 
-    /// <summary>"Open" is an operation of the object itself, "drawer.Open" one of another thing.</summary>
+    /// <summary>"Open" is an operation of the object itself, "drawer.Open" one of another object.</summary>
     private bool ReadCallback(Node node, ref object? value, Place place)
     {
         string text = node.Text ?? "";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marigold.Engine;
 
-// Lists, lists with named places, maps, and records inside records.
+// Readers for lists, lists with named indices, maps, and nested records.
 public sealed partial class RecordReader
 {
     private ValueReader? ListReader(Type type)
@@ -19,7 +19,7 @@ public sealed partial class RecordReader
             if (node.IsMap && place.Member.KeyedBy is { } keys)
             {
                 list.AddRange(((IEnumerable?)value ?? Array.Empty<object>()).Cast<object?>());
-                FillNamedPlaces(list, item, node, keys, place);
+                FillNamedItems(list, item, node, keys, place);
             }
             else if (node.IsList)
             {
@@ -51,8 +51,8 @@ public sealed partial class RecordReader
         }
     }
 
-    /// <summary>Changes only the places that are named; new ones before them get default values.</summary>
-    private void FillNamedPlaces(List<object?> list, Type item, Node node, KeyedByAttribute keys, Place place)
+    /// <summary>Changes only the items that are named. If the list is too short, it is extended with default values.</summary>
+    private void FillNamedItems(List<object?> list, Type item, Node node, KeyedByAttribute keys, Place place)
     {
         var names = keys.Enumeration is null ? Names.Find(keys.Table!, place.Record, place.Reading.Owner) : NameTable.Of(keys.Enumeration);
         var each = node.Find(Each);
@@ -84,7 +84,7 @@ public sealed partial class RecordReader
         }
     }
 
-    /// <summary>A map whose keys are texts, or anything else that can be written as one.</summary>
+    /// <summary>Reads a dictionary. Its keys can be texts, or any values that can be written as one.</summary>
     private ValueReader? MapReader(Type type)
     {
         if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(Dictionary<,>))
@@ -122,8 +122,8 @@ public sealed partial class RecordReader
     }
 
     /// <summary>
-    /// A small value such as a pair is the list of what its constructor takes: "[1, 3]"; where another constructor takes one part
-    /// only, that may stand alone.
+    /// Reads a struct from the list of its constructor's arguments, such as "[1, 3]". If another constructor takes the first argument
+    /// alone, a single value is accepted, too.
     /// </summary>
     private ValueReader? PartsReader(Type type)
     {
@@ -168,7 +168,7 @@ public sealed partial class RecordReader
         };
     }
 
-    /// <summary>The same as an array or list of its own type.</summary>
+    /// <summary>Copies the items into a new array or list of this type.</summary>
     private static IList Collect(List<object?> found, Type type)
     {
         var list = type.IsArray ? Reflected.MakeArray(type, found.Count) : (IList)Reflected.Make(type);

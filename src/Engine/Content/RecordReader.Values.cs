@@ -4,19 +4,19 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// How each kind of value is written.
+// Chooses a reader for each type, and reads simple values.
 public sealed partial class RecordReader
 {
-    /// <summary>Changes the value to what the node says, or reports why it can't and returns false.</summary>
+    /// <summary>Reads the node into the value, or reports a problem and returns false.</summary>
     private delegate bool ValueReader(Node node, ref object? value, Place place);
 
     private delegate bool TryParse<T>(string text, out T value);
 
     private readonly ConcurrentDictionary<Type, ValueReader> readers = [];
 
-    /// <summary>Lets a record also be written as a text of the game's own, such as "Food/Apple".</summary>
-    /// <param name="read">Returns null for a text that means nothing.</param>
-    /// <param name="known">All texts that mean something, to suggest one when a text is wrong.</param>
+    /// <summary>Lets content write a record of this type as a text, too, such as "Food/Apple".</summary>
+    /// <param name="read">Returns null for an unknown text.</param>
+    /// <param name="known">All known texts, for spelling suggestions.</param>
     public void AddText<T>(Func<string, T?> read, Func<IEnumerable<string>>? known = null) where T : class
     {
         var plain = MakeReader(typeof(T));
@@ -35,7 +35,7 @@ public sealed partial class RecordReader
         };
     }
 
-    /// <summary>Lets things of a library be written by their names. While there is no library every name is accepted.</summary>
+    /// <summary>Lets content refer to pictures, sounds and the like by name. Without a library every name is accepted.</summary>
     private void AddNamed<T>(Func<string, T?> find, Func<IEnumerable<string>?> names) where T : class =>
         readers[typeof(T)] = (Node node, ref object? value, Place place) =>
         {
@@ -118,13 +118,13 @@ public sealed partial class RecordReader
     private static bool TryNumbers(Node node, int count, out Vector3 parts)
     {
         parts = default;
-        bool sound = node.Items.Count == count;
-        for (int i = 0; i < count && sound; i++)
+        bool isValid = node.Items.Count == count;
+        for (int i = 0; i < count && isValid; i++)
         {
-            sound = TryFloat(node.Items[i].Text, out float part);
+            isValid = TryFloat(node.Items[i].Text, out float part);
             parts[i] = part;
         }
-        return sound;
+        return isValid;
     }
 
     private static bool TryText(string text, out string value)
@@ -182,7 +182,7 @@ public sealed partial class RecordReader
         };
     }
 
-    /// <summary>Several flags are a list of their names.</summary>
+    /// <summary>Reads a flag's name, or a list of them.</summary>
     private ValueReader FlagsReader(Type type)
     {
         var names = NameTable.Of(type);

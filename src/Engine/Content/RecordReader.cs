@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Fills plain classes from content. A key is the name of a public field or settable property; what isn't
-/// written keeps the value the class gives it. Every slip is reported and leaves the value as it was.
+/// Fills the public fields and settable properties of plain classes from content. Members that aren't written keep their defaults.
+/// Every mistake is reported and leaves the value unchanged.
 /// </summary>
 public sealed partial class RecordReader
 {
@@ -24,20 +24,20 @@ public sealed partial class RecordReader
     public ContentFolder Content { get; }
     public Problems Problems => Content.Problems;
 
-    /// <summary>Without pictures every name of one is accepted, and shows nothing.</summary>
+    /// <summary>If null, every picture name is accepted and no picture is shown.</summary>
     public PictureLibrary? Pictures { get; set; }
 
-    /// <summary>The same for sounds.</summary>
+    /// <summary>If null, every sound name is accepted and no sound is played.</summary>
     public SoundLibrary? Sounds { get; set; }
 
     public MotionLibrary Motions { get; }
 
-    /// <summary>The names of the game's numbered things, for members marked with Id or KeyedBy.</summary>
+    /// <summary>The game's name tables, for members marked with Id or KeyedBy.</summary>
     public NameTables Names { get; } = new();
 
     internal Templates? Templates { get; set; }
 
-    /// <summary>Reads a file such as "config/Food" into a new record; without the file the record is as constructed.</summary>
+    /// <summary>Reads a file such as "config/Food" into a new record. If there is no such file, the record has its defaults.</summary>
     public T Read<T>(string file) where T : class, new() =>
         Content.Find(file) is { IsEmpty: false } node ? Read<T>(node) : new T();
 
@@ -48,7 +48,7 @@ public sealed partial class RecordReader
         return record;
     }
 
-    /// <summary>Writes what the node says over the record and reports what the record still lacks.</summary>
+    /// <summary>Sets the members that the node contains, then reports required members that are still missing.</summary>
     public void Fill(object record, Node node)
     {
         var reading = new Reading(record);
@@ -57,7 +57,7 @@ public sealed partial class RecordReader
         CheckRequired(record, node, "");
     }
 
-    /// <summary>Reads a map of named records in written order. The entry "each" holds what they have in common.</summary>
+    /// <summary>Reads a map of named records, in the order of the file. The entry "each" holds the values they have in common.</summary>
     public IReadOnlyDictionary<string, T> ReadTable<T>(Node table) where T : class, new()
     {
         var records = new Dictionary<string, T>();
@@ -66,7 +66,7 @@ public sealed partial class RecordReader
         {
             var record = new T();
             var reading = new Reading(record);
-            FillTwice(record, each, node, reading);
+            FillWithCommon(record, each, node, reading);
             reading.Finish();
             CheckRequired(record, node, "");
             records.Add(name, record);
@@ -74,7 +74,7 @@ public sealed partial class RecordReader
         return records;
     }
 
-    /// <summary>Returns false when the node says nothing that fits the record.</summary>
+    /// <summary>Returns false if the node can't be read as a record of this type.</summary>
     internal bool FillMembers(object record, Node node, Reading reading)
     {
         var type = RecordType.Of(record.GetType());
@@ -127,7 +127,7 @@ public sealed partial class RecordReader
         }
     }
 
-    /// <param name="reason">Says of a member's name why it may be missing.</param>
+    /// <param name="reason">Takes the name of a missing member and returns a hint for the message.</param>
     internal void CheckRequired(object record, Node node, string path, Func<string, string>? reason = null)
     {
         var type = RecordType.Of(record.GetType());
@@ -148,7 +148,7 @@ public sealed partial class RecordReader
         }
     }
 
-    private void FillTwice(object record, Node? each, Node own, Reading reading)
+    private void FillWithCommon(object record, Node? each, Node own, Reading reading)
     {
         if (each is not null)
         {

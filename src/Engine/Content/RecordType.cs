@@ -5,12 +5,12 @@ using System.Reflection;
 namespace Marigold.Engine;
 
 /// <summary>
-/// What content can write into a class: its public fields under their own names and its public settable
-/// properties with a small first letter. Found out once a class.
+/// The members of a class that content can write: public fields, and public settable properties with their first letter in lower
+/// case. Cached for each class.
 /// </summary>
 internal sealed class RecordType
 {
-    private static readonly ConcurrentDictionary<Type, RecordType> known = [];
+    private static readonly ConcurrentDictionary<Type, RecordType> cache = [];
 
     private static readonly ConcurrentDictionary<Type, bool> records = [];
 
@@ -40,7 +40,7 @@ internal sealed class RecordType
         }
         foreach (var property in Reflected.Properties(type))
         {
-            // Position and the like belong to the object; content writes them there.
+            // Position and the like belong to the object, where content writes them.
             if (property.DeclaringType == typeof(Component))
             {
                 continue;
@@ -61,12 +61,12 @@ internal sealed class RecordType
     public IReadOnlyCollection<RecordMember> Members => members.Values;
     public RecordMember? Main { get; }
 
-    /// <summary>Whether content must fill something in it, or in a record inside it.</summary>
+    /// <summary>Whether the class or a record nested in it has required members.</summary>
     public bool NeedsCheck => needsCheck ??= NeedsCheckBelow([]);
 
-    public static RecordType Of(Type type) => known.GetOrAdd(type, unknown => new(unknown));
+    public static RecordType Of(Type type) => cache.GetOrAdd(type, key => new(key));
 
-    /// <summary>Whether content writes such a value member by member.</summary>
+    /// <summary>Whether content writes values of this type as a map of their members.</summary>
     public static bool IsRecord(Type type) => records.GetOrAdd(type, LooksLikeRecord);
 
     private static bool LooksLikeRecord(Type type) =>
@@ -75,7 +75,7 @@ internal sealed class RecordType
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
         && (type.IsValueType || Reflected.CanBeMadeOf(type));
 
-    /// <summary>Makes a new one with the values its class gives it.</summary>
+    /// <summary>Creates an instance with default values.</summary>
     public object Make() => Reflected.Make(type);
 
     public RecordMember? Find(string name) => members.GetValueOrDefault(name) ?? otherNames.GetValueOrDefault(name);
@@ -84,7 +84,7 @@ internal sealed class RecordType
         member.IsRequired || (IsRecord(member.Type) && Of(member.Type).NeedsCheckBelow(seen)));
 }
 
-/// <summary>A field or property that content can write, with what its attributes say.</summary>
+/// <summary>A field or property that content can write, with its attributes.</summary>
 internal sealed class RecordMember(
     string name,
     MemberInfo member,
@@ -102,14 +102,14 @@ internal sealed class RecordMember(
     public KeyedByAttribute? KeyedBy { get; } = member.GetCustomAttribute<KeyedByAttribute>();
     public OwnPartAttribute? OwnPart { get; } = member.GetCustomAttribute<OwnPartAttribute>();
 
-    /// <summary>Whether it names other objects, which must all be there first.</summary>
-    public bool IsLink { get; } = Mentions(type);
+    /// <summary>Whether its value refers to other objects, which must exist before it can be read.</summary>
+    public bool IsLink { get; } = IsReference(type);
 
     public object? Get(object record) => get(record);
 
     public void Set(object record, object? value) => set(record, value);
 
-    private static bool Mentions(Type type) =>
+    private static bool IsReference(Type type) =>
         typeof(Instance).IsAssignableFrom(type) || type == typeof(Callback)
-        || (type.IsArray && Mentions(type.GetElementType()!)) || type.GenericTypeArguments.Any(Mentions);
+        || (type.IsArray && IsReference(type.GetElementType()!)) || type.GenericTypeArguments.Any(IsReference);
 }

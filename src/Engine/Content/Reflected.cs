@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Marigold.Engine;
 
 /// <summary>
-/// All looks into classes whose names only content knows. The published game is translated as a whole and would lose what no code
-/// calls, but its project roots engine and game: so whatever is found here while it is built is there when it is played.
+/// All reflection on classes that only content names. Publishing trims unused code, but the project file excludes the engine and the
+/// game from that, so everything found here during development also exists in the published game.
 /// </summary>
 [UnconditionalSuppressMessage("Trimming", "IL2026", Justification = Rooted)]
 [UnconditionalSuppressMessage("Trimming", "IL2067", Justification = Rooted)]
@@ -23,7 +23,7 @@ internal static class Reflected
 
     public static IEnumerable<MethodInfo> Methods(Type type) => type.GetMethods(Public);
 
-    /// <summary>The method of this name, as the class or the nearest one above it has it.</summary>
+    /// <summary>Finds a method by name, in the class itself or its nearest base class that has it.</summary>
     public static MethodInfo? Method(Type type, string name, Type[] parameters) =>
         type.GetMethod(name, Public | BindingFlags.NonPublic, parameters);
 
@@ -31,7 +31,7 @@ internal static class Reflected
 
     public static bool CanBeMadeOf(Type type, params Type[] parameters) => type.GetConstructor(parameters) is not null;
 
-    /// <remarks>What content makes of .NET's own types isn't rooted and has to be named here.</remarks>
+    /// <remarks>The types of .NET itself are trimmed, so those that content needs must be listed here.</remarks>
     [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(List<>))]
     [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(Dictionary<,>))]
     [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(ValueTuple<,>))]
@@ -39,6 +39,6 @@ internal static class Reflected
     public static object Make(Type type, params object?[] values) =>
         values.Length == 0 ? Activator.CreateInstance(type)! : Activator.CreateInstance(type, values)!;
 
-    /// <param name="type">The type of the array, not of what is in it.</param>
+    /// <param name="type">The type of the array, not of its elements.</param>
     public static Array MakeArray(Type type, int length) => Array.CreateInstanceFromArrayType(type, length);
 }

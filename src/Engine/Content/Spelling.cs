@@ -1,9 +1,9 @@
 namespace Marigold.Engine;
 
-/// <summary>Finds the name that was probably meant.</summary>
+/// <summary>Suggests the name that was probably meant.</summary>
 internal static class Spelling
 {
-    /// <summary>" Did you mean "apple"?" when a known name is close to the written one, else nothing.</summary>
+    /// <summary>Returns " Did you mean "apple"?" if a known name is similar to the written one, otherwise an empty text.</summary>
     public static string Hint(string written, IEnumerable<string> known)
     {
         string? best = null;
@@ -20,7 +20,7 @@ internal static class Spelling
         return best is null ? "" : $" Did you mean \"{best}\"?";
     }
 
-    /// <summary>How many letters must be added, dropped, changed or swapped; another case counts as nothing.</summary>
+    /// <summary>The number of letters to add, drop, change or swap with their neighbour to turn a into b, ignoring case.</summary>
     private static int Distance(string a, string b)
     {
         int[] before = new int[b.Length + 1];

@@ -5,8 +5,8 @@ using YamlDotNet.Core.Events;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Reads YAML into nodes and reports what YAML itself lets pass: keys written twice, tabs, colours that
-/// are silently comments, and its anchors and tags, which content has no use for.
+/// Parses YAML into nodes and also reports what a YAML parser accepts but content must not contain: duplicate keys, tabs, unquoted
+/// colours (which are comments to YAML), anchors and tags.
 /// </summary>
 public sealed partial class StrictYaml
 {
@@ -21,10 +21,10 @@ public sealed partial class StrictYaml
         parser = new Parser(new StringReader(text));
     }
 
-    /// <summary>Reads a whole file; what can't be read is reported and left out.</summary>
+    /// <summary>Parses a whole file. If that fails, the error is reported and the result is empty.</summary>
     public static Node Read(string file, string text, Problems problems)
     {
-        bool mended = Mend(file, ref text, problems);
+        bool corrected = Correct(file, ref text, problems);
         var yaml = new StrictYaml(file, text, problems);
         try
         {
@@ -32,21 +32,21 @@ public sealed partial class StrictYaml
         }
         catch (YamlException slip)
         {
-            if (!mended)
+            if (!corrected)
             {
                 problems.Add(file, (int)slip.Start.Line, $"this can't be read: {slip.Message}");
             }
         }
         catch (InvalidOperationException)
         {
-            // So the parser gives up on a list that is never closed.
+            // The parser throws this for a list or a map that is never closed.
             problems.Add(file, (int)(yaml.parser.Current?.End.Line ?? 1), "this can't be read: a list or a map isn't closed.");
         }
         return Node.Empty(file, 1);
     }
 
-    /// <summary>Reports tabs and bare colours and puts right what can be, so that the rest is checked as well.</summary>
-    private static bool Mend(string file, ref string text, Problems problems)
+    /// <summary>Reports tabs and unquoted colours, and corrects them in the text so that the rest can be checked, too.</summary>
+    private static bool Correct(string file, ref string text, Problems problems)
     {
         if (!text.Contains('\t') && !BareColor().IsMatch(text))
         {

@@ -1,9 +1,9 @@
 namespace Marigold.Engine;
 
-/// <summary>A template as it is written: a file of its own, or an entry of a table.</summary>
+/// <summary>A template and its source: a whole file, or an entry of a table.</summary>
 internal sealed class Template(ContentFolder content, string file, string name, bool isEntry, string? table = null)
 {
-    /// <summary>A template of more objects is a whole room.</summary>
+    /// <summary>A template with more objects than this is a whole room.</summary>
     private const int Large = 300;
 
     private SceneObject? built;
@@ -11,22 +11,22 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 
     public string Name => name;
 
-    /// <summary>The table in which it stands, such as "Food". A large one may be a folder of several files.</summary>
+    /// <summary>The table that it belongs to, such as "Food". A large table can be a folder of several files.</summary>
     public string? Table { get; } = table ?? (isEntry ? file.Split('/')[1] : null);
     public Node Node => isEntry ? content.Find(file)!.Find(table is null ? name : ToString()) ?? Node.Empty(file, 1) : content.Find(file)!;
     public Node? Each => isEntry ? content.Find(file)!.Find(RecordReader.Each) : null;
 
-    /// <summary>The template on which it builds, as written.</summary>
+    /// <summary>The name of the template that it is based on, if any.</summary>
     public Node? Use => Node.Find("use") ?? Each?.Find("use");
 
     public bool IsBegun { get; set; }
 
-    /// <summary>A room is played once, so that it may be forgotten. It is built anew if it is wanted again.</summary>
+    /// <summary>The built template, if it is in memory. Rooms may be garbage-collected, since each is normally needed only once.</summary>
     public SceneObject? Built => built ?? (room?.TryGetTarget(out var there) == true ? there : null);
 
     public void Keep(SceneObject? root)
     {
-        IsBegun = root is null; // else it can be built again
+        IsBegun = root is null; // so that a garbage-collected room can be built again
         if (root?.Size > Large)
         {
             room = new(root);
@@ -40,12 +40,12 @@ internal sealed class Template(ContentFolder content, string file, string name, 
     public override string ToString() => $"{Table ?? Path.GetFileName(Path.GetDirectoryName(file))}/{name}";
 }
 
-/// <summary>All templates by their short names, such as "Apple", and their full ones, such as "Food/Apple".</summary>
+/// <summary>All templates by their short names, such as "Apple", and their full names, such as "Food/Apple".</summary>
 internal sealed class TemplateIndex
 {
     private readonly Dictionary<string, List<Template>> byName = [];
 
-    /// <param name="unwritten">The entries that a file has also without a line for them: "AdultShirt/Shirt_001".</param>
+    /// <param name="unwritten">Returns the entries that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001".</param>
     public TemplateIndex(ContentFolder content, IEnumerable<string> files, Func<string, IEnumerable<string>> unwritten)
     {
         foreach (string file in files)

@@ -4,13 +4,12 @@ using System.Reflection;
 namespace Marigold.Engine;
 
 /// <summary>
-/// The objects that content describes, by name. Each is built once, when it is first needed, into a tree that never wakes; the
-/// stage plays copies of it. Everything in the content folder is a template, but for the records in "config", the
-/// motions and the scenes.
+/// The objects that content describes, by name. Each is built when it is first needed and never wakes itself; the stage uses copies.
+/// All content files are templates, except for the records in "config", the motions and the scenes.
 /// </summary>
 public sealed class Templates
 {
-    /// <summary>The game's own rule for where a thing stands when content writes "at".</summary>
+    /// <summary>Converts an "at" in content to the object's local position.</summary>
     public delegate Vector3 Standing(SceneObject thing, Vector3 at, bool hasDepth);
 
     private const string Scenes = "scenes/";
@@ -18,13 +17,13 @@ public sealed class Templates
     private readonly Lock gate = new();
     private readonly RecordReader reader;
     private readonly Lazy<TemplateIndex> index;
-    private readonly List<(Type Ground, Standing Standing)> grounds = [];
+    private readonly List<(Type Root, Standing Standing)> standings = [];
     private readonly HashSet<string> undrawn = [];
 
-    /// <summary>The templates on which others build; only known while all content is checked.</summary>
+    /// <summary>The names of templates that others are based on. Null unless all content is being checked.</summary>
     private HashSet<string>? bases;
 
-    /// <param name="assemblies">Where the game's components are.</param>
+    /// <param name="assemblies">The assemblies that contain the game's components.</param>
     public Templates(RecordReader reader, params Assembly[] assemblies)
     {
         this.reader = reader;
@@ -33,19 +32,19 @@ public sealed class Templates
         index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates), Unwritten));
     }
 
-    /// <summary>Tells whether a template that doesn't exist is known to the game and merely still to be drawn.</summary>
+    /// <summary>Returns whether a missing template is planned and merely hasn't been drawn yet, so that it isn't a mistake.</summary>
     public Func<string, bool> IsPlanned { get; set; } = _ => false;
 
     /// <summary>
-    /// By file, the templates that a table has also without a line for them: "AdultShirt/Shirt_001". They are what stands under "each"
-    /// there, and whatever a line says about them.
+    /// Returns the templates that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001". They consist of the file's
+    /// "each" and of their own entry, if there is one.
     /// </summary>
     public Func<string, IEnumerable<string>> Unwritten { get; set; } = _ => [];
 
-    /// <summary>Tells the game under which name an object was built.</summary>
+    /// <summary>Called with each new template and its full name.</summary>
     public Action<SceneObject, string>? Named { get; set; }
 
-    /// <summary>Templates and pictures that content asked for and that are still to be drawn.</summary>
+    /// <summary>Templates and pictures that content needs and that haven't been drawn yet.</summary>
     public IReadOnlyCollection<string> Undrawn => undrawn;
 
     /// <summary>The full names of all templates.</summary>
@@ -56,10 +55,10 @@ public sealed class Templates
     internal ComponentNames Components { get; }
     internal bool IsChecking => bases is not null;
 
-    /// <summary>Things in a file whose outermost object has this component are placed by the game's own rule.</summary>
-    public void PlaceIn<T>(Standing standing) where T : Component => grounds.Add((typeof(T), standing));
+    /// <summary>Sets the positioning rule for all objects in files whose outermost object has this component.</summary>
+    public void PlaceIn<T>(Standing standing) where T : Component => standings.Add((typeof(T), standing));
 
-    /// <summary>The template "Rosa" or "Food/Apple"; null when there is none.</summary>
+    /// <summary>Finds a template such as "Rosa" or "Food/Apple". Returns null if there is none, or several.</summary>
     public SceneObject? Find(string name)
     {
         lock (gate)
@@ -70,13 +69,13 @@ public sealed class Templates
 
     public T? Find<T>(string name) where T : Component => Find(name)?.Get<T>();
 
-    /// <summary>A template that has to be there.</summary>
+    /// <summary>Finds a template that must exist.</summary>
     public SceneObject Get(string name) =>
         Find(name) ?? throw new KeyNotFoundException($"There is no template \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
 
     public T Get<T>(string name) where T : Component => Get(name).Get<T>() ?? throw new KeyNotFoundException($"\"{name}\" is no {typeof(T).Name}.");
 
-    /// <summary>Builds a scene anew, for <see cref="SceneLoader.Read"/>.</summary>
+    /// <summary>Builds a new copy of a scene, for <see cref="SceneLoader.Read"/>.</summary>
     public Scene ReadScene(string name)
     {
         lock (gate)
@@ -89,7 +88,7 @@ public sealed class Templates
         }
     }
 
-    /// <summary>Builds everything there is, so that all problems of the content come to light.</summary>
+    /// <summary>Builds all templates and scenes, in order to report all problems in the content.</summary>
     public void CheckAll()
     {
         lock (gate)
@@ -108,17 +107,17 @@ public sealed class Templates
         }
     }
 
-    /// <summary>Whether others build on it: then it may still lack something that they add.</summary>
+    /// <summary>Whether other templates are based on it. Then it may lack required members that they add.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
-    internal Standing? StandingIn(SceneObject root) => grounds.Find(ground => root.Get(ground.Ground) is not null).Standing;
+    internal Standing? StandingIn(SceneObject root) => standings.Find(known => root.Get(known.Root) is not null).Standing;
 
     internal void Miss(string picture) => undrawn.Add(picture);
 
-    /// <summary>Finds what content names. Returns false when there is no such template: it is reported or only planned.</summary>
+    /// <summary>Finds the template that content names. A failure is reported, unless the template is only planned.</summary>
     internal bool TryFind(Node written, out SceneObject? found) => TryFind(written, written.Text ?? "", out found);
 
-    /// <param name="name">The part of what is written that names it.</param>
+    /// <param name="name">The part of the node's text that names the template.</param>
     internal bool TryFind(Node written, string name, out SceneObject? found)
     {
         var templates = index.Value.Find(name);
@@ -167,7 +166,7 @@ public sealed class Templates
             builder.ShowPictureOfName(root, template);
         }
 
-        // Only now, so that two templates can point to each other.
+        // Kept before its links are set, so that two templates can refer to each other.
         template.Keep(root);
         builder.Finish();
         if (root is not null)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// What is said of an object itself: its place, its picture, its order.
+// Keys that set an object's own properties, such as position, picture and order.
 internal sealed partial class TreeBuilder
 {
-    /// <summary>An entry of a table shows the picture of its own name if it says nothing else.</summary>
+    /// <summary>Gives a table entry the picture with the same name, unless the entry names one itself.</summary>
     public void ShowPictureOfName(SceneObject target, Template template)
     {
         if (template.Node.Text is not null || template.Node.Find("picture") is not null || reader.Pictures is not { } pictures)
@@ -14,7 +14,7 @@ internal sealed partial class TreeBuilder
         }
         if (target.Get<Layers>() is not null || (target.Components.Count > 0 && FindSprite(target) is null))
         {
-            return; // a figure of many pictures, an effect or a light
+            return; // made of layers, or an effect or a light
         }
         if ((pictures.Find(template.Table!.ToLowerInvariant(), template.Name) ?? pictures.FindAnywhere(template.Name)) is { } picture)
         {
@@ -33,13 +33,13 @@ internal sealed partial class TreeBuilder
         switch (key.Name)
         {
             case "at":
-                atTheEnd.Add(() => Place(target, keys.At, node.Items.Count > 2));
+                deferred.Add(() => Place(target, keys.At, node.Items.Count > 2));
                 break;
             case "picture":
                 Show(target, keys.Picture);
                 break;
             case "order":
-                atTheEnd.Add(() => SetOrder(target, keys.Order, node));
+                deferred.Add(() => SetOrder(target, keys.Order, node));
                 break;
         }
     }
@@ -64,7 +64,7 @@ internal sealed partial class TreeBuilder
         }
     }
 
-    /// <summary>The object's own sprite, or the first one that its template brought along.</summary>
+    /// <summary>The object's own sprite, or the first one below it that came with its template.</summary>
     private Sprite? FindSprite(SceneObject target)
     {
         if (target.Get<Sprite>() is { } own)

@@ -2,39 +2,39 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// How the components of a finished tree find each other.
+// Links the components of a finished tree to each other.
 internal sealed partial class TreeBuilder
 {
-    private readonly Dictionary<(Component, Link), SceneObject> joined = [];
+    private readonly Dictionary<(Component, Link), SceneObject> linked = [];
     private ILookup<string, SceneObject>? byName;
 
-    /// <summary>Does everything that needs the whole tree, or other templates.</summary>
+    /// <summary>Does everything that needs the complete tree, or other templates.</summary>
     public void Finish()
     {
         for (int i = 0; i < fills.Count; i++)
         {
-            JoinOwnParts(fills[i].Component);
+            LinkOwnParts(fills[i].Component);
         }
         foreach (var thing in written.Keys)
         {
-            JoinAbove(thing);
+            LinkToAncestor(thing);
         }
-        foreach (var component in brought)
+        foreach (var component in addedComponents)
         {
-            JoinInherited(component.Object);
+            LinkInherited(component.Object);
         }
         foreach (var (_, reading) in fills)
         {
             reading.Finish();
         }
-        atTheEnd.ForEach(action => action());
+        deferred.ForEach(action => action());
         if (templates.IsChecking)
         {
             Check();
         }
     }
 
-    /// <summary>Writes the values of a part that stands on the same object; another form of value can ask for another kind of part.</summary>
+    /// <summary>Writes the values of a component on the same object. If they need another type of component, it is replaced.</summary>
     public void WriteOwnPart(object record, RecordMember member, Node node, Component owner)
     {
         var thing = owner.Object;
@@ -52,7 +52,7 @@ internal sealed partial class TreeBuilder
         }
     }
 
-    /// <summary>The thing that a component means by a name: the nearest one of this file, or one inside its own template.</summary>
+    /// <summary>Finds an object by name: the nearest one that this file mentions, or else one that came with a template.</summary>
     public SceneObject? FindThing(Node node, string path, SceneObject from)
     {
         byName ??= written.Keys.ToLookup(thing => thing.Name);
@@ -110,7 +110,7 @@ internal sealed partial class TreeBuilder
         }
     }
 
-    private void JoinOwnParts(Component component)
+    private void LinkOwnParts(Component component)
     {
         foreach (var link in LinkTable.Of(component.GetType()).OwnParts)
         {
@@ -131,50 +131,50 @@ internal sealed partial class TreeBuilder
         }
     }
 
-    /// <summary>A thing belongs to the nearest component above it that has a member of its name and kind.</summary>
-    private void JoinAbove(SceneObject thing)
+    /// <summary>Links an object to the nearest component above it that has a member of its name and type.</summary>
+    private void LinkToAncestor(SceneObject thing)
     {
-        bool isJoined = false;
-        for (var above = thing.Parent; above is not null && !isJoined; above = above.Parent)
+        bool isLinked = false;
+        for (var above = thing.Parent; above is not null && !isLinked; above = above.Parent)
         {
             foreach (var component in above.Components)
             {
                 foreach (var link in LinkTable.Of(component.GetType()).Named(thing.Name))
                 {
-                    isJoined |= Join(component, link, thing);
+                    isLinked |= TryLink(component, link, thing);
                 }
             }
         }
     }
 
-    /// <summary>What came with the template also belongs to the components that this file adds to it.</summary>
-    private void JoinInherited(SceneObject above)
+    /// <summary>Links objects that came with a template to the components that this file adds above them.</summary>
+    private void LinkInherited(SceneObject above)
     {
         foreach (var child in above.Children.Where(child => !written.ContainsKey(child)))
         {
-            JoinAbove(child);
-            JoinInherited(child);
+            LinkToAncestor(child);
+            LinkInherited(child);
         }
     }
 
-    private bool Join(Component component, Link link, SceneObject thing)
+    private bool TryLink(Component component, Link link, SceneObject thing)
     {
         if (link.Offer(thing) is not { } part)
         {
             return false;
         }
-        if (joined.TryGetValue((component, link), out var first))
+        if (linked.TryGetValue((component, link), out var first))
         {
             string kind = component.GetType().Name;
             reader.Problems.Add(written.GetValueOrDefault(thing, written[root]), $"{first} and {thing} could both be {link} of {kind}; give one of them another name.");
         }
         else if (link.Get(component) is null)
         {
-            joined.Add((component, link), thing);
+            linked.Add((component, link), thing);
             link.Set(component, part);
             if (part is ParticleEffect effect)
             {
-                effect.playWhenShown = false; // its component says when
+                effect.playWhenShown = false; // the component starts it
             }
         }
         return true;
@@ -195,7 +195,7 @@ internal sealed partial class TreeBuilder
     {
         foreach (var component in thing.Components)
         {
-            reader.CheckRequired(component, node, "", name => OwnerOf(component, name));
+            reader.CheckRequired(component, node, "", name => ExplainMissing(component, name));
         }
         foreach (var child in thing.Children.Where(child => !written.ContainsKey(child)))
         {
@@ -203,8 +203,8 @@ internal sealed partial class TreeBuilder
         }
     }
 
-    /// <summary>Who took the part of this name that a component lacks.</summary>
-    private static string OwnerOf(Component lacking, string name)
+    /// <summary>Explains a missing link if a nearer component has taken the object with that name.</summary>
+    private static string ExplainMissing(Component lacking, string name)
     {
         for (var above = lacking.Object.Find(name)?.Parent; above is not null && above != lacking.Object.Parent; above = above.Parent)
         {

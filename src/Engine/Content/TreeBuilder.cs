@@ -1,28 +1,28 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Builds one object tree from what a file says: upper-case keys are components, lower-case ones say something of the object or
-/// name a child.
+/// Builds an object tree from a content file. Capitalised keys are components; lower-case ones set properties of the object or name
+/// a child.
 /// </summary>
 internal sealed partial class TreeBuilder(Templates templates, RecordReader reader)
 {
-    /// <summary>All objects that this file names, and where it does.</summary>
+    /// <summary>All objects that this file mentions, with the nodes that describe them.</summary>
     private readonly Dictionary<SceneObject, Node> written = [];
 
-    /// <summary>What this file adds; the rest came along inside the templates that it uses.</summary>
+    /// <summary>The objects that this file adds. All others came with the templates that it uses.</summary>
     private readonly HashSet<SceneObject> added = [];
 
     private readonly List<(Component Component, Reading Reading)> fills = [];
-    private readonly List<Action> atTheEnd = [];
+    private readonly List<Action> deferred = [];
 
-    /// <summary>The components that this file adds to what came with a template.</summary>
-    private readonly List<Component> brought = [];
+    /// <summary>The components that this file adds.</summary>
+    private readonly List<Component> addedComponents = [];
     private SceneObject root = null!;
 
-    /// <summary>Makes the object, from its template if it uses one. Returns null when the template is still to be drawn.</summary>
+    /// <summary>Creates an object, from its template if it uses one. Returns null if the template is only planned.</summary>
     public SceneObject? Write(string name, Node? each, Node node)
     {
-        if (Begin(name, node.Find("use") ?? each?.Find("use"), KindsIn(each, node)) is not { } made)
+        if (Create(name, node.Find("use") ?? each?.Find("use"), KindsIn(each, node)) is not { } made)
         {
             return null;
         }
@@ -40,7 +40,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     private List<Type> KindsIn(params Node?[] written) =>
         [.. written.SelectMany(node => node?.Entries ?? []).Select(entry => templates.Components.Find(entry.Key)).OfType<Type>()];
 
-    private SceneObject? Begin(string name, Node? use, List<Type> kinds)
+    private SceneObject? Create(string name, Node? use, List<Type> kinds)
     {
         if (use is null)
         {
@@ -60,7 +60,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     {
         if (node.Text is not null)
         {
-            // A text instead of a map is the picture.
+            // A text in place of a map names the picture.
             WriteKey(target, ObjectKeys.Find("picture")!, node);
         }
         foreach (var (key, line, value) in node.Entries)
@@ -91,12 +91,12 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         if (component is null)
         {
             component = target.Add((Component)Reflected.Make(kind));
-            brought.Add(component);
+            addedComponents.Add(component);
         }
         Fill(component, node);
     }
 
-    /// <summary>Writes what can be written now; links wait until the whole tree is there.</summary>
+    /// <summary>Writes the component's values, except for links, which need the complete tree.</summary>
     private void Fill(Component component, Node node)
     {
         var reading = new Reading(component, this);
@@ -128,7 +128,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         }
     }
 
-    /// <summary>A child that came with the template: it is changed, not made anew.</summary>
+    /// <summary>Finds an existing child to change, which may be anywhere in the template that it came with.</summary>
     private SceneObject? FindInside(SceneObject parent, string name, Node node)
     {
         foreach (var child in parent.Children)

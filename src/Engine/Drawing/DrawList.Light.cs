@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// Some things of the world are drawn above the interface, such as what a finger holds. The window's light no longer reaches them
-// there, so it is worked out for each of their corners.
+// World objects in front of the interface, such as a dragged item, are drawn after the window has lit the world. Their light is
+// calculated here, per vertex.
 public sealed partial class DrawList
 {
-    /// <summary>How many quads there are so far.</summary>
+    /// <summary>The number of quads added so far.</summary>
     internal int Quads => quads;
 
-    /// <summary>How bright a lamp is at a distance, 1 being its radius: full around it, and gone without an edge.</summary>
+    /// <summary>The brightness of a lamp at a distance, given as a share of its radius: 1 in the centre, fading smoothly to 0.</summary>
     public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
 
-    /// <summary>Gives all quads after the first ones the light of the places where they are.</summary>
+    /// <summary>Lights all quads after the first <paramref name="firstQuads"/>, each vertex by its position.</summary>
     internal void LightAfter(int firstQuads)
     {
         if (Daylight == Color.White)
@@ -22,8 +22,8 @@ public sealed partial class DrawList
         foreach (ref var corner in vertices.AsSpan(firstQuads * 4, (quads - firstQuads) * 4))
         {
             var light = LightAt(corner.Position.AsVector2());
-            uint opacity = corner.Color & Darkness;
-            corner.Color = Dim(corner.Color, 0, light.X) | Dim(corner.Color, 8, light.Y) | Dim(corner.Color, 16, light.Z) | opacity;
+            uint alpha = corner.Color & OpaqueBlack;
+            corner.Color = Dim(corner.Color, 0, light.X) | Dim(corner.Color, 8, light.Y) | Dim(corner.Color, 16, light.Z) | alpha;
         }
     }
 

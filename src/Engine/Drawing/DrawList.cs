@@ -3,32 +3,34 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Engine;
 
-/// <summary>A corner of a drawn quad, laid out as the graphics card takes it.</summary>
+/// <summary>A vertex of a quad, in the memory layout that the graphics card expects.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {
     public Vector3 Position;
     public uint Color;
+
+    /// <summary>The texture coordinates.</summary>
     public Vector2 At;
 }
 
-/// <summary>How quads are mixed with what lies beneath them.</summary>
+/// <summary>How quads are blended with what is behind them.</summary>
 public enum Blend
 {
-    /// <summary>Over it, by their opacity.</summary>
+    /// <summary>Alpha blending.</summary>
     Over,
 
-    /// <summary>Added to it: glow and sparks.</summary>
+    /// <summary>Additive blending, for glow and sparks.</summary>
     Add,
 }
 
-/// <summary>Quads that one draw call can take: the same page, clip and blend.</summary>
+/// <summary>Consecutive quads with the same page, clip and blend, which one draw call can draw.</summary>
 public struct DrawRun
 {
-    /// <summary>The page of pictures or the painted canvas that the quads show.</summary>
+    /// <summary>The texture of the quads: a page of pictures or a painted canvas.</summary>
     public Page Page;
 
-    /// <summary>The part of the view outside of which nothing shows, in units of the view.</summary>
+    /// <summary>The box that the quads are clipped to, in view units.</summary>
     public Box? Clip;
     public Blend Blend;
     public int FirstQuad;
@@ -36,12 +38,12 @@ public struct DrawRun
 }
 
 /// <summary>
-/// What one frame shows, back to front, in units of the view (1280 x 720, its middle at 0,0, y up). The engine writes it, a
-/// window shows it; kept from frame to frame so that drawing allocates nothing.
+/// The quads of one frame, from back to front, in view units (1280 x 720, with 0,0 in the centre and y up). The engine fills the list
+/// and the window renders it. It is reused for every frame, so that drawing allocates nothing.
 /// </summary>
 public sealed partial class DrawList
 {
-    private const uint Darkness = 0xFF000000;
+    private const uint OpaqueBlack = 0xFF000000;
 
     private Vertex[] vertices = new Vertex[4096 * 4];
     private DrawRun[] runs = new DrawRun[256];
@@ -49,32 +51,32 @@ public sealed partial class DrawList
     private int quads;
     private int runCount;
     private int lightCount;
-    private float foreseenAt;
+    private float foreseenDistance;
 
     public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
 
     /// <summary>
-    /// The lamps: four corners each, to show a round glow. Their colour is the share that they bring back of what the night took, so
-    /// that many lamps together make no more than day.
+    /// The lamps, with four vertices each. A lamp's colour is the share of the missing daylight that it restores, so overlapping lamps
+    /// never get brighter than day.
     /// </summary>
     public ArraySegment<Vertex> Lights => new(lights, 0, lightCount * 4);
 
-    /// <summary>The light that falls on all of the world. It has to be known before the lamps are added.</summary>
+    /// <summary>The colour of the light on the whole world. Must be set before lamps are added.</summary>
     public Color Daylight { get; set; } = Color.White;
 
-    /// <summary>Whether the world can't be seen: its pages are wanted, but nothing of it has to be painted.</summary>
+    /// <summary>Whether the interface covers the whole world. The window then only loads the world's textures, without drawing it.</summary>
     public bool IsWorldHidden { get; set; }
 
-    /// <summary>How many runs show the world, on which the light falls. The interface comes after them and stays bright.</summary>
+    /// <summary>The number of runs that belong to the world and are lit. Those of the interface follow and stay bright.</summary>
     public int WorldRuns { get; private set; }
 
     internal bool IsWorldOver { get; private set; }
 
-    /// <summary>The nearest page beside the view that isn't on the graphics card yet.</summary>
+    /// <summary>The page to load next: the one closest to the view that isn't on the graphics card yet.</summary>
     public PicturePage? Foreseen { get; private set; }
 
-    /// <summary>The clip and blend of the quads that are added from now on.</summary>
+    /// <summary>Applies to the quads that are added from now on, like <see cref="Blend"/>.</summary>
     public Box? Clip { get; set; }
     public Blend Blend { get; set; }
 
@@ -92,10 +94,10 @@ public sealed partial class DrawList
         Blend = Blend.Over;
     }
 
-    /// <summary>Room for the four corners of a further quad: lower left, lower right, upper left, upper right.</summary>
+    /// <summary>Adds a quad and returns its vertices to fill in: lower left, lower right, upper left, upper right.</summary>
     public Span<Vertex> AddQuad(Page page)
     {
-        if (runCount == WorldRuns || !Continues(runs[runCount - 1], page))
+        if (runCount == WorldRuns || !CanExtend(runs[runCount - 1], page))
         {
             StartRun(page);
         }
@@ -108,15 +110,15 @@ public sealed partial class DrawList
     }
 
     /// <summary>
-    /// A lamp that shines on the world, weaker towards its radius. It brings the daylight up to its own colour, so that it cuts a hole
-    /// into the night and isn't seen by day. Its opacity is its strength.
+    /// Adds a lamp that lights the world and fades towards its radius. It raises the daylight to its own colour, so it has no effect by
+    /// day. The colour's alpha is its strength.
     /// </summary>
     public void AddLight(Vector2 at, float radius, Color color)
     {
         var share = new Color(Share(color.R, Daylight.R), Share(color.G, Daylight.G), Share(color.B, Daylight.B));
         var box = Box.Around(at, new Vector2(radius * 2));
         uint packed = (share * new Color(color.A, color.A, color.A)).Packed();
-        if (packed == Darkness || !box.Meets(Box.Around(Vector2.Zero, Camera.ViewSize)))
+        if (packed == OpaqueBlack || !box.Meets(Box.Around(Vector2.Zero, Camera.ViewSize)))
         {
             return;
         }
@@ -127,7 +129,7 @@ public sealed partial class DrawList
         Quad.Write(lights.AsSpan(lightCount++ * 4, 4), box, packed);
     }
 
-    /// <summary>The world is complete: what is added from now on is the interface.</summary>
+    /// <summary>Ends the world's part of the list. Quads added from now on belong to the interface.</summary>
     public void EndWorld()
     {
         if (!IsWorldOver)
@@ -137,19 +139,19 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>The page may soon be shown: it lies so far from the middle of the view.</summary>
+    /// <summary>Notes a page that may soon scroll into view, with its distance from the centre of the view.</summary>
     internal void Foresee(PicturePage page, float distance)
     {
-        page.LastShown = Environment.TickCount64; // else it would be let go again
-        if (page.Uploaded is null && (Foreseen is null || distance < foreseenAt))
+        page.LastShown = Environment.TickCount64; // so that it isn't unloaded again
+        if (page.Uploaded is null && (Foreseen is null || distance < foreseenDistance))
         {
-            (Foreseen, foreseenAt) = (page, distance);
+            (Foreseen, foreseenDistance) = (page, distance);
         }
     }
 
     private static float Share(float lamp, float day) => lamp <= day ? 0 : (lamp - day) / (1 - day);
 
-    private bool Continues(in DrawRun run, Page page) =>
+    private bool CanExtend(in DrawRun run, Page page) =>
         ReferenceEquals(run.Page, page) && run.Clip == Clip && run.Blend == Blend;
 
     private void StartRun(Page page)

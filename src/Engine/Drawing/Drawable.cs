@@ -1,17 +1,17 @@
 namespace Marigold.Engine;
 
-/// <summary>Something that has its place in the order of drawing, within the group around it.</summary>
+/// <summary>A component that draws something. Its drawing order counts within the sorting group around it.</summary>
 public abstract class Drawable : Component
 {
     private SortingGroup? group;
 
-    /// <summary>The higher, the nearer to the viewer, whatever the depth.</summary>
+    /// <summary>A drawable with a higher order is drawn in front, whatever its depth.</summary>
     public int order;
 
-    /// <summary>Drawn outside of the group in which it hangs, such as a shadow that stays on the ground.</summary>
+    /// <summary>Whether it leaves its sorting group for the next outer one, such as a shadow that stays on the ground.</summary>
     public bool apart;
 
-    /// <summary>What motions add to the order.</summary>
+    /// <summary>Added to the order by motions.</summary>
     internal int Lift { get; set; }
 
     internal int OrderNow => order + Lift;

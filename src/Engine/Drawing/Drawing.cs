@@ -2,35 +2,35 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Everything on the stage that can be seen, and how a frame of it is drawn.</summary>
+/// <summary>Keeps the drawables and lights of a stage, and draws its frames.</summary>
 public sealed class Drawing
 {
-    /// <summary>What lies nearer than this is the interface, on which no night falls, and so is all that hangs on the camera.</summary>
+    /// <summary>Objects at this depth or nearer belong to the interface, like all objects below the camera. They are never dark.</summary>
     public const float InterfaceDepth = -450;
 
     private readonly Stage stage;
     private readonly List<Drawable> roots = [];
     private readonly List<Light> lights = [];
-    private readonly List<Sprite> comingAndGoing = [];
+    private readonly List<Sprite> visibilityChanges = [];
 
     internal Drawing(Stage stage)
     {
         this.stage = stage;
     }
 
-    /// <summary>The letters of all texts.</summary>
+    /// <summary>The font of all texts.</summary>
     public Lettering? Lettering { get; set; }
 
-    /// <summary>Dice for mere looks, apart from those of the game: what is seen never changes what happens.</summary>
+    /// <summary>Random numbers for visual effects. They are separate from the game's, so that drawing never changes what happens.</summary>
     public Dice Random { get; } = new(1);
 
-    /// <summary>The main light; without one it is always day.</summary>
+    /// <summary>The main light. Without one it is always day.</summary>
     public DayLight? DayLight { get; internal set; }
 
-    /// <summary>Whether the interface hides all of the world, as a closed curtain does. Then a slow computer needn't paint it.</summary>
+    /// <summary>Whether the interface covers the whole world, like a closed curtain, so that the world needn't be drawn.</summary>
     public bool IsWorldHidden { get; set; }
 
-    /// <summary>Fills the list with what the camera sees now.</summary>
+    /// <summary>Fills the list with what the camera sees.</summary>
     public void Draw(DrawList list)
     {
         list.Clear();
@@ -51,15 +51,15 @@ public sealed class Drawing
         }
         list.EndWorld();
 
-        // Only now, since the listeners may change what there is to draw.
-        for (int i = 0; i < comingAndGoing.Count; i++)
+        // Listeners may add or remove drawables, so they are told after drawing.
+        for (int i = 0; i < visibilityChanges.Count; i++)
         {
-            comingAndGoing[i].TellVisibility();
+            visibilityChanges[i].TellVisibility();
         }
-        comingAndGoing.Clear();
+        visibilityChanges.Clear();
     }
 
-    internal void NoteVisibility(Sprite sprite) => comingAndGoing.Add(sprite);
+    internal void NoteVisibility(Sprite sprite) => visibilityChanges.Add(sprite);
 
     internal void Add(Drawable drawable) => roots.Add(drawable);
 

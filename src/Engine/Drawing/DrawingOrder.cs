@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// What lies in front of what: sorting layer, order, depth (the smaller the nearer), and at last who came later. A group is compared
-/// as one with what stands beside it.
+/// Decides what is drawn in front: the higher sorting layer, then the higher order, the smaller depth and at last the newer object.
+/// A sorting group is compared with its siblings as a whole.
 /// </summary>
 internal static class DrawingOrder
 {
     public static bool IsBehind(Drawable a, Drawable b) =>
         new Place(a.Layer, a.OrderNow, a.Depth, a.Object.Id).IsBehind(new(b.Layer, b.OrderNow, b.Depth, b.Object.Id));
 
-    /// <summary>The group to which something belongs: on its own object or above; for a group, above only.</summary>
+    /// <summary>The nearest sorting group on the drawable's object or above it; for a group, only above it.</summary>
     public static SortingGroup? GroupAround(Drawable drawable)
     {
         var start = drawable is SortingGroup ? drawable.Object.Parent : drawable.Object;
@@ -19,7 +19,7 @@ internal static class DrawingOrder
         return drawable.apart && group is not null ? GroupAround(group) : group;
     }
 
-    /// <summary>Whether a row in which the object lies ends before this place of the world.</summary>
+    /// <summary>Whether a sorting group around the object clips it at this point of the world.</summary>
     public static bool IsCutOff(SceneObject thing, Vector2 at)
     {
         for (var group = thing.GetInParents<SortingGroup>(); group is not null; group = GroupAround(group))
@@ -32,7 +32,7 @@ internal static class DrawingOrder
         return false;
     }
 
-    /// <summary>Whether an object lies in front of another one, with or without pictures of their own.</summary>
+    /// <summary>Whether object a is in front of object b. Neither needs a drawable of its own.</summary>
     public static bool IsInFront(SceneObject a, SceneObject b)
     {
         if (a == b)
@@ -43,8 +43,8 @@ internal static class DrawingOrder
         var (groupOfB, placeOfB) = (b.GetInParents<SortingGroup>(), PlaceOf(b));
         while (groupOfA != groupOfB)
         {
-            // Go up on the deeper side until both are in the same group.
-            if (GroupsAround(groupOfA) >= GroupsAround(groupOfB))
+            // Go up from the more deeply nested one until both are in the same group.
+            if (NestingOf(groupOfA) >= NestingOf(groupOfB))
             {
                 (groupOfA, placeOfA) = (GroupAround(groupOfA!), PlaceOf(groupOfA!));
             }
@@ -65,7 +65,7 @@ internal static class DrawingOrder
 
     private static Place PlaceOf(SortingGroup group) => new(group.layer, group.OrderNow, group.Position.Z, group.Object.Id);
 
-    private static int GroupsAround(SortingGroup? group)
+    private static int NestingOf(SortingGroup? group)
     {
         int count = 0;
         for (; group is not null; group = GroupAround(group))

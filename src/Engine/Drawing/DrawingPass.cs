@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>What everything needs in order to draw itself: the list for its quads, and the way from the world to the view.</summary>
+/// <summary>Passed to drawables: the list that takes their quads, and the transform from the world to the view.</summary>
 public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
 {
     internal static readonly Box Everything = Box.Around(Vector2.Zero, Camera.ViewSize);
 
-    /// <summary>The upright box, in the view, around a box of an object.</summary>
+    /// <summary>The bounding box, in the view, of a box in an object's local space.</summary>
     public Box InView(Box box, in Matrix3x2 toWorld)
     {
         var place = toWorld * WorldToView;
         var center = Vector2.Transform(box.Center, place);
         var half = box.Size / 2;
-        var reach = new Vector2(
+        var extent = new Vector2(
             MathF.Abs(half.X * place.M11) + MathF.Abs(half.Y * place.M21),
             MathF.Abs(half.X * place.M12) + MathF.Abs(half.Y * place.M22));
-        return new(center - reach, center + reach);
+        return new(center - extent, center + extent);
     }
 
-    /// <summary>Whether a picture is in the view. One beside it is noted, so that its pixels are there when a swipe shows it.</summary>
+    /// <summary>Whether a picture is in view. If it is to the left or right of the view, its page is loaded ahead of a swipe.</summary>
     public bool Sees(Picture picture, in Matrix3x2 toWorld)
     {
         var inView = InView(picture.Bounds, toWorld);
@@ -36,7 +36,7 @@ public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
 
     public bool Sees(Box inView)
     {
-        var seen = inView.Within(List.Clip ?? Everything).Size;
-        return seen is { X: > 0, Y: > 0 };
+        var visible = inView.Within(List.Clip ?? Everything).Size;
+        return visible is { X: > 0, Y: > 0 };
     }
 }

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Shows a small drawing as a panel of any size. It is cut at its pivot: the corners keep their shape, the lines through the pivot are
-/// stretched.
+/// Draws a picture as a panel of any size. The picture is cut at its pivot: the four corners keep their size, and the lines through
+/// the pivot are stretched.
 /// </summary>
 public sealed class Frame : Drawable
 {
     [Required] public Picture picture = null!;
 
-    /// <summary>How wide and high it is all in all; 0 leaves it as drawn.</summary>
+    /// <summary>The size of the panel, which is never smaller than the picture.</summary>
     public Vector2 size;
     public Color color = Color.White;
 

@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Draws the pictures of a figure in this order, wherever in its tree they hang. Where the figure itself
-/// stands in the list, there a finger feels it: what lies behind is in nobody's way.
+/// Sets the drawing order of an object's parts, wherever they hang below it. The object itself can be in the list, too. Touches hit it
+/// rather than the parts listed before it.
 /// </summary>
 public sealed class Layers : Component
 {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Shows a canvas that is painted in the game, its middle at the object.</summary>
+/// <summary>Shows a painted canvas, centred on the object.</summary>
 public sealed class Painting : Drawable
 {
-    /// <summary>What it shows; without one it is invisible.</summary>
+    /// <summary>The canvas to show, if any.</summary>
     public PaintedPage? page;
     public Color color = Color.White;
 

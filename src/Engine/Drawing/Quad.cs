@@ -2,13 +2,12 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Writes the corners of a quad: lower left, lower right, upper left, upper right.</summary>
+/// <summary>Writes the vertices of a quad that shows a whole page: lower left, lower right, upper left, upper right.</summary>
 public static class Quad
 {
-    /// <summary>The whole of a page, upright.</summary>
     public static void Write(Span<Vertex> corners, Box box, uint color) => Write(corners, box, Matrix3x2.Identity, color);
 
-    /// <summary>The whole of a page, in a box that <paramref name="place"/> puts into the view.</summary>
+    /// <param name="place">The transform from the box's space to the view.</param>
     public static void Write(Span<Vertex> corners, Box box, in Matrix3x2 place, uint color)
     {
         for (int i = 0; i < 4; i++)

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Comes before the order and the depth: what is in focus, such as a touched thing, is drawn over all else.</summary>
+/// <summary>Counts more than order and depth: a group in focus, such as a touched item, is drawn in front of all others.</summary>
 public enum SortingLayer
 {
     Default,
@@ -8,8 +8,8 @@ public enum SortingLayer
 }
 
 /// <summary>
-/// Draws everything below its object together, as one thing among others. Groups nest: a person is a group, and so is the hat on her
-/// head.
+/// Draws everything below its object together, so that nothing else comes in between. Groups can be nested: a character is a group, and
+/// so is the hat on their head.
 /// </summary>
 public sealed class SortingGroup : Drawable
 {
@@ -17,7 +17,7 @@ public sealed class SortingGroup : Drawable
 
     public SortingLayer layer;
 
-    /// <summary>Nothing of the group shows outside of this part of the object's own space.</summary>
+    /// <summary>The box that the group is clipped to, in the object's local space.</summary>
     public Box? clip;
 
     internal bool IsEmpty => members.Count == 0;
@@ -28,7 +28,7 @@ public sealed class SortingGroup : Drawable
 
     internal void Remove(Drawable member) => members.Remove(member);
 
-    /// <summary>From back to front. The order hardly changes from frame to frame, so that putting it right costs little.</summary>
+    /// <summary>Sorts from back to front. Uses an insertion sort, as the order hardly changes between two frames.</summary>
     internal static void Sort(List<Drawable> members)
     {
         for (int i = 0; i < members.Count; i++)
@@ -47,14 +47,14 @@ public sealed class SortingGroup : Drawable
 
     internal override void Draw(in DrawingPass pass)
     {
-        if (clip is not { } own)
+        if (clip is not { } ownClip)
         {
             DrawMembers(pass);
             return;
         }
         var before = pass.List.Clip;
-        var here = pass.InView(own, Object.ToWorld);
-        pass.List.Clip = here.Within(before ?? DrawingPass.Everything);
+        var clipInView = pass.InView(ownClip, Object.ToWorld);
+        pass.List.Clip = clipInView.Within(before ?? DrawingPass.Everything);
         DrawMembers(pass);
         pass.List.Clip = before;
     }

@@ -1,46 +1,46 @@
 namespace Marigold.Engine;
 
-/// <summary>Shows a picture where its object stands.</summary>
+/// <summary>Shows a picture at the position of its object.</summary>
 public sealed class Sprite : Drawable
 {
     private bool isVisible;
     private List<Look>? looks;
-    private Picture? last;
+    private Picture? lastShown;
     private Event<Picture>? replaced;
 
-    /// <summary>None shows nothing.</summary>
+    /// <summary>The picture to show, if any.</summary>
     public Picture? picture;
 
-    /// <summary>Multiplied with the picture's own colours.</summary>
+    /// <summary>Multiplied with the colours of the picture.</summary>
     public Color color = Color.White;
 
-    /// <summary>Only shown while a motion shows it.</summary>
+    /// <summary>Whether the sprite is hidden unless a motion shows it.</summary>
     public bool hidden;
 
-    /// <summary>The name of its picture within the collection; "blank" when there is none.</summary>
+    /// <summary>The name of the picture within its collection, or "blank" without a picture.</summary>
     public string PictureName => picture?.Name ?? PictureLibrary.Blank;
 
-    /// <summary>Another picture has taken the place of this one.</summary>
+    /// <summary>Raised with the previous picture when <see cref="ShowPicture"/> has replaced it.</summary>
     public Event<Picture> Replaced => replaced ??= new();
 
-    /// <summary>Shows another picture of the same collection; with "_Sleep" one of the same thing.</summary>
+    /// <summary>Shows another picture of the same collection. "_Sleep" means the sleeping variant of the current one.</summary>
     public void ShowPicture(string name)
     {
         var before = picture;
-        last = before ?? last;
-        picture = last?.Beside(name);
+        lastShown = before ?? lastShown;
+        picture = lastShown?.Beside(name);
         if (before is not null && picture is not null && picture != before)
         {
             replaced?.Raise(before);
         }
     }
 
-    /// <summary>Lays what a motion shows over the sprite's own look.</summary>
+    /// <summary>Lets a motion change how the sprite looks.</summary>
     internal void Add(Look look) => (looks ??= []).Add(look);
 
     internal void Remove(Look look) => looks?.Remove(look);
 
-    /// <summary>Lets the object know that it came into view or went out of it.</summary>
+    /// <summary>Tells the object's components that the sprite came into view or left it.</summary>
     internal void TellVisibility()
     {
         foreach (var component in Object.Components)
@@ -54,7 +54,7 @@ public sealed class Sprite : Drawable
 
     internal override void Draw(in DrawingPass pass)
     {
-        var (shown, tint) = looks is null ? (hidden ? null : picture, color) : LookNow(looks);
+        var (shown, tint) = looks is null ? (hidden ? null : picture, color) : ApplyLooks(looks);
         bool seen = shown is not null && tint.A > 0 && pass.Sees(shown, Object.ToWorld);
         if (seen)
         {
@@ -77,7 +77,7 @@ public sealed class Sprite : Drawable
         }
     }
 
-    private (Picture? Picture, Color Color) LookNow(List<Look> looks)
+    private (Picture? Picture, Color Color) ApplyLooks(List<Look> looks)
     {
         var (shown, tint, isShown) = (picture, color, !hidden);
         foreach (var look in looks)

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Shows a picture again and again, side by side: walls, floors, hedges.</summary>
+/// <summary>Repeats a picture side by side, for walls, floors and hedges.</summary>
 public sealed class Strip : Drawable
 {
     [Required] public Picture picture = null!;
 
-    /// <summary>From one to the next.</summary>
+    /// <summary>The distance from one copy to the next.</summary>
     public float step = 250;
     public int times = 1;
     public Color color = Color.White;

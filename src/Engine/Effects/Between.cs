@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A number that chance picks between two ends. Content writes "[1, 3]", or "2" when it is always the same.</summary>
+/// <summary>A range from which a random number is picked. Content writes "[1, 3]", or "2" for a fixed number.</summary>
 public readonly record struct Between(float Least, float Most)
 {
     public Between(float always)

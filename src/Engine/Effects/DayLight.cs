@@ -1,9 +1,9 @@
 namespace Marigold.Engine;
 
-/// <summary>The one main light of the world, from deep night to full day. The interface doesn't need it.</summary>
+/// <summary>The main light of the world, from deep night to full day. It doesn't affect the interface.</summary>
 public sealed class DayLight : SwitchableComponent
 {
-    /// <summary>The colour of the world at each intensity, evenly spaced from 0 to 1: the evening comes through dusk.</summary>
+    /// <summary>The colours of the light at evenly spaced intensities from 0 to 1: night, dusk and day.</summary>
     public Color[] colors =
     [
         new(0.17f, 0.19f, 0.50f),
@@ -13,10 +13,10 @@ public sealed class DayLight : SwitchableComponent
         Color.White,
     ];
 
-    /// <summary>1 is full day.</summary>
+    /// <summary>From 0 for the darkest night to 1 for full day.</summary>
     [Main] public float Intensity { get; set; } = 1;
 
-    /// <summary>What falls on the world just now.</summary>
+    /// <summary>The current colour of the light.</summary>
     public Color Color
     {
         get

@@ -1,20 +1,20 @@
 namespace Marigold.Engine;
 
-/// <summary>A lamp, a fire or a lit window: at night it shines softly round its place. By day nobody sees it.</summary>
+/// <summary>A lamp, a fire or a lit window. It lights the area around it at night, and has no effect by day.</summary>
 public sealed class Light : SwitchableComponent
 {
     private float phase;
 
-    /// <summary>The colour of the light in its middle.</summary>
+    /// <summary>The colour in the centre of the light.</summary>
     public Color color = new(1, 0.86f, 0.66f);
 
-    /// <summary>Where its light ends.</summary>
+    /// <summary>How far the light reaches.</summary>
     public float radius = 450;
 
-    /// <summary>The share by which it wavers, as a candle does.</summary>
+    /// <summary>How strongly it flickers, from 0 to 1.</summary>
     public float flicker;
 
-    /// <summary>1 is full, 0 is out.</summary>
+    /// <summary>From 0 for off to 1 for full strength.</summary>
     [Main] public float Intensity { get; set; } = 1;
 
     internal void Shine(in DrawingPass pass)

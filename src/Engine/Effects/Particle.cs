@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>One heart, drop or star of an effect.</summary>
+/// <summary>A single particle of an effect, such as a heart or a drop.</summary>
 internal struct Particle
 {
     public Picture Picture;
     public Color Color;
 
-    /// <summary>Counted from what the effect moves with.</summary>
+    /// <summary>The position relative to the object that the effect moves with, or to the world.</summary>
     public Vector2 At;
     public Vector2 Speed;
     public float Age;
@@ -17,6 +17,6 @@ internal struct Particle
     public float Turn;
     public float Spin;
 
-    /// <summary>Where its swaying, tumbling or circling began, as a share of a turn, so that no two move alike.</summary>
+    /// <summary>Where its sway, tumble or circle starts, as a share of a full cycle, so that no two particles move alike.</summary>
     public float Phase;
 }

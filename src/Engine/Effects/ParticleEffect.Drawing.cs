@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// How the particles look just now.
+// Drawing the particles.
 public sealed partial class ParticleEffect
 {
-    /// <summary>So far beyond the edge of the view an effect still plays, so that it is never seen to begin.</summary>
+    /// <summary>How far outside the view a looping effect keeps playing, so that the player never sees it start.</summary>
     private const float Margin = 200;
 
     internal override void Draw(in DrawingPass pass)
     {
-        if (state == State.Still)
+        if (state == State.Stopped)
         {
             return;
         }
@@ -21,7 +21,7 @@ public sealed partial class ParticleEffect
         for (int i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];
-            var at = Vector2.Transform(particle.At + Wandering(particle), place);
+            var at = Vector2.Transform(particle.At + PathOffset(particle), place);
             Show(pass, particle, at);
             min = Vector2.Min(min, particle.At + Ground);
             max = Vector2.Max(max, particle.At + Ground);
@@ -51,24 +51,24 @@ public sealed partial class ParticleEffect
         }
     }
 
-    /// <summary>What takes a particle off its straight way: swaying, and going round.</summary>
-    private Vector2 Wandering(in Particle particle)
+    /// <summary>How far a particle is off its straight path, because it sways or circles.</summary>
+    private Vector2 PathOffset(in Particle particle)
     {
-        var off = Vector2.Zero;
+        var offset = Vector2.Zero;
         if (sway != 0)
         {
             float grown = MathF.Min(1, particle.Age * 3);
-            off.X = MathF.Sin((particle.Phase + particle.Age * swayPace) * MathF.Tau) * sway * grown * particle.Size;
+            offset.X = MathF.Sin((particle.Phase + particle.Age * swayPace) * MathF.Tau) * sway * grown * particle.Size;
         }
         if (circle != 0)
         {
             var (sin, cos) = MathF.SinCos((particle.Phase + particle.Age * circle) * MathF.Tau);
-            off += new Vector2(cos, sin) * area * MathF.Abs(Object.Scale.Y);
+            offset += new Vector2(cos, sin) * area * MathF.Abs(Object.Scale.Y);
         }
-        return off;
+        return offset;
     }
 
-    /// <summary>The value between evenly spaced ones.</summary>
+    /// <summary>Interpolates between evenly spaced values.</summary>
     private static float At(float[] values, float share)
     {
         float place = share * (values.Length - 1);

@@ -2,87 +2,86 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// What an artist writes: how many particles come when, where they go and how they look on the way. Up is always up, however the
-// object is turned; a mirrored object mirrors the effect.
+// The settings in content: how many particles appear when, where they fly and how they look. Directions don't turn with the object, but a
+// mirrored object mirrors them.
 public sealed partial class ParticleEffect
 {
-    /// <summary>Each particle shows one of them.</summary>
+    /// <summary>Each particle shows one of these, chosen at random.</summary>
     [Required, Main] public List<Picture> pictures = null!;
 
-    /// <summary>Starts by itself whenever its object becomes active.</summary>
+    /// <summary>Whether it starts by itself when its object becomes active.</summary>
     public bool playWhenShown = true;
 
-    /// <summary>Begins its rounds anew until it is stopped.</summary>
+    /// <summary>Whether it repeats until it is stopped.</summary>
     public bool loop;
 
-    /// <summary>How many come at once, at the start of each round.</summary>
+    /// <summary>The number of particles that appear at once, at the start of each round.</summary>
     public Between burst;
 
-    /// <summary>How many more come in a second.</summary>
+    /// <summary>The number of further particles per second.</summary>
     public float rate;
 
-    /// <summary>The seconds of a round.</summary>
+    /// <summary>The length of a round in seconds.</summary>
     public float time = 1;
 
     /// <summary>Seconds before the first round.</summary>
     public float delay;
 
-    /// <summary>The seconds that a particle lives.</summary>
+    /// <summary>The lifetime of a particle in seconds.</summary>
     public Between life = new(0.8f, 1.2f);
 
-    /// <summary>How far from the middle they begin, to the side and up.</summary>
+    /// <summary>How far from the centre particles can start, horizontally and vertically.</summary>
     public Vector2 area;
 
-    /// <summary>Where they go: 0 is right, 90 up. With a spread of 360 they all fly outwards.</summary>
+    /// <summary>The direction in degrees: 0 is right, 90 is up. With a spread of 360 the particles fly outwards.</summary>
     public float direction = 90;
     public float spread = 360;
 
-    /// <summary>Units in a second.</summary>
+    /// <summary>The initial speed in units per second.</summary>
     public Between speed;
 
-    /// <summary>What draws them on and on, such as weight or wind.</summary>
+    /// <summary>A constant acceleration in units per second squared, such as gravity or wind.</summary>
     public Vector2 pull;
 
-    /// <summary>The share of their speed that the air takes in a second; above 1 it soon takes all.</summary>
+    /// <summary>How strongly the air slows them down. At 1, about a third of the speed is left after a second.</summary>
     public float drag;
 
-    /// <summary>How far they swing from side to side, and how often in a second.</summary>
+    /// <summary>How far they swing from side to side in units, and how often per second.</summary>
     public float sway;
     public float swayPace = 1;
 
-    /// <summary>Turns in a second on which they go round the rim of the area.</summary>
+    /// <summary>How often per second they circle around the edge of the area.</summary>
     public float circle;
 
     public Between size = new(1);
 
-    /// <summary>Degrees at the start, and in a second.</summary>
+    /// <summary>The initial rotation in degrees, and its change per second.</summary>
     public Between turn;
     public Between spin;
 
-    /// <summary>They point where they go, like falling drops.</summary>
+    /// <summary>Whether they point in the direction of their movement, like falling drops.</summary>
     public bool aim;
 
-    /// <summary>How often in a second they show their narrow side, like a falling coin or a beating wing.</summary>
+    /// <summary>Turns per second around their vertical axis, like a falling coin or a beating wing.</summary>
     public float tumble;
 
-    /// <summary>The share of its size that a particle has over its life, evenly spaced from birth to end.</summary>
+    /// <summary>The scale of a particle over its lifetime, as evenly spaced values.</summary>
     public float[] grow = [0.4f, 1, 1];
 
-    /// <summary>Its opacity over its life, likewise.</summary>
+    /// <summary>The opacity of a particle over its lifetime, as evenly spaced values.</summary>
     public float[] show = [1, 1, 0];
 
-    /// <summary>Each particle is tinted with one of them.</summary>
+    /// <summary>Each particle is tinted with one of these, chosen at random.</summary>
     public Color[] colors = [Color.White];
 
-    /// <summary>The tint that they all take on towards their end.</summary>
+    /// <summary>The tint that all particles fade to over their lifetime.</summary>
     public Color? endColor;
 
-    /// <summary>Over what is behind it, or added to it like light.</summary>
     public Blend blend;
 
-    /// <summary>They go with the object, in place of staying behind when it moves.</summary>
+    /// <summary>Whether existing particles move with the object, instead of staying behind.</summary>
     public bool follow;
 
-    /// <summary>How far each of them shines at night.</summary>
+    /// <summary>How far each particle shines at night.</summary>
     public float light;
 }

@@ -2,42 +2,42 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// The particles themselves. They lie side by side in one array that is as long as the effect can ever need.
+// Emitting and moving the particles. Their array has room for as many as the effect can have at once.
 public sealed partial class ParticleEffect
 {
     private const float WarmStep = 1 / 15f;
 
-    /// <summary>The golden ratio. Turned by this share each time, particles spread evenly; pure chance would make lumps.</summary>
+    /// <summary>The golden ratio. Steps of this share of the spread distribute the directions more evenly than chance.</summary>
     private const float GoldenShare = 0.618f;
 
     private Particle[] particles = [];
     private int count;
 
-    /// <summary>Seconds since it began to play, and what was due of a particle when the last one came.</summary>
+    /// <summary>The seconds since the effect started, and the share of the next particle that is already due.</summary>
     private float elapsed;
     private float due;
     private float lastPhase;
 
-    private bool isToWarmUp;
+    private bool needsWarmUp;
 
-    /// <summary>A looping effect rests while nobody sees it.</summary>
+    /// <summary>Whether it is in or near the view. Otherwise a looping effect pauses.</summary>
     private bool isSeen = true;
 
-    /// <summary>What the particles move with: their object, the camera for the interface, or nothing, the world.</summary>
+    /// <summary>What the particles move with: their object, the camera if they belong to the interface, or null for the world.</summary>
     private SceneObject? ground;
 
-    /// <summary>A round can't be shorter than a frame.</summary>
+    /// <summary>The length of a round, which is at least one frame.</summary>
     private float Round => MathF.Max(time, FrameClock.FrameTime);
 
     private Vector2 Ground => ground is null ? Vector2.Zero : ground.Position.AsVector2();
 
     private Dice Random => Stage.Drawing.Random;
 
-    /// <summary>Lets a looping effect begin as if it had been playing for a while.</summary>
+    /// <summary>Makes a looping effect look as if it had been playing for a while.</summary>
     private void WarmUp()
     {
-        isToWarmUp = false;
-        due = Random.Range(0f, 1f); // ripples that were there from the start don't come in step
+        needsWarmUp = false;
+        due = Random.Range(0f, 1f); // keeps effects that start together from running in step
         for (float left = delay + life.Most; left > 0; left -= WarmStep)
         {
             Advance(WarmStep);
@@ -48,12 +48,12 @@ public sealed partial class ParticleEffect
     {
         if (IsPlaying)
         {
-            GiveOff(seconds);
+            Emit(seconds);
         }
         Move(seconds);
     }
 
-    private void GiveOff(float seconds)
+    private void Emit(float seconds)
     {
         if (elapsed == 0)
         {
@@ -66,12 +66,12 @@ public sealed partial class ParticleEffect
         {
             return;
         }
-        if (before <= 0 || (head.loop && (int)(now / Round) > (int)(before / Round)))
+        if (before <= 0 || (main.loop && (int)(now / Round) > (int)(before / Round)))
         {
-            int together = (int)MathF.Round(burst.Pick(Random));
-            for (int i = 0; i < together; i++)
+            int burstSize = (int)MathF.Round(burst.Pick(Random));
+            for (int i = 0; i < burstSize; i++)
             {
-                Add((i + Random.Range(0f, 0.5f)) / together);
+                Add((i + Random.Range(0f, 0.5f)) / burstSize);
             }
         }
         for (due += rate * seconds; due >= 1; due--)
@@ -84,7 +84,7 @@ public sealed partial class ParticleEffect
     {
         var camera = Stage.Camera?.Object;
         ground = follow ? Object : camera is not null && Object.IsBelow(camera) ? camera : null;
-        int bursts = head.loop ? (int)(life.Most / Round) + 2 : 1;
+        int bursts = main.loop ? (int)(life.Most / Round) + 2 : 1;
         int most = (int)MathF.Ceiling(burst.Most) * bursts + (int)(rate * life.Most) + 2;
         if (particles.Length < most)
         {
@@ -92,7 +92,7 @@ public sealed partial class ParticleEffect
         }
     }
 
-    /// <param name="phase">Its share of all directions, so that neighbours fly apart.</param>
+    /// <param name="phase">The direction within the spread, from 0 to 1.</param>
     private void Add(float phase)
     {
         if (count == particles.Length || pictures is not [_, ..])

@@ -1,46 +1,46 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// A short cloud of small pictures: steam, hearts, a splash. Effects on objects below it are parts of it: they play, repeat and stop
-/// with it.
+/// Shows a group of small moving pictures, such as steam, hearts or a splash. Effects on objects below it belong to it: they play, repeat
+/// and stop with it.
 /// </summary>
 public sealed partial class ParticleEffect : Drawable
 {
     private enum State
     {
-        Still,
+        Stopped,
         Playing,
 
-        /// <summary>Nothing new comes, but the last particles are still on their way.</summary>
-        LivingOut,
+        /// <summary>No new particles appear, but the last ones are still moving.</summary>
+        Ending,
     }
 
-    private readonly List<ParticleEffect> family = [];
-    private ParticleEffect head;
+    private readonly List<ParticleEffect> parts = [];
+    private ParticleEffect main;
     private State state;
 
     public ParticleEffect()
     {
-        head = this;
+        main = this;
     }
 
     public bool IsPlaying => state == State.Playing;
 
-    /// <summary>Its last particle is gone. Whoever borrowed it for one moment takes it back here.</summary>
+    /// <summary>Raised when the last particle is gone. An effect from a pool is taken back here.</summary>
     public Event<ParticleEffect> Finished { get; } = new();
 
     public void Play()
     {
-        foreach (var effect in Family())
+        foreach (var effect in FindParts())
         {
             effect.Begin();
         }
     }
 
-    /// <summary>Ends it: at once, or so that the particles in the air live out their time.</summary>
+    /// <summary>Stops the effect. Existing particles live on until their end, unless they are cleared.</summary>
     public void Stop(bool clear = false)
     {
-        foreach (var effect in Family())
+        foreach (var effect in FindParts())
         {
             effect.End(clear);
         }
@@ -49,45 +49,45 @@ public sealed partial class ParticleEffect : Drawable
     protected internal override void OnEnable()
     {
         base.OnEnable();
-        head = Object.Parent?.GetInParents<ParticleEffect>()?.head ?? this;
+        main = Object.Parent?.GetInParents<ParticleEffect>()?.main ?? this;
 
-        // Somebody waits to take it back: if it was hidden meanwhile it only has to end, not to begin again.
-        bool wasHidden = state != State.Still && head.Finished.HasHandlers;
-        if (head.playWhenShown && !wasHidden)
+        // An effect from a pool that was hidden while playing must end, so that it is taken back. It doesn't start again.
+        bool wasHidden = state != State.Stopped && main.Finished.HasHandlers;
+        if (main.playWhenShown && !wasHidden)
         {
             Begin();
         }
-        isToWarmUp = head.loop;
+        needsWarmUp = main.loop;
     }
 
     protected internal override void OnDisable()
     {
         base.OnDisable();
         count = 0;
-        if (!head.playWhenShown)
+        if (!main.playWhenShown)
         {
-            state = State.Still;
+            state = State.Stopped;
         }
     }
 
     protected internal override void OnUpdate()
     {
-        if (state == State.Still || (IsPlaying && head.loop && !isSeen))
+        if (state == State.Stopped || (IsPlaying && main.loop && !isSeen))
         {
             return;
         }
-        if (isToWarmUp)
+        if (needsWarmUp)
         {
             WarmUp();
         }
         Advance(FrameClock.FrameTime);
-        if (IsPlaying && !head.loop && elapsed >= delay + time)
+        if (IsPlaying && !main.loop && elapsed >= delay + time)
         {
-            state = State.LivingOut;
+            state = State.Ending;
         }
-        if (state == State.LivingOut && count == 0 && (head != this || IsLastOfFamily()))
+        if (state == State.Ending && count == 0 && (main != this || HaveAllPartsStopped()))
         {
-            state = State.Still;
+            state = State.Stopped;
             Finished.Raise(this);
         }
     }
@@ -97,7 +97,7 @@ public sealed partial class ParticleEffect : Drawable
         if (IsEnabled)
         {
             state = State.Playing;
-            isToWarmUp = false;
+            needsWarmUp = false;
             isSeen = true;
             elapsed = 0;
             due = 0;
@@ -112,25 +112,25 @@ public sealed partial class ParticleEffect : Drawable
         }
         if (IsPlaying)
         {
-            state = State.LivingOut;
+            state = State.Ending;
         }
     }
 
-    /// <summary>Itself and all its parts.</summary>
-    private List<ParticleEffect> Family()
+    /// <summary>Returns this effect and all that belong to it.</summary>
+    private List<ParticleEffect> FindParts()
     {
-        family.Clear();
-        Object.GetAllInChildren(family);
-        return family;
+        parts.Clear();
+        Object.GetAllInChildren(parts);
+        return parts;
     }
 
-    private bool IsLastOfFamily()
+    private bool HaveAllPartsStopped()
     {
         if (Object.Children.Count > 0)
         {
-            foreach (var effect in Family())
+            foreach (var effect in FindParts())
             {
-                if (effect != this && effect.IsEnabled && effect.state != State.Still)
+                if (effect != this && effect.IsEnabled && effect.state != State.Stopped)
                 {
                     return false;
                 }

@@ -1,11 +1,11 @@
 namespace Marigold.Engine;
 
-/// <summary>Fills up from the left.</summary>
+/// <summary>A bar that fills from the left.</summary>
 public sealed class ProgressBar : Component
 {
     private float value;
 
-    /// <summary>Grows to its full width.</summary>
+    /// <summary>Scaled horizontally from 0 to its full width.</summary>
     [Required] public SceneObject filling = null!;
 
     /// <summary>From 0 to 1.</summary>

@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// A window on a row of things that is longer than it: the finger moves the row along, and lets it glide. The row begins at the left
-/// edge of the window, which is the object's own place.
+/// Shows part of a long row, which a finger scrolls sideways. The row glides on when the finger lifts. The object's position is the
+/// left edge of the visible part.
 /// </summary>
 public sealed class ScrollArea : Component
 {
-    /// <summary>So far a finger may stray and still have tapped something in the row.</summary>
+    /// <summary>How far a finger may move and still tap an item in the row.</summary>
     private const float TapRange = 12;
 
-    /// <summary>The share of its speed that a glide loses in a second.</summary>
-    private const float GlideLoss = 2.5f;
-    private const float SlowestGlide = 10;
+    /// <summary>The decay rate of the glide's speed, per second.</summary>
+    private const float GlideDecay = 2.5f;
+    private const float MinGlideSpeed = 10;
 
-    /// <summary>The row moves sideways only: above and below nothing is cut off, such as somebody who is being lifted out of it.</summary>
-    private const float FarOut = 10_000;
+    /// <summary>How far the clip area extends up and down, so that an item lifted out of the row isn't cut off.</summary>
+    private const float ClipReach = 10_000;
 
     private float contentLength;
     private float visibleLength = 100;
@@ -26,15 +26,15 @@ public sealed class ScrollArea : Component
     private float pressedValue;
     private float glide;
 
-    /// <summary>Carries the row.</summary>
+    /// <summary>The parent of the row's items.</summary>
     [Required] public SceneObject content = null!;
     public float height = 100;
 
-    /// <summary>What lies outside of the window is cut off, and feels no finger.</summary>
+    /// <summary>Whether items outside of the visible part are hidden and can't be touched.</summary>
     public bool cutsOff = true;
     [OwnPart] public SortingGroup group = null!;
 
-    /// <summary>The finger moved the row, or somebody set its place.</summary>
+    /// <summary>Raised with the new <see cref="Value"/> when a finger, a glide or code has set it.</summary>
     public Event<float> Scrolled { get; } = new();
 
     public float ContentLength
@@ -57,7 +57,7 @@ public sealed class ScrollArea : Component
         }
     }
 
-    /// <summary>0 shows the beginning of the row, 1 its end.</summary>
+    /// <summary>The scroll position: 0 shows the start of the row, 1 its end.</summary>
     public float Value
     {
         get => value;
@@ -68,7 +68,7 @@ public sealed class ScrollArea : Component
         }
     }
 
-    /// <summary>How much of the row is out of the window.</summary>
+    /// <summary>How much longer the row is than the visible part.</summary>
     private float Hidden => MathF.Max(contentLength - visibleLength, 0);
 
     public void SetSilently(float value)
@@ -77,14 +77,14 @@ public sealed class ScrollArea : Component
         Place();
     }
 
-    /// <summary>The finger goes on with something that it took out of the row.</summary>
+    /// <summary>Stops following the finger, for instance because it has taken an item out of the row.</summary>
     public void Release() => finger = null;
 
     protected internal override void OnEnable() => Place();
 
     protected internal override void OnDisable() => finger = null;
 
-    // In the step, since fingers lift after it: by then it must be known whether one has scrolled.
+    // Runs in the physics step, because fingers lift right after it and HasScrolled must be set by then.
     protected internal override void OnStep()
     {
         if (finger is { IsDown: false })
@@ -101,7 +101,7 @@ public sealed class ScrollArea : Component
             Glide();
             return;
         }
-        float moved = InWindow(finger).X - pressedAt;
+        float moved = ToLocal(finger).X - pressedAt;
         finger.HasScrolled |= MathF.Abs(moved) > TapRange;
         if (finger.HasScrolled && Hidden > 0)
         {
@@ -114,7 +114,7 @@ public sealed class ScrollArea : Component
     {
         foreach (var candidate in Stage.Fingers.Present)
         {
-            var at = InWindow(candidate);
+            var at = ToLocal(candidate);
             bool isInside = at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2;
             if (candidate.Phase == FingerPhase.Began && isInside && !IsCovered(candidate.Met))
             {
@@ -127,7 +127,7 @@ public sealed class ScrollArea : Component
         return null;
     }
 
-    /// <summary>What the finger met lies over the row: a dialog, a button.</summary>
+    /// <summary>Whether the finger pressed something in front of the row, such as a dialog or a button.</summary>
     private bool IsCovered(TouchItem? met) =>
         met is not null && !met.Object.IsBelow(content) && DrawingOrder.IsInFront(met.Object, content);
 
@@ -137,8 +137,8 @@ public sealed class ScrollArea : Component
         {
             return;
         }
-        glide *= 1 - GlideLoss * FrameClock.StepTime;
-        if (MathF.Abs(glide) < SlowestGlide || Hidden == 0)
+        glide *= 1 - GlideDecay * FrameClock.StepTime;
+        if (MathF.Abs(glide) < MinGlideSpeed || Hidden == 0)
         {
             glide = 0;
             return;
@@ -146,7 +146,7 @@ public sealed class ScrollArea : Component
         Value = value - glide * FrameClock.StepTime / Hidden;
     }
 
-    private Vector2 InWindow(Finger finger) => Object.ToLocalPoint(finger.WorldPosition);
+    private Vector2 ToLocal(Finger finger) => Object.ToLocalPoint(finger.WorldPosition);
 
     private void Place()
     {
@@ -156,7 +156,7 @@ public sealed class ScrollArea : Component
         }
         if (group is not null && cutsOff)
         {
-            group.clip = new(new(0, -FarOut), new(visibleLength, FarOut));
+            group.clip = new(new(0, -ClipReach), new(visibleLength, ClipReach));
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A switch that a tap turns over: of its two looks one is shown.</summary>
+/// <summary>A switch that a tap turns on or off. It shows a different object for each state.</summary>
 public sealed class Toggle : Component
 {
     private bool isOn;
@@ -9,10 +9,10 @@ public sealed class Toggle : Component
     public SceneObject? onLook;
     public SceneObject? offLook;
 
-    /// <summary>A tap turned it over.</summary>
+    /// <summary>Raised with the new state when a tap has changed it.</summary>
     public Event<bool> Switched { get; } = new();
 
-    /// <summary>Setting it by code tells nobody.</summary>
+    /// <summary>Setting it doesn't raise <see cref="Switched"/>.</summary>
     public bool IsOn
     {
         get => isOn;

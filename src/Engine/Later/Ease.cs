@@ -2,17 +2,17 @@ namespace Marigold.Engine;
 
 public enum Ease
 {
-    /// <summary>Quick at first, soft at the end: how things move unless told otherwise.</summary>
+    /// <summary>Slows down towards the end. The default of tweens.</summary>
     Soft,
     Linear,
 
-    /// <summary>Soft at both ends: how joints move unless told otherwise.</summary>
+    /// <summary>Speeds up, then slows down. The default of poses in animations.</summary>
     Gentle,
 
-    /// <summary>Ever quicker, as things fall.</summary>
+    /// <summary>Speeds up like a falling object.</summary>
     Fall,
 
-    /// <summary>A little too far, and back.</summary>
+    /// <summary>Overshoots a little and returns.</summary>
     Spring,
 }
 

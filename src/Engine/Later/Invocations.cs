@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Operations that components have asked to be called, once or again and again. An operation is known by itself, so that asking
-/// "is it pending?" needs no handle. They survive deactivation.
+/// Delayed and repeated calls of components' own methods. The method itself identifies the call, so no handle is needed. Calls
+/// continue while the component is inactive.
 /// </summary>
 internal sealed class Invocations
 {
@@ -11,13 +11,13 @@ internal sealed class Invocations
         public Component Owner;
         public Action? Operation;
         public double Due;
-        public float Every;
+        public float Interval;
     }
 
     private readonly List<Entry> pending = [];
 
-    public void Add(Component owner, Action operation, double due, float every) =>
-        pending.Add(new() { Owner = owner, Operation = operation, Due = due, Every = every });
+    public void Add(Component owner, Action operation, double due, float interval) =>
+        pending.Add(new() { Owner = owner, Operation = operation, Due = due, Interval = interval });
 
     public bool IsPending(Component owner, Action operation)
     {
@@ -54,7 +54,7 @@ internal sealed class Invocations
             {
                 continue;
             }
-            pending[i] = entry.Every > 0 ? entry with { Due = entry.Due + entry.Every } : entry with { Operation = null };
+            pending[i] = entry.Interval > 0 ? entry with { Due = entry.Due + entry.Interval } : entry with { Operation = null };
             Call(entry.Owner, operation);
         }
         pending.RemoveAll(static entry => entry.Operation is null);

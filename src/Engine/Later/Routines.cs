@@ -1,11 +1,11 @@
 namespace Marigold.Engine;
 
-/// <summary>An operation of a component that goes on over several frames. It ends when its object is deactivated.</summary>
+/// <summary>A component's coroutine. It ends when the component's object is deactivated.</summary>
 public sealed class Routine
 {
     private readonly IEnumerator<Wait> steps;
 
-    // The first part runs at once.
+    // Already due, so that the part before the first wait runs at once.
     private double due = double.NegativeInfinity;
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
@@ -21,7 +21,7 @@ public sealed class Routine
 
     public void Stop() => IsRunning = false;
 
-    /// <summary>Runs to the next wait, or to the end, if what it waited for has come.</summary>
+    /// <summary>If the current wait is over, runs to the next wait or to the end.</summary>
     internal void Continue(double now)
     {
         try
@@ -56,7 +56,7 @@ internal sealed class Routines
     {
         var routine = new Routine(owner, steps);
 
-        // First, so that it can be stopped by what it does at once.
+        // Added before it runs, so that its first part can already stop it.
         running.Add(routine);
         routine.Continue(now);
         return routine;
@@ -73,14 +73,14 @@ internal sealed class Routines
         }
     }
 
-    /// <summary>Goes on with those that waited for this moment.</summary>
+    /// <summary>Continues the routines that wait for this moment of the frame.</summary>
     public void Reach(Wait.Kind moment, double now)
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
         {
             var routine = running[i];
-            if (routine.IsRunning && Meets(routine.WaitsFor, moment))
+            if (routine.IsRunning && IsCheckedAt(routine.WaitsFor, moment))
             {
                 routine.Continue(now);
             }
@@ -88,8 +88,8 @@ internal sealed class Routines
         running.RemoveAll(static routine => !routine.IsRunning);
     }
 
-    // Seconds and conditions are looked at once a frame.
-    private static bool Meets(Wait.Kind waited, Wait.Kind moment) => moment switch
+    // Seconds and conditions are checked once a frame.
+    private static bool IsCheckedAt(Wait.Kind waited, Wait.Kind moment) => moment switch
     {
         Wait.Kind.Frame => waited is Wait.Kind.Frame or Wait.Kind.Seconds or Wait.Kind.Until,
         _ => waited == moment,

@@ -2,42 +2,42 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>A curve that runs softly through all its points and is walked at an even pace.</summary>
+/// <summary>A smooth curve (Catmull-Rom) through a series of points, traversed at constant speed.</summary>
 internal sealed class SmoothPath
 {
-    private const int Pieces = 12;
+    private const int SegmentsPerSpan = 12;
 
-    private readonly Vector3[] places;
+    private readonly Vector3[] samples;
     private readonly float[] lengths;
 
     public SmoothPath(Vector3[] points)
     {
         int spans = points.Length - 1;
-        places = new Vector3[spans * Pieces + 1];
-        lengths = new float[places.Length];
-        for (int i = 0; i < places.Length; i++)
+        samples = new Vector3[spans * SegmentsPerSpan + 1];
+        lengths = new float[samples.Length];
+        for (int i = 0; i < samples.Length; i++)
         {
-            int span = Math.Min(i / Pieces, Math.Max(spans - 1, 0));
-            places[i] = Between(points, span, (i - span * Pieces) / (float)Pieces);
-            lengths[i] = i == 0 ? 0 : lengths[i - 1] + Vector3.Distance(places[i - 1], places[i]);
+            int span = Math.Min(i / SegmentsPerSpan, Math.Max(spans - 1, 0));
+            samples[i] = Interpolate(points, span, (i - span * SegmentsPerSpan) / (float)SegmentsPerSpan);
+            lengths[i] = i == 0 ? 0 : lengths[i - 1] + Vector3.Distance(samples[i - 1], samples[i]);
         }
     }
 
     public Vector3 At(float share)
     {
-        float walked = share * lengths[^1];
-        int next = Array.BinarySearch(lengths, walked);
-        next = Math.Clamp(next < 0 ? ~next : next, 1, Math.Max(places.Length - 1, 1));
-        if (places.Length == 1)
+        float distance = share * lengths[^1];
+        int next = Array.BinarySearch(lengths, distance);
+        next = Math.Clamp(next < 0 ? ~next : next, 1, Math.Max(samples.Length - 1, 1));
+        if (samples.Length == 1)
         {
-            return places[0];
+            return samples[0];
         }
         float length = lengths[next] - lengths[next - 1];
-        float part = length == 0 ? 1 : (walked - lengths[next - 1]) / length;
-        return Vector3.Lerp(places[next - 1], places[next], part);
+        float part = length == 0 ? 1 : (distance - lengths[next - 1]) / length;
+        return Vector3.Lerp(samples[next - 1], samples[next], part);
     }
 
-    private static Vector3 Between(Vector3[] points, int span, float t)
+    private static Vector3 Interpolate(Vector3[] points, int span, float t)
     {
         var before = points[Math.Max(span - 1, 0)];
         var from = points[span];

@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// By what running tweens and delayed calls are found again: a number, a text, or both ("the calls of this component"). Not a slot:
-/// many can share one.
+/// Identifies running tweens and delayed calls: by a number, a name, or a component's ID together with a name. Several can share a
+/// tag.
 /// </summary>
 public readonly record struct Tag(int Id, string? Name = null)
 {

@@ -1,8 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>
-/// A change over time, or a call after a while. It lives on when its object is hidden or destroyed; only its tag stops it.
-/// </summary>
+/// <summary>A change over time, or a delayed call. Hiding or destroying its object doesn't stop it.</summary>
 public sealed class Tween
 {
     private readonly Action<float>? apply;
@@ -25,13 +23,13 @@ public sealed class Tween
     public Tag Tag { get; }
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>The frame that started it; it begins to count in the next one.</summary>
+    /// <summary>The frame in which it was started. Its time starts to run in the next one.</summary>
     internal int Born { get; init; }
 
-    /// <summary>Names the tween's owner in messages.</summary>
+    /// <summary>The delegate that identifies the tween in log messages.</summary>
     internal Delegate Work => (Delegate?)done ?? apply!;
 
-    /// <summary>Waits this long first; the start value is read after that.</summary>
+    /// <summary>Delays the start by this many seconds. The start value is read after the delay.</summary>
     public Tween After(float seconds)
     {
         delay = MathF.Max(seconds, 0);
@@ -44,7 +42,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>What to do when it is complete; not when it was killed.</summary>
+    /// <summary>Adds an action to run when the tween completes, but not when it is killed.</summary>
     public Tween Then(Action action)
     {
         done += action;
@@ -53,7 +51,7 @@ public sealed class Tween
 
     public void Kill() => IsRunning = false;
 
-    /// <summary>Jumps to the end.</summary>
+    /// <summary>Jumps to the end and runs the actions added with <see cref="Then"/>.</summary>
     public void Complete()
     {
         if (IsRunning)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// Changes of an object's placement and of colours. The start value is read when the delay is over.
+// Tweens of colours and of an object's position, scale and rotation. Start values are read when the delay is over.
 public sealed partial class Tweens
 {
     public Tween Move(SceneObject moved, Vector3 to, float seconds, Tag tag) =>
@@ -23,14 +23,14 @@ public sealed partial class Tweens
     public Tween Scale(SceneObject scaled, Vector2 to, float seconds, Tag tag) =>
         Change(() => scaled.LocalScale, scale => scaled.LocalScale = scale, to, Vector2.Lerp, seconds, tag);
 
-    /// <summary>Turns it the shorter way round.</summary>
+    /// <summary>Rotates the object the shorter way round.</summary>
     public Tween TurnLocal(SceneObject turned, float to, float seconds, Tag tag) =>
         Change(() => turned.LocalTurn, turn => turned.LocalTurn = turn, to, TurnBetween, seconds, tag);
 
     public Tween Color(Func<Color> read, Action<Color> write, Color to, float seconds, Tag tag) =>
         Change(read, write, to, Engine.Color.Lerp, seconds, tag);
 
-    /// <summary>Along a smooth curve through these local points, at an even pace.</summary>
+    /// <summary>Moves the object along a smooth curve through these local positions.</summary>
     public Tween Follow(SceneObject moved, ReadOnlySpan<Vector3> points, float seconds, Tag tag)
     {
         var rest = points.ToArray();
@@ -38,11 +38,11 @@ public sealed partial class Tweens
         return Start(tag, seconds, share => moved.LocalPosition = path!.At(share), () => path = new([moved.LocalPosition, .. rest]));
     }
 
-    /// <summary>Pushes it out of its place, to which it swings back.</summary>
+    /// <summary>Pushes the object away and lets it swing back into place.</summary>
     public Tween Punch(SceneObject moved, Vector2 push, float seconds, Tag tag, int swings = 4) =>
         Sway(moved, seconds, tag, share => push * (MathF.Sin(share * swings * MathF.Tau) * (1 - share)));
 
-    /// <summary>Lets it swell and shrink, less each time, back to its size.</summary>
+    /// <summary>Makes the object grow and shrink in decreasing swings around its size.</summary>
     public Tween PunchScale(SceneObject scaled, Vector2 push, float seconds, Tag tag, int swings = 2)
     {
         var rest = Vector2.One;
@@ -53,7 +53,7 @@ public sealed partial class Tweens
             () => rest = scaled.LocalScale).With(Ease.Linear);
     }
 
-    /// <summary>Trembles about its place.</summary>
+    /// <summary>Shakes the object around its position, with decreasing strength.</summary>
     public Tween Shake(SceneObject moved, float strength, float seconds, Tag tag) =>
         Sway(moved, seconds, tag, share => new Vector2(MathF.Sin(share * 61), MathF.Cos(share * 47)) * (strength * (1 - share)));
 

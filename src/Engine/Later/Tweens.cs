@@ -1,18 +1,18 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Everything that was started and is not over: changes and delayed calls, advanced once a frame in the order they were started. What
-/// is started now begins to count in the next frame, so that a call "one step later" comes after a full physics step.
+/// All running tweens and delayed calls, advanced once a frame in the order they were started. Their time starts to run in the next
+/// frame, so that even the shortest delay includes a full physics step.
 /// </summary>
 public sealed partial class Tweens
 {
     private readonly List<Tween> running = [];
     private int frame;
 
-    /// <summary>Calls the action after so many seconds.</summary>
+    /// <summary>Calls the action after this many seconds.</summary>
     public Tween Delay(float seconds, Tag tag, Action action) => Start(tag, 0, null).After(seconds).Then(action);
 
-    /// <summary>Hands over values on the way from one to the other.</summary>
+    /// <summary>Changes a number over time and passes it to the callback every frame.</summary>
     public Tween Value(float from, float to, float seconds, Tag tag, Action<float> update) =>
         Start(tag, seconds, share => update(from + (to - from) * share));
 
@@ -28,7 +28,7 @@ public sealed partial class Tweens
         return false;
     }
 
-    /// <summary>Stops all with this tag where they are, or first brings them to their end.</summary>
+    /// <summary>Stops all tweens with this tag, either where they are or after completing them.</summary>
     public void Kill(Tag tag, bool complete = false)
     {
         int count = running.Count;
@@ -47,7 +47,7 @@ public sealed partial class Tweens
         }
     }
 
-    /// <summary>Stops all that a component has started under tags of its own.</summary>
+    /// <summary>Stops all tweens whose tag contains the component's ID.</summary>
     public void KillOf(Component owner)
     {
         foreach (var tween in running)

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>What a routine waits for before it goes on.</summary>
+/// <summary>What a routine waits for before it continues.</summary>
 public readonly struct Wait
 {
     internal enum Kind
@@ -14,7 +14,7 @@ public readonly struct Wait
 
     public static readonly Wait Frame = new() { For = Kind.Frame };
 
-    /// <summary>The next physics step, after its messages.</summary>
+    /// <summary>Waits for the end of the next physics step, after its trigger events.</summary>
     public static readonly Wait Step = new() { For = Kind.Step };
     public static readonly Wait EndOfFrame = new() { For = Kind.EndOfFrame };
 

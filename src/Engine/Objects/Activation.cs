@@ -1,15 +1,15 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Carries activity down the tree. One activation first wakes everything that it reaches, parents before children and in written
-/// order, and then enables it; each component is tested again when its turn comes, since others may have changed it.
+/// Activates and deactivates object trees. All components are woken first, parents before children and in written order, and then
+/// enabled. Each is checked again when its turn comes, since the ones before it may have changed it.
 /// </summary>
 internal static class Activation
 {
     [ThreadStatic]
     private static Stack<List<Component>>? spareLists;
 
-    /// <summary>Activates or deactivates an object, and all below it, as it and its parents now want it.</summary>
+    /// <summary>Activates or deactivates an object, and all below it, after its own setting or its parent has changed.</summary>
     public static void Follow(SceneObject root)
     {
         bool active = root.IsActiveSelf && !root.IsDestroyed && (root.Parent is null || root.Parent.IsActive);
@@ -23,7 +23,7 @@ internal static class Activation
         Return(reached);
     }
 
-    /// <summary>Begins a scene: all its objects are one activation, but one of them may wake before everything else.</summary>
+    /// <summary>Activates all objects of a scene together. The components of <paramref name="first"/> wake before all others.</summary>
     public static void Begin(IReadOnlyList<SceneObject> roots, SceneObject? first)
     {
         var reached = Take();
@@ -112,7 +112,7 @@ internal static class Activation
         }
     }
 
-    // Waking may activate other things, so that several lists can be in use at once.
+    // Waking a component may activate other objects, so several lists can be in use at once.
     private static List<Component> Take() => (spareLists ??= new()).TryPop(out var list) ? list : [];
 
     private static void Return(List<Component> list)

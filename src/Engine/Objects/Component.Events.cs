@@ -1,17 +1,17 @@
 namespace Marigold.Engine;
 
-// Listening to events while enabled. It is said once, in OnAwake, instead of by subscribing in OnEnable and unsubscribing in OnDisable.
+// Event subscriptions that last while the component is enabled. Call WhileEnabled once, in OnAwake.
 public abstract partial class Component
 {
-    private List<(Action Join, Action Leave)>? listenings;
+    private List<(Action Join, Action Leave)>? subscriptions;
 
     protected void WhileEnabled<THandler>(EventBase<THandler> source, THandler handler) where THandler : Delegate =>
         WhileEnabled(() => source.Add(handler), () => source.Remove(handler));
 
-    /// <summary>Joins whenever the component is enabled, before <see cref="OnEnable"/>, and leaves before it is disabled.</summary>
+    /// <summary>Joins before each <see cref="OnEnable"/> and leaves before each <see cref="OnDisable"/>.</summary>
     protected void WhileEnabled(Action join, Action leave)
     {
-        (listenings ??= []).Add((join, leave));
+        (subscriptions ??= []).Add((join, leave));
         if (IsEnabled)
         {
             join();
@@ -20,9 +20,9 @@ public abstract partial class Component
 
     private void JoinEvents()
     {
-        if (listenings is not null)
+        if (subscriptions is not null)
         {
-            foreach (var (join, _) in listenings)
+            foreach (var (join, _) in subscriptions)
             {
                 join();
             }
@@ -31,9 +31,9 @@ public abstract partial class Component
 
     private void LeaveEvents()
     {
-        if (listenings is not null)
+        if (subscriptions is not null)
         {
-            foreach (var (_, leave) in listenings)
+            foreach (var (_, leave) in subscriptions)
             {
                 leave();
             }

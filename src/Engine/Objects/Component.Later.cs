@@ -1,19 +1,19 @@
 namespace Marigold.Engine;
 
-// Three kinds of "later". Tweens and delayed calls are found by tag and outlive their object; invocations belong to the component and
-// survive its deactivation; routines end with it.
+// Three ways to do something later: tweens and delayed calls are found by tag and outlive their object; invocations belong to the
+// component and survive its deactivation; routines end when the object is deactivated.
 public abstract partial class Component
 {
     private bool hasRoutines;
 
-    /// <summary>A tag for this component's own tweens: its id together with a name.</summary>
+    /// <summary>Returns a tag for this component's own tweens.</summary>
     protected Tag TagOf(string name) => new(Id, name);
 
-    /// <summary>Calls one of the component's operations after a while.</summary>
+    /// <summary>Calls a method of the component after a delay.</summary>
     protected void Invoke(Action operation, float seconds) =>
         Stage.Invocations.Add(this, operation, Stage.Clock.Now + seconds, 0);
 
-    /// <summary>Calls it after a while, and then again and again.</summary>
+    /// <summary>Calls a method of the component after a delay, and then at regular intervals.</summary>
     protected void InvokeRepeating(Action operation, float first, float every) =>
         Stage.Invocations.Add(this, operation, Stage.Clock.Now + first, every);
 
@@ -23,7 +23,7 @@ public abstract partial class Component
 
     protected void CancelInvokes() => Object.Stage?.Invocations.Cancel(this);
 
-    /// <summary>Runs the first part at once, the rest when its waits are over; ends when the object is deactivated.</summary>
+    /// <summary>Starts a coroutine and runs it at once up to its first wait. It ends when the object is deactivated.</summary>
     protected Routine StartRoutine(IEnumerator<Wait> steps)
     {
         hasRoutines = true;
@@ -36,7 +36,7 @@ public abstract partial class Component
         Object.Stage?.Routines.StopAll(this);
     }
 
-    private void EndLater()
+    private void CancelAll()
     {
         CancelInvokes();
         StopRoutines();

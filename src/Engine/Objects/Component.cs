@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// What makes a scene object something: a picture, a body, a chair, a person. Its public fields are written by content. It wakes
-/// once, when its object is first active; then it is enabled and disabled together with its object.
+/// A part of a scene object that gives it a look or a behaviour. Content sets its public fields. It wakes once, when its object is first
+/// active, and is then enabled and disabled together with its object.
 /// </summary>
 public abstract partial class Component : Instance
 {
@@ -16,12 +16,11 @@ public abstract partial class Component : Instance
         Kind = ComponentKind.Of(GetType());
     }
 
-    /// <summary>The object that it belongs to.</summary>
     public SceneObject Object { get; private set; } = null!;
 
     public Stage Stage => Object.Stage!;
 
-    /// <summary>Awake, on an active object, and not switched off.</summary>
+    /// <summary>Whether it is awake, on an active object, and not switched off.</summary>
     public bool IsEnabled { get; private set; }
 
     public Vector3 Position
@@ -38,13 +37,13 @@ public abstract partial class Component : Instance
 
     internal ComponentKind Kind { get; }
 
-    /// <summary>The marks of the lists in which it stands.</summary>
+    /// <summary>The marks of the <see cref="ComponentList"/>s that contain it.</summary>
     internal int Marks { get; set; }
 
-    /// <summary>Some components can be switched off by themselves; all others follow their object.</summary>
+    /// <summary>Only a <see cref="SwitchableComponent"/> can be switched off separately from its object.</summary>
     private protected virtual bool IsSwitchedOn => true;
 
-    /// <summary>Takes the component off its object; the object stays.</summary>
+    /// <summary>Removes the component from its object at the end of the frame.</summary>
     public void Destroy()
     {
         if (!IsDestroyed)
@@ -54,7 +53,7 @@ public abstract partial class Component : Instance
         }
     }
 
-    /// <summary>Once, before anything else; everything that becomes active together wakes first.</summary>
+    /// <summary>Called once, before everything else. All components that become active together wake before any is enabled.</summary>
     protected internal virtual void OnAwake()
     {
     }
@@ -63,17 +62,17 @@ public abstract partial class Component : Instance
     {
     }
 
-    /// <summary>Once, before the first update.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected internal virtual void OnStart()
     {
     }
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Called every frame.</summary>
     protected internal virtual void OnUpdate()
     {
     }
 
-    /// <summary>Every physics step, before things move.</summary>
+    /// <summary>Called every physics step, before the bodies move.</summary>
     protected internal virtual void OnStep()
     {
     }
@@ -82,17 +81,17 @@ public abstract partial class Component : Instance
     {
     }
 
-    /// <summary>At the end of a component that has been awake.</summary>
+    /// <summary>Called when the component is torn down, if it has ever been awake.</summary>
     protected internal virtual void OnDestroy()
     {
     }
 
-    /// <summary>The object, or one above it, has got another parent.</summary>
+    /// <summary>Called when the object, or one above it, has been given another parent.</summary>
     protected internal virtual void OnParentChanged()
     {
     }
 
-    /// <summary>Another collider met the one on this object, or left it.</summary>
+    /// <summary>Called when another collider begins to overlap one on this object; <see cref="OnTriggerExit"/> when it stops.</summary>
     protected internal virtual void OnTriggerEnter(Collider other)
     {
     }
@@ -101,7 +100,7 @@ public abstract partial class Component : Instance
     {
     }
 
-    /// <summary>A picture of this object came into the camera's view, or went out of it.</summary>
+    /// <summary>Called when a sprite on this object comes into view; <see cref="OnInvisible"/> when it leaves the view.</summary>
     protected internal virtual void OnVisible()
     {
     }
@@ -191,10 +190,10 @@ public abstract partial class Component : Instance
             isAwake = false;
             Send(Message.Destroy);
         }
-        EndLater();
+        CancelAll();
     }
 
-    /// <summary>Tells the component something. A fault in it is logged and ends there: the game goes on.</summary>
+    /// <summary>Sends a message to the component. An exception is logged, and the game goes on.</summary>
     internal void Send(Message message)
     {
         try

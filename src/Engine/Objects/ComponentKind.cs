@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Marigold.Engine;
 
-/// <summary>Which messages a class of components listens to, so that nobody is told what it would ignore.</summary>
+/// <summary>The messages that a component class handles, so that its components aren't sent any others.</summary>
 internal sealed class ComponentKind
 {
     private static readonly ConcurrentDictionary<Type, ComponentKind> known = [];

@@ -3,14 +3,14 @@ using System.Collections;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Copies object trees: the components are made anew and get what content wrote into the old ones. What points into the tree points
-/// into the copy; everything outside is shared.
+/// Copies object trees. Components are created anew and get the values that content can set. References to objects in the tree lead to
+/// their copies; everything outside the tree is shared.
 /// </summary>
 internal sealed class Copying
 {
     private readonly Dictionary<Instance, Instance> copies = [];
 
-    /// <param name="special">More special kinds that the outermost object's components become: a thing becomes food.</param>
+    /// <param name="special">Types that replace their base types among the outermost object's components: an item becomes food.</param>
     public static SceneObject Copy(SceneObject original, IReadOnlyList<Type>? special = null)
     {
         var copying = new Copying();
@@ -63,7 +63,7 @@ internal sealed class Copying
     {
         null or string => value,
         Instance instance => copies.GetValueOrDefault(instance, instance),
-        Array { Length: 0 } => value, // nobody can change it
+        Array { Length: 0 } => value, // can't be changed, so it is shared
         Array array => CopyList(array, Reflected.MakeArray(array.GetType(), array.Length)),
         IList list => CopyList(list, (IList)Reflected.Make(list.GetType())),
         IDictionary map => CopyMap(map),

@@ -1,22 +1,22 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Handlers that are called one after another, in the order they came. They may join and leave meanwhile: that counts from the next
-/// time. A handler that fails is logged, and the others are still called.
+/// Calls its handlers in the order in which they were added. Handlers added or removed during a call count from the next one. If a
+/// handler throws an exception, it is logged and the others are still called.
 /// </summary>
 public abstract class EventBase<THandler> where THandler : Delegate
 {
-    /// <summary>Most events never have any.</summary>
+    /// <summary>Null until the first handler is added, as most events never have any.</summary>
     private List<THandler>? handlers;
 
-    /// <summary>How often the list is being gone through just now: then it stays as it is, and a copy is changed.</summary>
+    /// <summary>The number of running loops over the list. If there are any, changes go to a copy.</summary>
     private int readers;
 
     public bool HasHandlers => handlers is { Count: > 0 };
 
     public void Add(THandler handler) => Changeable().Add(handler);
 
-    /// <summary>Takes a handler away, however often it was added.</summary>
+    /// <summary>Removes every registration of a handler.</summary>
     public void Remove(THandler handler)
     {
         if (handlers is null)
@@ -33,7 +33,6 @@ public abstract class EventBase<THandler> where THandler : Delegate
         }
     }
 
-    /// <summary>Takes all handlers away.</summary>
     public void Clear()
     {
         handlers = null;
@@ -52,14 +51,14 @@ public abstract class EventBase<THandler> where THandler : Delegate
 
     private protected void Tell<TValue>(TValue value, Action<THandler, TValue> call)
     {
-        if (handlers is not { } told)
+        if (handlers is not { } called)
         {
             return;
         }
         readers++;
-        foreach (var handler in told)
+        foreach (var handler in called)
         {
-            // What is destroyed hears nothing any more, even before it is torn down.
+            // Destroyed objects and components are skipped, even before they are torn down.
             if (handler.Target is Instance { IsDestroyed: true })
             {
                 continue;
@@ -73,14 +72,14 @@ public abstract class EventBase<THandler> where THandler : Delegate
                 Log.Error(Log.NameOf(handler), fault);
             }
         }
-        if (told == handlers)
+        if (called == handlers)
         {
             readers--;
         }
     }
 }
 
-/// <summary>An event that carries nothing.</summary>
+/// <summary>An event without a value.</summary>
 public sealed class Event : EventBase<Action>
 {
     public void Raise() => Tell(0, static (handler, _) => handler());

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>What the engine tells a component.</summary>
+/// <summary>The messages that the engine sends to components.</summary>
 internal enum Message
 {
     Awake,

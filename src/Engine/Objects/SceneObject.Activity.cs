@@ -1,15 +1,15 @@
 namespace Marigold.Engine;
 
-// Shown and hidden, made and destroyed.
+// Activation and destruction.
 public sealed partial class SceneObject
 {
-    /// <summary>Whether it wants to be active; it is only while its parents are, too.</summary>
+    /// <summary>The object's own setting. It is only active while its parents are, too.</summary>
     public bool IsActiveSelf { get; private set; } = true;
 
-    /// <summary>On the stage, and active together with all its parents.</summary>
+    /// <summary>Whether it is on the stage and active, together with all its parents.</summary>
     public bool IsActive { get; internal set; }
 
-    /// <summary>Takes effect at once: when this returns, what became active is awake and enabled.</summary>
+    /// <summary>Takes effect at once: when this returns, the components of everything that became active are awake and enabled.</summary>
     public void SetActive(bool active)
     {
         if (IsActiveSelf == active)
@@ -23,7 +23,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>From now on nobody finds it or anything below it. They are torn down at the end of the frame.</summary>
+    /// <summary>Destroys the object and everything below it. Look-ups no longer find them, and the frame's end tears them down.</summary>
     public void Destroy()
     {
         if (IsDestroyed)

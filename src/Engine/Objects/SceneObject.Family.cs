@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-// Parents and children. Look-ups see inactive objects too.
+// Parents and children. Look-ups also find inactive objects.
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];
@@ -9,7 +9,7 @@ public sealed partial class SceneObject
 
     public IReadOnlyList<SceneObject> Children => children;
 
-    /// <summary>How many objects it is, with all below it.</summary>
+    /// <summary>The number of objects in this tree, including this one.</summary>
     internal int Size
     {
         get
@@ -24,7 +24,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Gives it a new parent, or none; it stays where it stands in the world unless told otherwise. A destroyed object can't be moved.
+    /// Gives the object a new parent, or none. By default it keeps its placement in the world. Does nothing if the object is destroyed.
     /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlacement = true)
     {
@@ -38,16 +38,16 @@ public sealed partial class SceneObject
         }
         if (keepWorldPlacement)
         {
-            HoldPlacementUnder(parent);
+            KeepPlacementUnder(parent);
         }
-        LeaveFamily();
+        DetachFromParent();
         Parent = parent;
         parent?.children.Add(this);
         MarkMoved();
         FollowStage();
     }
 
-    /// <summary>Whether the other one is one of its parents, or the object itself.</summary>
+    /// <summary>Whether the object is the other one, or somewhere below it.</summary>
     public bool IsBelow(SceneObject other)
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -60,7 +60,7 @@ public sealed partial class SceneObject
         return false;
     }
 
-    /// <summary>The nearest component of this kind on the object or above it.</summary>
+    /// <summary>Finds the nearest component of this type on the object or above it.</summary>
     public T? GetInParents<T>() where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -73,7 +73,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first component of this kind on the object or below it, in written order.</summary>
+    /// <summary>Finds the first component of this type on the object or below it, in written order.</summary>
     public T? GetInChildren<T>() where T : class
     {
         if (Get<T>() is { } own)
@@ -90,7 +90,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Adds all components of this kind on the object and below it to the list, in written order.</summary>
+    /// <summary>Adds all components of this type on the object and below it to the list, in written order.</summary>
     public void GetAllInChildren<T>(List<T> found) where T : class
     {
         foreach (var component in components)
@@ -106,10 +106,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The object of this name below this one, however deep; the nearest to the top wins.</summary>
+    /// <summary>Finds the object of this name anywhere below this one. At each level, siblings are checked before their children.</summary>
     public SceneObject? Find(string name) => Find(name, children);
 
-    /// <summary>The object of this name among these or below them.</summary>
+    /// <summary>Finds the object of this name among the siblings or below them.</summary>
     internal static SceneObject? Find(string name, List<SceneObject> siblings)
     {
         foreach (var sibling in siblings)
@@ -138,7 +138,7 @@ public sealed partial class SceneObject
         }
     }
 
-    private void LeaveFamily()
+    private void DetachFromParent()
     {
         Parent?.children.Remove(this);
         if (Parent is null)
@@ -147,7 +147,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>After a change of parent: takes over the parent's stage and activity, and tells the components.</summary>
+    /// <summary>Takes over the stage and activity of a new parent, and tells the components about it.</summary>
     private void FollowStage()
     {
         var stage = Parent is null ? Stage : Parent.Stage;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// Place, turn and scale. The depth z adds up from the root, and the smaller it is the nearer to the viewer. Turns are in degrees,
-// to the left. A negative scale mirrors.
+// Position, turn and scale. The depth z adds up from the root; a smaller one is nearer to the viewer. Turns are in degrees,
+// counter-clockwise. A negative scale mirrors.
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;
@@ -13,7 +13,7 @@ public sealed partial class SceneObject
     private float depth;
     private bool isMoved;
 
-    /// <summary>Grows whenever the placement in the world may have changed since <see cref="ToWorld"/> was last read.</summary>
+    /// <summary>Changes whenever the placement in the world may have changed since <see cref="ToWorld"/> was last read.</summary>
     public int PlacementStamp { get; private set; }
 
     public Vector3 LocalPosition
@@ -34,26 +34,26 @@ public sealed partial class SceneObject
         set => Change(ref localScale, value);
     }
 
-    /// <summary>From the object's own space to the world.</summary>
+    /// <summary>The transform from the object's local space to the world, including what motions add.</summary>
     public Matrix3x2 ToWorld
     {
         get
         {
             if (isMoved)
             {
-                Settle();
+                UpdateWorldPlacement();
             }
             return toWorld;
         }
     }
 
-    /// <summary>Where it stands in the world, without what a motion adds to this very object.</summary>
+    /// <summary>The position in the world, without what motions add to this object itself.</summary>
     public Vector3 Position
     {
         get
         {
             var at = ToWorld;
-            return new(poses is null ? at.Translation : StillToWorld().Translation, depth);
+            return new(poses is null ? at.Translation : UnposedToWorld().Translation, depth);
         }
         set => LocalPosition = Parent is null ? value : Parent.ToLocalPoint(value);
     }
@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         set => LocalTurn = Parent is null ? value : (value - Parent.Turn) * Parent.SignOfScale.X * Parent.SignOfScale.Y;
     }
 
-    /// <summary>How large it is in the world; negative where it is mirrored.</summary>
+    /// <summary>The scale in the world, negative where it is mirrored.</summary>
     public Vector2 Scale => SizeOf(ToWorld) * SignOfScale;
 
     private Vector2 SignOfScale
@@ -89,10 +89,10 @@ public sealed partial class SceneObject
 
     public Vector3 ToLocalPoint(Vector3 world) => new(ToLocalPoint(world.AsVector2()), world.Z - Position.Z);
 
-    /// <summary>Its placement has changed, and with it that of everything below.</summary>
+    /// <summary>Marks the world placement of this object and of everything below it as outdated.</summary>
     internal void MarkMoved()
     {
-        // Then everything below it is marked, too.
+        // If this object is marked already, so is everything below it.
         if (isMoved)
         {
             return;
@@ -105,16 +105,16 @@ public sealed partial class SceneObject
         }
     }
 
-    private void Change<T>(ref T place, T value) where T : struct, IEquatable<T>
+    private void Change<T>(ref T current, T value) where T : struct, IEquatable<T>
     {
-        if (!place.Equals(value))
+        if (!current.Equals(value))
         {
-            place = value;
+            current = value;
             MarkMoved();
         }
     }
 
-    private void Settle()
+    private void UpdateWorldPlacement()
     {
         toWorld = poses is null ? Placement(localPosition, localTurn, localScale) : PosedPlacement(poses);
         depth = localPosition.Z;
@@ -127,11 +127,11 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Changes the local placement so that the world placement stays the same under another parent.</summary>
-    private void HoldPlacementUnder(SceneObject? parent)
+    private void KeepPlacementUnder(SceneObject? parent)
     {
         var position = Position;
         var sign = SignOfScale;
-        var placement = StillToWorld();
+        var placement = UnposedToWorld();
         if (parent is not null)
         {
             placement *= Inverse(parent.ToWorld);
@@ -155,7 +155,7 @@ public sealed partial class SceneObject
 
     private static Vector2 SizeOf(in Matrix3x2 m) => new(Length(m.M11, m.M12), Length(m.M21, m.M22));
 
-    // Without a turn the length is exact, so that a scale survives any number of new parents.
+    // Exact without a turn, so that changing parents again and again doesn't alter the scale.
     private static float Length(float x, float y) => y == 0 ? MathF.Abs(x) : x == 0 ? MathF.Abs(y) : MathF.Sqrt(x * x + y * y);
 
     private static float Degrees(in Matrix3x2 m, Vector2 sign)
@@ -167,7 +167,7 @@ public sealed partial class SceneObject
         return float.RadiansToDegrees(MathF.Atan2(m.M12 * sign.X, m.M11 * sign.X));
     }
 
-    // A scale of 0 has no inverse. Then the object counts as unscaled.
+    // A matrix with a scale of 0 has no inverse. The object then counts as unscaled and not turned.
     private static Matrix3x2 Inverse(in Matrix3x2 m) =>
         Matrix3x2.Invert(m, out var inverse) ? inverse : Matrix3x2.CreateTranslation(-m.Translation);
 }

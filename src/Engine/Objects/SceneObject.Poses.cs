@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// A motion only adds to an object's own place, turn and scale, which others can go on changing meanwhile. When the motion ends nothing
-// of it is left.
+// Motions add to an object's own position, turn and scale, but never change them. When a motion ends, nothing of it is left.
 public sealed partial class SceneObject
 {
     private List<Pose>? poses;
@@ -20,15 +19,15 @@ public sealed partial class SceneObject
         MarkMoved();
     }
 
-    /// <summary>From the object's own space to the world, as if it held still.</summary>
-    private Matrix3x2 StillToWorld()
+    /// <summary>The transform to the world without the poses of this object. Those of its parents count.</summary>
+    private Matrix3x2 UnposedToWorld()
     {
         if (poses is null)
         {
             return ToWorld;
         }
-        var still = Placement(localPosition, localTurn, localScale);
-        return Parent is null ? still : still * Parent.ToWorld;
+        var unposed = Placement(localPosition, localTurn, localScale);
+        return Parent is null ? unposed : unposed * Parent.ToWorld;
     }
 
     private Matrix3x2 PosedPlacement(List<Pose> poses)

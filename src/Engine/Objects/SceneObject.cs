@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Anything in a scene: a name, a place, a parent, children, and the components that make it something. Off the stage it is a
-/// template: it can be read and copied, but its components never wake.
+/// A node of a scene, with a name, a placement, children, and the components that give it a look and a behaviour. An object that isn't on
+/// a stage is a template: it can be read and copied, but its components never wake.
 /// </summary>
 public sealed partial class SceneObject(string name) : Instance
 {
@@ -11,15 +11,15 @@ public sealed partial class SceneObject(string name) : Instance
     public string Name { get; set; } = name;
     public string Tag { get; set; } = "";
 
-    /// <summary>One of 32 layers by which queries choose what they meet.</summary>
+    /// <summary>The layer, from 0 to 31, by which physics queries filter.</summary>
     public int Layer { get; set; }
 
-    /// <summary>The stage on which it plays; null for a template.</summary>
+    /// <summary>The stage that it is on; null for a template.</summary>
     public Stage? Stage { get; private set; }
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>The names from the root down, for messages.</summary>
+    /// <summary>The names from the root down to this object, for log messages.</summary>
     public string Path => Parent is null ? Name : Parent.Path + "/" + Name;
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());
@@ -33,7 +33,7 @@ public sealed partial class SceneObject(string name) : Instance
         return component;
     }
 
-    /// <summary>The first component of this kind on the object itself, or none.</summary>
+    /// <summary>Finds the first component of this type on the object itself.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -46,7 +46,7 @@ public sealed partial class SceneObject(string name) : Instance
         return null;
     }
 
-    /// <summary>The same for a kind that is only known at run time.</summary>
+    /// <summary>Finds the first component of a type that is only known at run time.</summary>
     internal Component? Get(Type kind)
     {
         foreach (var component in components)

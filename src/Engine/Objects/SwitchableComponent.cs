@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A component that can be switched off by itself: touch and drag items, colliders, lights, animators.</summary>
+/// <summary>A component that can be switched off separately from its object, such as a collider or an animator.</summary>
 public abstract class SwitchableComponent : Component
 {
     private bool enabled = true;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Lets its object fall, and makes all colliders on and below it one thing that never meets itself.</summary>
+/// <summary>Lets its object fall. All colliders on the object and below it belong to the body, and never trigger each other.</summary>
 public sealed class Body : Component
 {
     /// <summary>How strongly gravity pulls; at 0 the body floats.</summary>
     public float GravityScale { get; set; } = 1;
 
-    /// <summary>Moved only by code and fingers, neither by gravity nor by its velocity.</summary>
+    /// <summary>Whether it is moved only by code and fingers, not by gravity or its velocity.</summary>
     public bool IsKinematic { get; set; }
 
-    /// <summary>In units a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector2 Velocity { get; set; }
 
     internal void Move(float seconds)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>A rectangle around its offset.</summary>
+/// <summary>A rectangle, centred on its offset.</summary>
 public sealed class BoxCollider() : Collider(Figure.Rectangle(DefaultSize))
 {
     private static readonly Vector2 DefaultSize = new(100);

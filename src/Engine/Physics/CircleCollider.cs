@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>A circle around its offset. It stays a circle when its object is scaled unevenly: the larger scale counts.</summary>
+/// <summary>A circle, centred on its offset. If the object is scaled unevenly, the larger scale counts.</summary>
 public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
 {
     private const float DefaultRadius = 50;

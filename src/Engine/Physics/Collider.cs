@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// The area that an object covers for triggers, queries and fingers. It follows its object through any turn, scale and mirroring.
+/// The area of an object for triggers, queries and touches. It follows the position, turn, scale and mirroring of the object.
 /// </summary>
 public abstract class Collider : SwitchableComponent
 {
@@ -21,7 +21,7 @@ public abstract class Collider : SwitchableComponent
         this.figure = figure;
     }
 
-    /// <summary>Moves the area in the object's own space.</summary>
+    /// <summary>Shifts the area in the object's local space.</summary>
     public Vector2 Offset
     {
         get => offset;
@@ -35,7 +35,7 @@ public abstract class Collider : SwitchableComponent
         }
     }
 
-    /// <summary>Two colliders tell their objects that they meet only if one of them is a trigger.</summary>
+    /// <summary>Objects are only told that two colliders overlap if at least one of these is a trigger.</summary>
     public bool IsTrigger
     {
         get => isTrigger;
@@ -49,10 +49,10 @@ public abstract class Collider : SwitchableComponent
         }
     }
 
-    /// <summary>The upright rectangle around the area in the world, also while the collider is off.</summary>
+    /// <summary>The bounding box in the world, also while the collider is switched off.</summary>
     public Box Bounds => Figure.Bounds;
 
-    /// <summary>What it covers at this moment.</summary>
+    /// <summary>The shape in the world, up to date with the object's placement.</summary>
     internal Figure Figure
     {
         get
@@ -62,7 +62,7 @@ public abstract class Collider : SwitchableComponent
         }
     }
 
-    /// <summary>The nearest body on the object or above it: colliders of the same body never meet.</summary>
+    /// <summary>The nearest body on the object or above it. Colliders of the same body never trigger each other.</summary>
     internal Body? Body
     {
         get
@@ -76,20 +76,20 @@ public abstract class Collider : SwitchableComponent
         }
     }
 
-    /// <summary>Its number in the table of the colliders that are on.</summary>
+    /// <summary>The index in the <see cref="ColliderTable"/>, or -1 while the collider is switched off.</summary>
     internal int Slot { get; set; } = -1;
     internal bool IsOn => Slot >= 0 && !IsDestroyed;
 
-    /// <summary>Something about it changed since the last step.</summary>
+    /// <summary>Whether anything about it has changed since the last step.</summary>
     internal bool HasChanged { get; set; }
 
-    /// <summary>It was switched off since the last step, perhaps only for a moment.</summary>
+    /// <summary>Whether it was switched off since the last step, even if only for a moment.</summary>
     internal bool HasBeenOff { get; set; }
 
-    /// <summary>Whether a point of the world lies in the area or on its edge, also while the collider is off.</summary>
+    /// <summary>Whether a point of the world is in the area or on its edge, also while the collider is switched off.</summary>
     public bool Contains(Vector2 point) => Figure.Contains(point);
 
-    /// <summary>Where a line enters the area, or its start if that lies inside; none if it passes by. Also while the collider is off.</summary>
+    /// <summary>Returns where a line enters the area, or its start if that is inside. Also works while the collider is off.</summary>
     public Vector2? EntryOf(Vector2 from, Vector2 to)
     {
         var line = new LineCut(from, to);
@@ -102,7 +102,7 @@ public abstract class Collider : SwitchableComponent
         placedStamp = Outdated;
     }
 
-    /// <summary>Catches up with its object; costs next to nothing if that hasn't moved.</summary>
+    /// <summary>Updates the shape if the object has moved.</summary>
     internal void Settle()
     {
         if (placedStamp == Object.PlacementStamp)

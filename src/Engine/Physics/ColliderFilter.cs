@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Which colliders a query sees: those on one of the layers whose object stands at a depth from the least to the most.</summary>
+/// <summary>Limits a query to colliders on certain layers, whose objects are within a range of depths.</summary>
 public readonly record struct ColliderFilter(int LayerMask, float MinDepth = float.NegativeInfinity, float MaxDepth = float.PositiveInfinity)
 {
     internal bool Sees(Collider collider)

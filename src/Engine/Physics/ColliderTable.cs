@@ -5,8 +5,8 @@ using System.Runtime.Intrinsics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// The colliders that are switched on, with the upright rectangles around them laid out in rows that are compared eight at a
-/// time. Even a thousand are looked through in a moment, so that no grid or tree has to be kept up as they move.
+/// The colliders that are switched on, with their bounding boxes in arrays that are compared eight at a time. This is fast enough for
+/// a thousand colliders, so there is no grid or tree to update when they move.
 /// </summary>
 internal sealed class ColliderTable
 {
@@ -29,7 +29,7 @@ internal sealed class ColliderTable
         }
     }
 
-    /// <summary>The last collider moves into the slot that becomes free.</summary>
+    /// <summary>Removes a collider, and moves the last one into its slot.</summary>
     public void Remove(Collider collider)
     {
         int slot = collider.Slot;
@@ -55,7 +55,7 @@ internal sealed class ColliderTable
         top[slot] = bounds.Max.Y;
     }
 
-    /// <summary>Fills the list with all colliders whose bounds meet the box.</summary>
+    /// <summary>Fills the list with all colliders whose bounding boxes overlap the box.</summary>
     public void Find(Box box, List<Collider> found)
     {
         found.Clear();
@@ -95,7 +95,7 @@ internal sealed class ColliderTable
         Array.Resize(ref right, size);
         Array.Resize(ref top, size);
 
-        // Every comparison with NaN is false, so that free slots are never found.
+        // Comparisons with NaN are always false, so free slots are never found.
         left.AsSpan(used).Fill(float.NaN);
     }
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Two colliders that overlap, the older one first.</summary>
+/// <summary>Two overlapping colliders, the older one first.</summary>
 internal readonly struct Contact : IEquatable<Contact>, IComparable<Contact>
 {
     public readonly Collider First;
@@ -10,11 +10,11 @@ internal readonly struct Contact : IEquatable<Contact>, IComparable<Contact>
 
     public bool HasChanged => First.HasChanged || Second.HasChanged;
 
-    /// <summary>Whether the two still overlap, and neither was switched off meanwhile.</summary>
+    /// <summary>Whether the two still overlap, and neither has been switched off in between.</summary>
     public bool Lasts => First.IsOn && Second.IsOn && !First.HasBeenOff && !Second.HasBeenOff
         && CanMeet(First, Second) && First.Figure.Meets(Second.Figure);
 
-    /// <summary>One of them must be a trigger, and they must belong to different bodies. What has no body never meets its like.</summary>
+    /// <summary>Whether one of the two is a trigger and they belong to different bodies. Two colliders without a body never meet.</summary>
     public static bool CanMeet(Collider a, Collider b) => (a.IsTrigger || b.IsTrigger) && a.Body != b.Body;
 
     public bool Equals(Contact other) => First == other.First && Second == other.Second;

@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Who overlaps whom. A step first finds everything that began and ended since the last one, then tells it: exits before enters,
-/// older colliders first. What the listeners change meanwhile counts in the next step.
+/// Keeps track of overlapping colliders. Each step first finds all contacts that have ended or begun, then tells the objects: exits
+/// before enters, older colliders first. Changes that the handlers make count from the next step.
 /// </summary>
 internal sealed class Contacts(ColliderTable colliders)
 {
@@ -60,9 +60,9 @@ internal sealed class Contacts(ColliderTable colliders)
         colliders.Find(collider.Figure.Bounds, near);
         foreach (var other in near)
         {
-            // If both have changed, only one of them looks for the pair.
-            bool asksItself = other.HasChanged && other.Slot <= collider.Slot;
-            if (asksItself || !Contact.CanMeet(collider, other))
+            // If both have changed, only the one in the lower slot checks the pair.
+            bool isCheckedByOther = other.HasChanged && other.Slot <= collider.Slot;
+            if (isCheckedByOther || !Contact.CanMeet(collider, other))
             {
                 continue;
             }
@@ -75,7 +75,7 @@ internal sealed class Contacts(ColliderTable colliders)
         }
     }
 
-    /// <summary>If a listener destroys one of the two, the pair is forgotten: nobody hears of it, neither now nor in the next step.</summary>
+    /// <summary>Tells both objects, unless a handler has destroyed one of the colliders.</summary>
     private void TellBegun(Contact contact)
     {
         var (first, second) = (contact.First, contact.Second);
@@ -103,7 +103,7 @@ internal sealed class Contacts(ColliderTable colliders)
 
     private static void Tell(SceneObject listener, Collider other, Action<Component, Collider> message)
     {
-        // By number, since a listener may add components to its object.
+        // Not a foreach loop, as a handler may add components to the object.
         for (int i = 0; i < listener.Components.Count; i++)
         {
             var component = listener.Components[i];

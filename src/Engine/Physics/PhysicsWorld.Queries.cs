@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-// Questions about where things are at this very moment. The answers replace what was in the caller's list.
+// Queries about the current positions. The results replace the contents of the caller's list.
 public sealed partial class PhysicsWorld
 {
     private readonly List<Collider> candidates = [];
 
-    /// <summary>The colliders at a point, those nearest to the viewer first.</summary>
+    /// <summary>Finds the colliders at a point, nearest to the viewer first.</summary>
     public void FindAt(Vector2 point, in ColliderFilter filter, List<Collider> found) => FindInCircle(point, 0, filter, found);
 
-    /// <summary>The colliders that a circle touches, those nearest to the viewer first.</summary>
+    /// <summary>Finds the colliders that a circle touches, nearest to the viewer first.</summary>
     public void FindInCircle(Vector2 center, float radius, in ColliderFilter filter, List<Collider> found)
     {
         found.Clear();
-        Settle();
+        UpdateColliders();
         colliders.Find(Box.Around(center, new(radius * 2)), candidates);
         foreach (var collider in candidates)
         {
@@ -26,13 +26,11 @@ public sealed partial class PhysicsWorld
         found.Sort(FrontToBack);
     }
 
-    /// <summary>
-    /// Everything along a line, in the order in which the line enters it. What the line starts in is hit at the start.
-    /// </summary>
+    /// <summary>Finds the colliders along a line, in the order in which it enters them. Colliders around its start are hit there.</summary>
     public void CastLine(Vector2 from, Vector2 to, in ColliderFilter filter, List<LineHit> hits)
     {
         hits.Clear();
-        Settle();
+        UpdateColliders();
         colliders.Find(new(Vector2.Min(from, to), Vector2.Max(from, to)), candidates);
         foreach (var collider in candidates)
         {

@@ -1,12 +1,12 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// The falling things and the triggers of one stage. Nothing pushes anything: a thing falls until somebody who heard that its
-/// foot met the floor stops it.
+/// Moves the bodies of a stage and reports overlapping colliders. Colliders don't block each other: an object falls until the game is told
+/// that it has reached the floor, and stops it.
 /// </summary>
 public sealed partial class PhysicsWorld
 {
-    /// <summary>In units a second squared, at gravity scale 1.</summary>
+    /// <summary>In units per second squared, at a gravity scale of 1.</summary>
     public const float Gravity = 900;
 
     private readonly List<Body> bodies = [];
@@ -19,14 +19,14 @@ public sealed partial class PhysicsWorld
         contacts = new(colliders);
     }
 
-    /// <summary>Lets the bodies fall and fly for this long, then tells who left whom, then who met whom.</summary>
+    /// <summary>Moves all bodies, then reports the contacts that have ended or begun.</summary>
     public void Step(float seconds)
     {
         foreach (var body in bodies)
         {
             body.Move(seconds);
         }
-        Settle();
+        UpdateColliders();
         contacts.Find(changed);
         foreach (var collider in changed)
         {
@@ -55,13 +55,13 @@ public sealed partial class PhysicsWorld
     {
         colliders.Remove(collider);
         collider.HasBeenOff = true;
-        Note(collider);
+        MarkChanged(collider);
     }
 
     internal void Changed(Collider collider, Box bounds)
     {
         colliders.SetBounds(collider, bounds);
-        Note(collider);
+        MarkChanged(collider);
     }
 
     private void ForgetBodiesBelow(SceneObject top)
@@ -74,7 +74,7 @@ public sealed partial class PhysicsWorld
         }
     }
 
-    private void Note(Collider collider)
+    private void MarkChanged(Collider collider)
     {
         if (!collider.HasChanged)
         {
@@ -83,8 +83,8 @@ public sealed partial class PhysicsWorld
         }
     }
 
-    /// <summary>Catches up with everything that moved since the last step or query.</summary>
-    private void Settle()
+    /// <summary>Updates all colliders that have moved since the last step or query.</summary>
+    private void UpdateColliders()
     {
         for (int i = 0; i < colliders.Count; i++)
         {

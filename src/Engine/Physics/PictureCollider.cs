@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>What is drawn on the picture of its object, without the empty corners; a frame is felt as a whole.</summary>
+/// <summary>The outline of the object's picture, without its transparent corners. For a <see cref="Frame"/>, the whole panel.</summary>
 public sealed class PictureCollider() : Collider(Figure.Rectangle(default))
 {
     protected internal override void OnEnable()

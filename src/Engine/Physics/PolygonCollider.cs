@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>An outline of three or more corners, in either direction, with or without dents. It must not cross itself.</summary>
+/// <summary>A convex or concave polygon with at least three corners, in either direction. Its edges must not cross.</summary>
 public sealed class PolygonCollider() : Collider(Figure.Polygon(DefaultPoints))
 {
     private static readonly Vector2[] DefaultPoints = [new(-50, -50), new(50, -50), new(0, 50)];

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>A colour in 16 bits: 5 for red, 6 for green, 5 for blue.</summary>
+/// <summary>A 16-bit colour: 5 bits for red, 6 for green, 5 for blue.</summary>
 public readonly record struct CoarseColor(int R, int G, int B)
 {
     public const int MostRed = 31;
     public const int MostGreen = 63;
 
-    /// <summary>The smallest differences that there are.</summary>
+    /// <summary>The smallest possible change of each channel, up and down.</summary>
     public static readonly CoarseColor[] Steps = [new(1, 0, 0), new(-1, 0, 0), new(0, 1, 0), new(0, -1, 0), new(0, 0, 1), new(0, 0, -1)];
 
     public CoarseColor(int packed)
@@ -19,14 +19,14 @@ public readonly record struct CoarseColor(int R, int G, int B)
     public ushort Packed => (ushort)(R << 11 | G << 5 | B);
     public bool IsValid => (uint)R <= MostRed && (uint)G <= MostGreen && (uint)B <= MostRed;
 
-    /// <summary>Its parts from 0 to 255.</summary>
+    /// <summary>The channels from 0 to 255.</summary>
     public Vector3 Full => new(Widen(R, MostRed), Widen(G, MostGreen), Widen(B, MostRed));
 
     public static CoarseColor operator +(CoarseColor a, CoarseColor b) => new(a.R + b.R, a.G + b.G, a.B + b.B);
 
     public static CoarseColor Near(Vector3 color) => new(Narrow(color.X, MostRed), Narrow(color.Y, MostGreen), Narrow(color.Z, MostRed));
 
-    /// <summary>As graphics cards do: the upper bits fill the missing ones.</summary>
+    /// <summary>Converts a channel to 0 to 255 like graphics cards do: its upper bits fill the missing ones.</summary>
     public static int Widen(int part, int most) => most == MostRed ? part << 3 | part >> 2 : part << 2 | part >> 4;
 
     private static int Narrow(float part, int most) => Math.Clamp((int)(part * most / 255 + 0.5f), 0, most);

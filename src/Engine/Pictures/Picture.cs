@@ -2,17 +2,15 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>
-/// A drawing of our artists, ready to be shown. Its units are those of the drawing; they count from its pivot, y up.
-/// </summary>
+/// <summary>A drawing that is ready to be shown. Its coordinates are in game units, relative to its pivot, with y up.</summary>
 public sealed class Picture
 {
-    private readonly Box shares;
+    private readonly Box textureBounds;
     private readonly Vector2[] corners;
     private readonly Dictionary<string, Picture> sheet;
 
-    /// <param name="sheet">All pictures that were drawn with it.</param>
-    /// <param name="corners">Those of its outline on the page.</param>
+    /// <param name="sheet">All pictures of the same collection.</param>
+    /// <param name="corners">The corners of its outline, in pixels on the page.</param>
     internal Picture(
         string collection,
         string name,
@@ -35,23 +33,23 @@ public sealed class Picture
             new Vector2(source.Min.X - pivot.X, pivot.Y - source.Max.Y) / scale,
             new Vector2(source.Max.X - pivot.X, pivot.Y - source.Min.Y) / scale);
         var size = new Vector2(page.Width, page.Height);
-        shares = new Box(source.Min / size, source.Max / size);
+        textureBounds = new Box(source.Min / size, source.Max / size);
     }
 
-    /// <summary>The sheet it was drawn on, such as "food".</summary>
+    /// <summary>The name of its collection, such as "food".</summary>
     public string Collection { get; }
 
     public string Name { get; }
 
     public PicturePage Page { get; }
 
-    /// <summary>What it covers of its page, in pixels from the page's upper left corner.</summary>
+    /// <summary>The part of the page that it covers, in pixels from the upper left corner.</summary>
     public Box Source { get; }
 
-    /// <summary>What it covers of the world when its pivot lies at 0,0.</summary>
+    /// <summary>The box that it covers, relative to its pivot.</summary>
     public Box Bounds { get; }
 
-    /// <summary>The corners around what is drawn, without dents: what lies between them and the bounds is empty.</summary>
+    /// <summary>A convex outline of everything that is drawn. The area between it and the bounds is transparent.</summary>
     public Vector2[] Outline
     {
         get
@@ -61,12 +59,12 @@ public sealed class Picture
         }
     }
 
-    /// <summary>Places on the drawing that have a name, such as where a cup steams.</summary>
+    /// <summary>Named points on the picture, such as the one where a cup steams.</summary>
     public IReadOnlyDictionary<string, Vector2> Points { get; }
 
     /// <summary>
-    /// Another picture of its sheet, or null. With "_Open" it is one of the same thing: "Book_01_Open" beside "Book_01", or else
-    /// "Eye_Open" beside "Eye_002".
+    /// Finds another picture of the same collection. A name like "_Open" means a variant of this one: for "Book_01" it finds
+    /// "Book_01_Open", for "Eye_002" it finds "Eye_Open".
     /// </summary>
     public Picture? Beside(string name)
     {
@@ -78,7 +76,7 @@ public sealed class Picture
         return sheet.GetValueOrDefault(Name + name) ?? sheet.GetValueOrDefault(string.Concat(Name.AsSpan(0, end), name));
     }
 
-    /// <summary>What of it lies below a height, as if the rest were hidden.</summary>
+    /// <summary>Returns a copy that is cut off above a height.</summary>
     public Picture Below(float top)
     {
         if (top >= Bounds.Max.Y)
@@ -92,24 +90,25 @@ public sealed class Picture
         return new(Collection, Name, sheet, Page, new(Source.Min with { Y = line }, Source.Max), scale, pivot, below, Points);
     }
 
-    /// <summary>Where the page shows a point of the drawing, as the graphics card counts: 0 to 1, from the upper left.</summary>
+    /// <summary>Converts a point of the picture to texture coordinates, from 0 to 1, starting in the upper left corner.</summary>
     public Vector2 OnPage(Vector2 point)
     {
         var share = (point - Bounds.Min) / Bounds.Size;
         return new Vector2(
-            shares.Min.X + (shares.Max.X - shares.Min.X) * share.X,
-            shares.Max.Y + (shares.Min.Y - shares.Max.Y) * share.Y);
+            textureBounds.Min.X + (textureBounds.Max.X - textureBounds.Min.X) * share.X,
+            textureBounds.Max.Y + (textureBounds.Min.Y - textureBounds.Max.Y) * share.Y);
     }
 
-    /// <summary>Draws it, its pivot where <paramref name="place"/> puts 0,0.</summary>
+    /// <summary>Adds it to a draw list.</summary>
+    /// <param name="place">The transform from the picture to the view.</param>
     public void AddTo(DrawList list, in Matrix3x2 place, uint color)
     {
         var corners = list.AddQuad(Page);
         var (min, max) = Bounds;
-        Set(ref corners[0], Vector2.Transform(min, place), new Vector2(shares.Min.X, shares.Max.Y), color);
-        Set(ref corners[1], Vector2.Transform(new Vector2(max.X, min.Y), place), shares.Max, color);
-        Set(ref corners[2], Vector2.Transform(new Vector2(min.X, max.Y), place), shares.Min, color);
-        Set(ref corners[3], Vector2.Transform(max, place), new Vector2(shares.Max.X, shares.Min.Y), color);
+        Set(ref corners[0], Vector2.Transform(min, place), new Vector2(textureBounds.Min.X, textureBounds.Max.Y), color);
+        Set(ref corners[1], Vector2.Transform(new Vector2(max.X, min.Y), place), textureBounds.Max, color);
+        Set(ref corners[2], Vector2.Transform(new Vector2(min.X, max.Y), place), textureBounds.Min, color);
+        Set(ref corners[3], Vector2.Transform(max, place), new Vector2(textureBounds.Max.X, textureBounds.Min.Y), color);
     }
 
     private static void Set(ref Vertex corner, Vector2 position, Vector2 at, uint color)

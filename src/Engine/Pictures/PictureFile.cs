@@ -4,29 +4,29 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Marigold.Engine;
 
-/// <summary>A page as it lies in a file: zlib's packing of its pixels.</summary>
+/// <summary>A page as stored in a file, with its pixels compressed by zlib.</summary>
 public readonly record struct PackedPage(PixelLayout Layout, byte[] Pixels);
 
 /// <summary>
-/// A picture as it lies in a file: what it covers of its page, where its pivot lies and the corners around what is drawn, in pixels
-/// from the page's upper left corner. Its points are in the game's units from the pivot, y up.
+/// A picture as stored in a file. Source, pivot and outline are in pixels from the page's upper left corner. The points are in game units,
+/// relative to the pivot, with y up.
 /// </summary>
 public readonly record struct PackedPicture(string Name, int Page, Box Source, Vector2 Pivot, Vector2[] Outline, Dictionary<string, Vector2> Points);
 
 /// <summary>
-/// The file of one collection of pictures: what it was made from, the pictures and pages it holds, then the pages' pixels. It is
-/// one file so that pictures and pages can't come from different builds.
+/// Reads and writes the file of a picture collection: a stamp of its sources, a list of its pages and pictures, and the pixels of the
+/// pages. As it is a single file, pictures and pages always come from the same build.
 /// </summary>
 public static class PictureFile
 {
     public const string Ending = ".pictures";
     public const int StampSize = 32;
-    private const uint Mark = 0x3250474D;
+    private const uint Signature = 0x3250474D;
     private const int FixedSize = 4 + StampSize + 4;
 
     private static readonly Dictionary<string, Vector2> NoPoints = [];
 
-    /// <summary>What the file was made from, as its maker wrote it; null if there is no such file.</summary>
+    /// <summary>Reads the stamp that identifies the sources of a file. Returns null if there is no valid file.</summary>
     public static byte[]? ReadStamp(string path)
     {
         if (!File.Exists(path))
@@ -34,14 +34,14 @@ public static class PictureFile
             return null;
         }
         using var reader = new BinaryReader(File.OpenRead(path));
-        return reader.BaseStream.Length > FixedSize && reader.ReadUInt32() == Mark ? reader.ReadBytes(StampSize) : null;
+        return reader.BaseStream.Length > FixedSize && reader.ReadUInt32() == Signature ? reader.ReadBytes(StampSize) : null;
     }
 
     public static void Write(Stream stream, byte[] stamp, float scale, IReadOnlyList<PackedPage> pages, IReadOnlyCollection<PackedPicture> pictures)
     {
         byte[] head = PackHead(scale, pages, pictures);
         using var file = new BinaryWriter(stream, Encoding.UTF8, leaveOpen: true);
-        file.Write(Mark);
+        file.Write(Signature);
         file.Write(stamp);
         file.Write(head.Length);
         file.Write(head);
@@ -57,7 +57,7 @@ public static class PictureFile
         var file = File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete);
         byte[] bytes = new byte[16 * 1024];
         int got = RandomAccess.Read(file, bytes, 0);
-        if (got < FixedSize || BitConverter.ToUInt32(bytes) != Mark)
+        if (got < FixedSize || BitConverter.ToUInt32(bytes) != Signature)
         {
             throw new InvalidDataException($"{path} holds no pictures that this game can read.");
         }
@@ -144,7 +144,7 @@ public static class PictureFile
         return points;
     }
 
-    /// <summary>Reads corners that lie on whole pixels.</summary>
+    /// <summary>Reads an outline. Its corners are whole pixels.</summary>
     public static Vector2[] ReadOutline(BinaryReader reader)
     {
         var outline = new Vector2[reader.ReadByte()];

@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// All pictures of the game by collection and name. A collection's list is read when it is first asked for, and its pixels when
-/// something shows them.
+/// All pictures of the game, by collection and name. The list of a collection is read when it is first needed, and its pixels when one of
+/// its pages is shown.
 /// </summary>
 public sealed class PictureLibrary : IDisposable
 {
@@ -24,7 +24,7 @@ public sealed class PictureLibrary : IDisposable
     public IEnumerable<string> Paths =>
         Collections.SelectMany(collection => In(collection).Select(picture => $"{collection}/{picture.Name}"));
 
-    /// <summary>The bytes that pixels take just now, here and on the graphics card.</summary>
+    /// <summary>The number of bytes that pixels take at the moment, in main memory and on the graphics card.</summary>
     public long Memory
     {
         get
@@ -47,7 +47,7 @@ public sealed class PictureLibrary : IDisposable
     public IReadOnlyCollection<Picture> In(string collection) =>
         collections.TryGetValue(collection, out var found) ? found.Value.Pictures.Values : [];
 
-    /// <summary>The picture of that name, or null if there is none, as for <see cref="Blank"/>.</summary>
+    /// <summary>Finds a picture by name. Returns null if there is none, as for <see cref="Blank"/>.</summary>
     public Picture? Find(ReadOnlySpan<char> collection, ReadOnlySpan<char> name)
     {
         if (!collections.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(collection, out var found))
@@ -65,11 +65,11 @@ public sealed class PictureLibrary : IDisposable
         return slash < 0 ? null : Find(path[..slash], path[(slash + 1)..]);
     }
 
-    /// <summary>Finds a picture by its name alone, on whichever sheet it was drawn.</summary>
+    /// <summary>Finds a picture by its name alone, in any collection.</summary>
     public Picture? FindAnywhere(string name) =>
         collections.Values.Select(found => found.Value.Pictures.GetValueOrDefault(name)).FirstOrDefault(picture => picture is not null);
 
-    /// <summary>Unpacks the pixels of a collection in the background, so that it can be shown at once.</summary>
+    /// <summary>Unpacks the pixels of a collection in the background, so that it can be shown without a delay.</summary>
     public void Prepare(string collection)
     {
         if (collections.TryGetValue(collection, out var found))
@@ -82,13 +82,13 @@ public sealed class PictureLibrary : IDisposable
     }
 
     /// <summary>
-    /// If the pixels take more than that many bytes, lets go of the pages that nothing has shown for longest, but never of what is
-    /// in the frame. They come back when they are shown again. To be called where pages are uploaded.
+    /// Frees pages while all pixels together take more than this many bytes. Those that haven't been shown for longest go first, and those
+    /// in the current frame always stay. Freed pages load again when needed. Call it on the thread that uploads pages.
     /// </summary>
     public void KeepWithin(long bytes, DrawList frame)
     {
-        long tooMuch = Memory - bytes;
-        if (tooMuch <= 0)
+        long excess = Memory - bytes;
+        if (excess <= 0)
         {
             return;
         }
@@ -99,11 +99,11 @@ public sealed class PictureLibrary : IDisposable
         }
         foreach (var page in PagesInUse.Where(page => page.Memory > 0 && !inFrame.Contains(page)).OrderBy(page => page.LastShown).ToList())
         {
-            if (tooMuch <= 0)
+            if (excess <= 0)
             {
                 return;
             }
-            tooMuch -= page.Memory;
+            excess -= page.Memory;
             page.LetGo();
         }
     }

@@ -5,8 +5,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Pictures that lie together on one texture. The pixels stay on disk until something shows the page, and return there when
-/// nothing has for a while.
+/// A texture that contains many pictures. Its pixels are loaded when the page is shown, and can be freed when it hasn't been shown for a
+/// while.
 /// </summary>
 public sealed class PicturePage : Page
 {
@@ -29,10 +29,10 @@ public sealed class PicturePage : Page
 
     public PixelLayout Layout { get; }
 
-    /// <summary>The bytes it takes just now, here and on the graphics card.</summary>
+    /// <summary>The number of bytes that it takes at the moment, in main memory and on the graphics card.</summary>
     public long Memory => size * ((Uploaded is null ? 0L : 1) + (unpacking is null ? 0 : 1));
 
-    /// <summary>Starts to unpack the pixels in the background, so that the page can be shown at once.</summary>
+    /// <summary>Starts to unpack the pixels in the background, so that the page can be shown without a delay.</summary>
     public void Prepare()
     {
         LastShown = Environment.TickCount64;
@@ -45,19 +45,19 @@ public sealed class PicturePage : Page
         }
     }
 
-    /// <summary>Waits for the pixels that are being prepared, but no longer than that. Returns whether they can be taken.</summary>
-    public bool IsReadyWithin(TimeSpan most)
+    /// <summary>Waits for pixels that are being unpacked, but not longer than the timeout. Returns whether they are ready.</summary>
+    public bool IsReadyWithin(TimeSpan timeout)
     {
         Task? ready;
         lock (gate)
         {
             ready = unpacking;
         }
-        return ready?.Wait(most) ?? false;
+        return ready?.Wait(timeout) ?? false;
     }
 
     /// <summary>
-    /// Hands on the pixels as they are laid out, not premultiplied, and lets go of them. Waits for them if they aren't ready.
+    /// Passes on the pixels in the format of <see cref="Layout"/>, not premultiplied, and then frees them. Waits until they are unpacked.
     /// </summary>
     public void TakePixels(Action<ReadOnlySpan<byte>> take)
     {
@@ -71,7 +71,7 @@ public sealed class PicturePage : Page
         take(pixels.Span);
     }
 
-    /// <summary>Red, green, blue and opacity of each pixel, from the upper left, for tools that look at them one by one.</summary>
+    /// <summary>Returns red, green, blue and alpha of each pixel, from the upper left. Tools use this to look at single pixels.</summary>
     public byte[] ReadPixels()
     {
         byte[] read = [];
@@ -79,7 +79,7 @@ public sealed class PicturePage : Page
         return read;
     }
 
-    /// <summary>Lets go of all copies of the pixels. They come back when the page is shown again.</summary>
+    /// <summary>Frees all copies of the pixels. They load again when the page is shown.</summary>
     internal void LetGo()
     {
         lock (gate)

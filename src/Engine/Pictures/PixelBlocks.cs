@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Pixels as graphics cards keep them: squares of 4 x 4 in 16 bytes, a quarter of their size (DXT5). The game hands them on as they
-/// are; this unpacks them for tools that look at single pixels.
+/// Pixels in a compressed texture format (DXT5): blocks of 4 x 4 pixels take 16 bytes each, a quarter of their full size. Graphics cards
+/// read them as they are; tools that look at single pixels unpack them here.
 /// </summary>
 public static class PixelBlocks
 {
@@ -14,7 +14,7 @@ public static class PixelBlocks
 
     public static int SizeOf(int width, int height) => (width + Side - 1) / Side * ((height + Side - 1) / Side) * Size;
 
-    /// <summary>The opacities from which the pixels of a block choose.</summary>
+    /// <summary>Fills in the eight alpha values from which the pixels of a block choose.</summary>
     public static void Opacities(int first, int last, Span<int> steps)
     {
         int between = first > last ? 7 : 5;
@@ -25,7 +25,7 @@ public static class PixelBlocks
         }
     }
 
-    /// <summary>Red, green, blue and opacity of each pixel, from the upper left.</summary>
+    /// <summary>Returns red, green, blue and alpha of each pixel, from the upper left.</summary>
     public static byte[] Unpack(ReadOnlySpan<byte> blocks, int width, int height)
     {
         byte[] pixels = new byte[width * height * 4];

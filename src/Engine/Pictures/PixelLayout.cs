@@ -1,16 +1,16 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// How the pixels of a page lie in memory: the whole page and then smaller and smaller copies, each half as large, so that small
-/// things look smooth, too.
+/// How the pixels of a page are stored: the full page, then its mipmaps, each half as wide and high, so that pictures look smooth when
+/// they are scaled down.
 /// </summary>
 /// <param name="IsPlain">
-/// Four bytes a pixel in place of <see cref="PixelBlocks"/>: for skies and other colours that pass into one another.
+/// Whether pixels are uncompressed, with four bytes each, instead of <see cref="PixelBlocks"/>. Used for skies and other gradients.
 /// </param>
-/// <param name="HasCopies">What is never small needs none, and is painted faster without a graphics card.</param>
+/// <param name="HasCopies">Whether there are mipmaps. Without them, pages draw faster on computers that have no graphics card.</param>
 public readonly record struct PixelLayout(int Width, int Height, bool IsPlain, bool HasCopies)
 {
-    /// <summary>The page and its copies, down to a single pixel.</summary>
+    /// <summary>The number of mipmap levels, including the full page.</summary>
     public int Levels => HasCopies ? int.Log2(Math.Max(Width, Height)) + 1 : 1;
 
     public int Size => Enumerable.Range(0, Levels).Sum(SizeOf);

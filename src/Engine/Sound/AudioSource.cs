@@ -1,12 +1,12 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Lets an object play one sound at a time, once or again and again, for as long as the object is active. What sounds again and again
-/// becomes softer with every step that it is out of view. It is never louder than the player wants sounds to be.
+/// Plays one sound at a time, once or in a loop, while its object is active. Loops get quieter with their distance from the view. The
+/// player's volume setting for sounds applies.
 /// </summary>
 public sealed class AudioSource : Component
 {
-    /// <summary>How far beyond the edge of the view it is still heard.</summary>
+    /// <summary>How far outside the view a loop can be heard.</summary>
     private const float Reach = 500;
 
     private MixerChannel? channel;
@@ -14,7 +14,7 @@ public sealed class AudioSource : Component
     public Sound? clip;
     public bool loop;
 
-    /// <summary>Starts by itself whenever its object becomes active.</summary>
+    /// <summary>Whether the sound starts when the object becomes active.</summary>
     public bool playWhenShown;
 
     public bool IsPlaying => channel?.IsPlaying ?? false;
@@ -59,7 +59,7 @@ public sealed class AudioSource : Component
 
     private float Nearness()
     {
-        float away = MathF.Abs(Position.X - (Stage.Camera?.Position.X ?? 0)) - Camera.ViewSize.X / 2;
-        return Math.Clamp(1 - away / Reach, 0, 1);
+        float distance = MathF.Abs(Position.X - (Stage.Camera?.Position.X ?? 0)) - Camera.ViewSize.X / 2;
+        return Math.Clamp(1 - distance / Reach, 0, 1);
     }
 }

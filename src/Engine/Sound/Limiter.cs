@@ -1,19 +1,19 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Keeps the sum of all sounds below the top by turning it down in time: it hears each block one block ahead, so that nothing
-/// is ever cut off, and comes back slowly, so that nobody notices.
+/// Keeps the mix below the maximum level. It delays the sound by one block, so that it can reduce the gain before a peak arrives,
+/// and then raises it again slowly.
 /// </summary>
 internal sealed class Limiter(int blockLength)
 {
     private const float Top = 0.89f;
-    private const float Recovery = 0.005f; // of full loudness, each block
+    private const float Recovery = 0.005f; // maximum increase of the gain per block
 
-    private float[] waiting = new float[blockLength];
+    private float[] delayed = new float[blockLength];
     private float allowed = 1;
     private float gain = 1;
 
-    /// <summary>Takes the next block and gives back the one before it, limited.</summary>
+    /// <summary>Replaces the next block with the previous one, limited.</summary>
     public void Pass(ref float[] block)
     {
         float peak = Top;
@@ -26,12 +26,12 @@ internal sealed class Limiter(int blockLength)
         float step = (target - gain) / (blockLength / 2);
         for (int i = 0; i < blockLength; i += 2)
         {
-            waiting[i] *= gain;
-            waiting[i + 1] *= gain;
+            delayed[i] *= gain;
+            delayed[i + 1] *= gain;
             gain += step;
         }
         gain = target;
         allowed = next;
-        (block, waiting) = (waiting, block);
+        (block, delayed) = (delayed, block);
     }
 }

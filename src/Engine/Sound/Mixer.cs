@@ -1,35 +1,35 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Adds up all that sounds. A window pulls the samples with <see cref="Fill"/> from whatever thread it likes; the game starts
-/// and stops sounds through a <see cref="MixerChannel"/> and never waits.
+/// Mixes all playing sounds. The game starts and stops them through a <see cref="MixerChannel"/>; the window pulls the samples with
+/// <see cref="Fill"/>, on any thread.
 /// </summary>
 public sealed class Mixer
 {
-    /// <summary>Pairs of samples in a second.</summary>
+    /// <summary>The sample rate in hertz.</summary>
     public const int Rate = 44100;
 
-    private const int Frames = 128; // in a block: 3 ms
-    private const int MostVoices = 64;
-    private const int Spare = 16; // for those that are just leaving
-    private const float Loudness = 2; // recipes and tunes leave room for many at once
-    private const float MusicGain = 4; // the music is as loud as written at a quarter of its volume, where players usually have it
+    private const int Frames = 128; // per block: 3 ms
+    private const int MaxVoices = 64;
+    private const int Spare = 16; // for voices that are fading out
+    private const float Loudness = 2; // recipes and tunes are quiet, as many can play at once
+    private const float MusicGain = 4; // tunes have their written loudness at a quarter of the volume, where players usually have it
 
     private readonly Lock starting = new();
-    private readonly List<Voice> started = new(MostVoices);
+    private readonly List<Voice> started = new(MaxVoices);
     private readonly Stack<Voice> idle = new();
-    private readonly List<Voice> voices = new(MostVoices + Spare);
-    private readonly List<Voice> ended = new(MostVoices + Spare);
+    private readonly List<Voice> voices = new(MaxVoices + Spare);
+    private readonly List<Voice> ended = new(MaxVoices + Spare);
     private readonly Limiter limiter = new(Frames * 2);
     private float[] block = new float[Frames * 2];
     private int used = Frames * 2;
-    private float presence = 1;
+    private float fadeLevel = 1;
 
     public Mixer()
     {
         Shots = new MixerChannel(this);
         Music = new MixerChannel(this) { Fade = 1.2f, Gain = MusicGain };
-        for (int i = 0; i < MostVoices + Spare; i++)
+        for (int i = 0; i < MaxVoices + Spare; i++)
         {
             idle.Push(new Voice());
         }
@@ -38,16 +38,16 @@ public sealed class Mixer
     /// <summary>Plays the short sounds of the whole game.</summary>
     public MixerChannel Shots { get; }
 
-    /// <summary>Plays the music; one tune fades into the next.</summary>
+    /// <summary>Plays the music. Tunes are cross-faded.</summary>
     public MixerChannel Music { get; }
 
-    /// <summary>Is told what begins to sound, for tests and tools that have no ears.</summary>
+    /// <summary>Called whenever the game starts a sound, even one that can't be heard. For tests and tools.</summary>
     public Action<Sound>? Started { get; set; }
 
-    /// <summary>All sounds wait where they are, as while the player is away.</summary>
+    /// <summary>Whether all sounds are paused, for instance while the game is in the background.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Writes the next samples, left and right in turn.</summary>
+    /// <summary>Writes the next samples, with left and right interleaved.</summary>
     public void Fill(Span<short> stereo)
     {
         for (int i = 0; i < stereo.Length; i++)
@@ -81,17 +81,17 @@ public sealed class Mixer
     {
         Array.Clear(block);
         Exchange();
-        float from = presence;
-        presence = Math.Clamp(presence + (IsPaused ? -0.05f : 0.05f), 0, 1);
-        if (presence > 0 || from > 0)
+        float from = fadeLevel;
+        fadeLevel = Math.Clamp(fadeLevel + (IsPaused ? -0.05f : 0.05f), 0, 1);
+        if (fadeLevel > 0 || from > 0)
         {
             MixVoices();
-            Amplify(from * Loudness, presence * Loudness);
+            Amplify(from * Loudness, fadeLevel * Loudness);
         }
         limiter.Pass(ref block);
     }
 
-    /// <summary>Takes over what the game has started and gives back what has ended. Only for this the game may have to wait.</summary>
+    /// <summary>Takes over the voices that the game has started and recycles finished ones. The game can only be blocked here.</summary>
     private void Exchange()
     {
         lock (starting)
@@ -126,10 +126,10 @@ public sealed class Mixer
         voices.RemoveRange(kept, voices.Count - kept);
     }
 
-    /// <summary>When there are too many, the short sounds that began first make way.</summary>
+    /// <summary>Fades out the oldest short sounds if there are too many voices.</summary>
     private void DropOldest()
     {
-        int tooMany = -MostVoices;
+        int tooMany = -MaxVoices;
         foreach (var voice in voices)
         {
             tooMany += voice.IsLeaving ? 0 : 1;

@@ -1,32 +1,32 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Plays one sound at a time, and any number of short ones beside it, at a volume of its own. The music has a channel, all short
-/// sounds share one, and each thing that can hum or ring has its own.
+/// Plays one main sound and any number of short ones, at a volume of its own. The music has a channel, all short sounds share one, and
+/// each <see cref="AudioSource"/> has its own.
 /// </summary>
 public sealed class MixerChannel(Mixer mixer)
 {
-    /// <summary>The loudness of all that it plays, 0 to 1.</summary>
+    /// <summary>The volume of everything that it plays, from 0 to 1.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>Seconds in which a loop comes and any sound goes.</summary>
+    /// <summary>Seconds in which loops fade in and all sounds fade out.</summary>
     public float Fade { get; init; } = 0.06f;
 
-    /// <summary>Its sound plays, or is about to begin.</summary>
+    /// <summary>Whether the main sound is playing or about to start.</summary>
     public bool IsPlaying { get; internal set; }
 
-    /// <summary>How loud it is at full volume.</summary>
+    /// <summary>The amplification at full volume.</summary>
     internal float Gain { get; init; } = 1;
 
-    /// <summary>Another channel, whose volume counts here, too.</summary>
+    /// <summary>A parent channel, whose volume also applies here.</summary>
     internal MixerChannel? Within { get; init; }
 
     internal float Loudness => Volume * Gain * (Within?.Loudness ?? 1);
 
-    /// <summary>Grows with every stop, so that a voice knows whether it has been told to end.</summary>
+    /// <summary>Counts the calls of <see cref="Stop"/>, so that a voice can tell whether it has been stopped.</summary>
     internal int Stops { get; private set; }
 
-    /// <summary>Plays a sound in place of the present one, which fades away; without a sound it falls silent.</summary>
+    /// <summary>Starts a new main sound, if any, and fades out everything else on the channel.</summary>
     public void Play(Sound? sound, bool loop)
     {
         Stop();
@@ -36,8 +36,8 @@ public sealed class MixerChannel(Mixer mixer)
         }
     }
 
-    /// <summary>Plays a short sound once, beside whatever else is heard.</summary>
-    /// <param name="volume">0 to 1, on top of the channel's own.</param>
+    /// <summary>Plays a short sound once, without stopping any other.</summary>
+    /// <param name="volume">From 0 to 1, multiplied by the channel's own.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
     public void PlayShot(Sound? sound, float volume = 1, float pan = 0)
     {
@@ -47,7 +47,7 @@ public sealed class MixerChannel(Mixer mixer)
         }
     }
 
-    /// <summary>Ends all that it plays, softly.</summary>
+    /// <summary>Fades out everything that it plays.</summary>
     public void Stop()
     {
         Stops++;

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Samples that can be played: 16 bits, 44.1 kHz; two channels lie interleaved.</summary>
+/// <summary>Samples that can be played: 16 bits, 44.1 kHz, mono or interleaved stereo.</summary>
 internal sealed class Recording : IDisposable
 {
     private readonly Borrowed<short> memory;
@@ -16,10 +16,10 @@ internal sealed class Recording : IDisposable
     public int Channels { get; }
     public ReadOnlySpan<short> Samples => memory.Span;
 
-    public static Recording Of(ReadOnlySpan<float> only)
+    public static Recording Of(ReadOnlySpan<float> mono)
     {
-        var recording = new Recording(only.Length, 1);
-        recording.Write(only, 0);
+        var recording = new Recording(mono.Length, 1);
+        recording.Write(mono, 0);
         return recording;
     }
 

@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// A sound or tune that can be played by its name. It is computed in the background when it is first wanted, its variations
-/// once it is really heard; a short sound is then kept, a loop or tune only for as long as somebody plays it.
+/// A named sound or tune. It is synthesised in the background, at the latest when it is first played. Short sounds then stay in
+/// memory, loops and tunes only while they play.
 /// </summary>
 public sealed class Sound
 {
@@ -25,10 +25,10 @@ public sealed class Sound
 
     public string Name { get; }
 
-    /// <summary>It could be heard at once.</summary>
+    /// <summary>Whether it can be played immediately.</summary>
     public bool IsReady => made.Length > 0;
 
-    /// <summary>Has it made in the background with all its variations, if it isn't yet.</summary>
+    /// <summary>Starts to synthesise all missing variations in the background.</summary>
     public void Prepare()
     {
         if (made.Length < variations && Interlocked.Exchange(ref making, 1) == 0)
@@ -37,7 +37,7 @@ public sealed class Sound
         }
     }
 
-    /// <summary>Makes one variation now, if nobody has or does.</summary>
+    /// <summary>Synthesises the first variation on this thread, unless it exists or another thread is working on it.</summary>
     internal void MakeNow()
     {
         if (!IsReady && Interlocked.Exchange(ref making, 1) == 0)
@@ -46,7 +46,7 @@ public sealed class Sound
         }
     }
 
-    /// <summary>Somebody plays it from now on, until he lets go.</summary>
+    /// <summary>Keeps the samples in memory until <see cref="LetGo"/> is called.</summary>
     internal void Hold()
     {
         lock (gate)
@@ -64,7 +64,7 @@ public sealed class Sound
         }
     }
 
-    /// <summary>The variation whose turn it is, for whoever holds the sound; null while the first is being made.</summary>
+    /// <summary>Returns the next variation, or null while the first is being made. Call <see cref="Hold"/> before.</summary>
     internal Recording? Next()
     {
         Prepare();
@@ -80,13 +80,13 @@ public sealed class Sound
     private void Make(int wanted)
     {
         var ready = made;
-        if (ready.Length < wanted) // else it has just been made, and may be freed at any moment
+        if (ready.Length < wanted) // otherwise another thread has just made them
         {
             Recording[] all = [.. ready, .. Enumerable.Range(ready.Length, wanted - ready.Length).Select(make)];
             lock (gate)
             {
                 made = all;
-                FreeIfUnused(); // whoever wanted it may have gone meanwhile
+                FreeIfUnused(); // playback may have ended meanwhile
             }
         }
         Volatile.Write(ref making, 0);

@@ -3,21 +3,21 @@ using Marigold.Engine.Score;
 namespace Marigold.Engine;
 
 /// <summary>
-/// All sounds of the game by their names. They are computed from a few lines of text: short ones in the background from
-/// the start, loops and tunes when they are wanted. Each tune has a sister for the night, "garden-night" beside "garden".
+/// All sounds of the game by name. They are synthesised from text files: short ones in the background after the start, loops and tunes
+/// when they are needed. Each tune also has a version for the night, such as "garden-night" for "garden".
 /// </summary>
 public sealed class SoundLibrary
 {
     private const int Variations = 3;
 
-    /// <summary>What a child hears all day long needs more of them.</summary>
+    /// <summary>Touch sounds have more variations, since they are heard all the time.</summary>
     private const int TouchVariations = 6;
     private const string Night = "-night";
 
     private readonly Dictionary<string, Sound> sounds = [];
     private readonly List<Sound> shots = [];
 
-    /// <param name="folder">Holds the folders "recipes" and "tunes", and "night.txt".</param>
+    /// <param name="folder">Contains the folders "recipes" and "tunes", and "night.txt".</param>
     public SoundLibrary(string folder)
     {
         foreach (string path in Directory.GetFiles(Path.Combine(folder, "recipes"), "*.txt").Order())
@@ -36,14 +36,14 @@ public sealed class SoundLibrary
 
     public IReadOnlyCollection<string> Names => sounds.Keys;
 
-    /// <summary>The sound of that name, or null.</summary>
+    /// <summary>Finds a sound by name, or returns null.</summary>
     public Sound? Find(string name) => sounds.GetValueOrDefault(name);
 
-    /// <summary>What a thing of that material sounds like under a finger.</summary>
+    /// <summary>The sounds of items made of this material.</summary>
     public MaterialSounds OfMaterial(string material) =>
         new(Find($"touch-{material}"), Find($"lift-{material}"), Find($"drop-{material}"), Find($"place-{material}"));
 
-    /// <summary>Begins to make all short sounds in the background, in the order of their files.</summary>
+    /// <summary>Starts to synthesise all short sounds in the background, in the order of their files.</summary>
     public void PrepareShots()
     {
         var worker = new Thread(() => shots.ForEach(sound => sound.MakeNow()))
@@ -90,5 +90,5 @@ public sealed class SoundLibrary
     }
 }
 
-/// <summary>The sounds that a thing makes in the hand of a child, as its material gives them.</summary>
+/// <summary>The sounds of an item when it is touched, lifted, dropped on the floor or placed on something.</summary>
 public readonly record struct MaterialSounds(Sound? Touch, Sound? Lift, Sound? Drop, Sound? Place);

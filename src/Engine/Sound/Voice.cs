@@ -1,30 +1,30 @@
 namespace Marigold.Engine;
 
-/// <summary>One sound being heard: how far it is, and how loud it is at this moment.</summary>
+/// <summary>A playing sound, with its position and current volume.</summary>
 internal sealed class Voice
 {
-    private const float MostDelay = 0.1f; // seconds after which a short sound would come too late
+    private const float MaxDelay = 0.1f; // seconds after which a short sound that isn't ready is left out
 
     private MixerChannel channel = null!;
     private Sound? sound;
     private bool loops;
     private Recording? recording;
     private float volume;
-    private float toLeft;
-    private float toRight;
+    private float leftGain;
+    private float rightGain;
     private int stops;
     private int frame;
     private float waited;
-    private float presence;
+    private float fadeLevel;
     private float level;
 
-    /// <summary>The channel's one sound, not a short one beside it.</summary>
+    /// <summary>Whether this is the channel's main sound, not one of its short ones.</summary>
     public bool IsMain { get; private set; }
 
-    /// <summary>It has been told to end, by its channel or because there are too many.</summary>
+    /// <summary>Whether it is fading out, because its channel was stopped or there are too many voices.</summary>
     public bool IsLeaving { get; private set; }
 
-    private float Wanted => channel.Loudness * volume;
+    private float TargetLevel => channel.Loudness * volume;
 
     public void Start(MixerChannel channel, Sound sound, bool isMain, bool loops, float volume, float pan)
     {
@@ -36,18 +36,18 @@ internal sealed class Voice
         sound.Hold();
         this.loops = loops;
         this.volume = volume;
-        toLeft = MathF.Sqrt((1 - pan) / 2) / short.MaxValue;
-        toRight = MathF.Sqrt((1 + pan) / 2) / short.MaxValue;
+        leftGain = MathF.Sqrt((1 - pan) / 2) / short.MaxValue;
+        rightGain = MathF.Sqrt((1 + pan) / 2) / short.MaxValue;
         recording = null;
         frame = 0;
         waited = 0;
-        presence = loops ? 0 : 1; // short sounds begin softly by themselves
-        level = Wanted;
+        fadeLevel = loops ? 0 : 1; // only loops are faded in
+        level = TargetLevel;
     }
 
     public void Leave() => IsLeaving = true;
 
-    /// <summary>Tells the channel and lets go of the samples.</summary>
+    /// <summary>Updates the channel and releases the samples.</summary>
     public void End()
     {
         if (IsMain && stops == channel.Stops)
@@ -59,7 +59,7 @@ internal sealed class Voice
         sound = null;
     }
 
-    /// <summary>Adds its next stretch to a block of left and right samples; false when it is over.</summary>
+    /// <summary>Adds the next samples to an interleaved stereo block. Returns false when the sound is over.</summary>
     public bool Mix(Span<float> block)
     {
         float seconds = block.Length / 2f / Mixer.Rate;
@@ -68,22 +68,22 @@ internal sealed class Voice
         if (recording is null)
         {
             waited += seconds;
-            return !IsLeaving && (IsMain || waited < MostDelay);
+            return !IsLeaving && (IsMain || waited < MaxDelay);
         }
 
-        float from = level * MathF.Sqrt(presence);
+        float from = level * MathF.Sqrt(fadeLevel);
         float change = seconds / channel.Fade;
-        presence = Math.Clamp(IsLeaving ? presence - change : presence + change, 0, 1);
-        level += Math.Clamp(Wanted - level, -0.2f, 0.2f);
-        float to = level * MathF.Sqrt(presence);
+        fadeLevel = Math.Clamp(IsLeaving ? fadeLevel - change : fadeLevel + change, 0, 1);
+        level += Math.Clamp(TargetLevel - level, -0.2f, 0.2f);
+        float to = level * MathF.Sqrt(fadeLevel);
         bool goesOn = Add(block, from, to);
-        return goesOn && !(IsLeaving && presence == 0);
+        return goesOn && !(IsLeaving && fadeLevel == 0);
     }
 
     private bool Add(Span<float> block, float from, float to)
     {
         var samples = recording!.Samples;
-        int second = recording.Channels - 1; // where the right side lies beside the left
+        int second = recording.Channels - 1; // offset of the right sample; 0 for mono
         float step = (to - from) / (block.Length / 2);
         for (int i = 0; i < block.Length; i += 2)
         {
@@ -96,8 +96,8 @@ internal sealed class Voice
                 frame = 0;
             }
             int at = frame * recording.Channels;
-            block[i] += samples[at] * from * toLeft;
-            block[i + 1] += samples[at + second] * from * toRight;
+            block[i] += samples[at] * from * leftGain;
+            block[i + 1] += samples[at + second] * from * rightGain;
             from += step;
             frame++;
         }

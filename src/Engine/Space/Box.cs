@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>An upright rectangle, from its lower left to its upper right corner.</summary>
+/// <summary>An axis-aligned rectangle, given by its lower left and upper right corners.</summary>
 public readonly record struct Box(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;
@@ -13,7 +13,7 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 point) =>
         point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
 
-    /// <summary>The part that lies in the other one, too; empty if there is none.</summary>
+    /// <summary>The intersection of both boxes; empty if they don't overlap.</summary>
     public Box Within(Box other)
     {
         var min = Vector2.Max(Min, other.Min);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marigold.Engine;
 
-/// <summary>A colour with its opacity, each part from 0 to 1, not premultiplied.</summary>
+/// <summary>A colour with alpha, not premultiplied. All channels range from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -10,7 +10,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Nobody could tell them apart.</summary>
+    /// <summary>Whether the colours are equal except for rounding errors.</summary>
     public bool IsNear(Color other) =>
         MathF.Abs(R - other.R) + MathF.Abs(G - other.G) + MathF.Abs(B - other.B) + MathF.Abs(A - other.A) < 1e-5f;
 
@@ -22,7 +22,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         from.B + (to.B - from.B) * share,
         from.A + (to.A - from.A) * share);
 
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA"; the "#" may be missing.</summary>
+    /// <summary>Parses "#RRGGBB" or "#RRGGBBAA"; the "#" is optional.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
@@ -38,17 +38,17 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         {
             bits = bits << 8 | 0xFF;
         }
-        color = new(Part(bits, 24), Part(bits, 16), Part(bits, 8), Part(bits, 0));
+        color = new(Channel(bits, 24), Channel(bits, 16), Channel(bits, 8), Channel(bits, 0));
         return true;
     }
 
-    /// <summary>As what is painted in the game keeps its colours.</summary>
+    /// <summary>The colour with premultiplied alpha, for canvases that are painted in the game.</summary>
     public Color Premultiplied() => new(R * A, G * A, B * A, A);
 
-    /// <summary>The colour as graphics cards take it, red in the lowest byte.</summary>
+    /// <summary>The colour as 32-bit RGBA for the graphics card, with red in the lowest byte.</summary>
     public uint Packed() => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
-    private static float Part(uint bits, int shift) => (bits >> shift & 0xFF) / 255f;
+    private static float Channel(uint bits, int shift) => (bits >> shift & 0xFF) / 255f;
 
-    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+    private static uint Byte(float channel) => (uint)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 }

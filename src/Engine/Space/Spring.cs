@@ -1,9 +1,9 @@
 namespace Marigold.Engine;
 
-/// <summary>A value that is pulled towards another one and swings about it for a while.</summary>
+/// <summary>A damped spring. Its value is pulled towards a target and swings around it before it settles.</summary>
 public sealed class Spring(float stiffness, float damping)
 {
-    private const int Pieces = 4;
+    private const int Substeps = 4;
 
     private float speed;
 
@@ -17,12 +17,12 @@ public sealed class Spring(float stiffness, float damping)
 
     public void Follow(float target, float seconds)
     {
-        // In small pieces, so that a stiff spring stays calm at 30 frames a second.
-        float piece = seconds / Pieces;
-        for (int i = 0; i < Pieces; i++)
+        // With a single step per frame, a stiff spring would become unstable.
+        float substep = seconds / Substeps;
+        for (int i = 0; i < Substeps; i++)
         {
-            speed += ((target - Value) * stiffness - speed * damping) * piece;
-            Value += speed * piece;
+            speed += ((target - Value) * stiffness - speed * damping) * substep;
+            Value += speed * substep;
         }
     }
 }

@@ -2,15 +2,13 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>
-/// Looks at the world: 1280 x 720 units around its object. The interface hangs below the same object and so stays in view.
-/// </summary>
+/// <summary>Shows 1280 x 720 units of the world around its object. The interface is below the same object, and so stays in view.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>What is always in view, whatever the shape of the window.</summary>
+    /// <summary>The size of the view in game units, whatever the shape of the window.</summary>
     public static readonly Vector2 ViewSize = new(1280, 720);
 
-    /// <summary>From a place in the view, its middle at 0,0, to the world.</summary>
+    /// <summary>Converts a point in the view, with 0,0 in the centre, to the world.</summary>
     public Vector2 ToWorld(Vector2 view) => view + Position.AsVector2();
 
     public Vector2 ToView(Vector2 world) => world - Position.AsVector2();

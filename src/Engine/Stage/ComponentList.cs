@@ -1,17 +1,17 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Components that are told something again and again, in the order they were enabled. They may come and go meanwhile; newcomers wait
-/// for the next time.
+/// Components that regularly receive a message, in the order in which they were enabled. They can be enabled and disabled while it is
+/// being sent; new ones receive the next one.
 /// </summary>
-/// <param name="mark">A bit of its own, by which a component knows that it already stands in this list.</param>
+/// <param name="mark">The bit that marks a component as being in this list.</param>
 internal sealed class ComponentList(int mark)
 {
     private readonly List<Component> members = [];
 
     public void Add(Component component)
     {
-        // One that was disabled and enabled again since the last time is still in its old place.
+        // A component that was disabled and enabled again since the last message is still in its old place.
         if ((component.Marks & mark) == 0)
         {
             component.Marks |= mark;
@@ -19,7 +19,7 @@ internal sealed class ComponentList(int mark)
         }
     }
 
-    /// <summary>Lets go of those that have left since the last time, which may be long ago.</summary>
+    /// <summary>Removes disabled components without waiting for the next message.</summary>
     public void Sweep()
     {
         foreach (var member in members.Where(member => !member.IsEnabled))

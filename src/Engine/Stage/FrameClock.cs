@@ -1,12 +1,12 @@
 namespace Marigold.Engine;
 
-/// <summary>The one clock of the game: 30 frames a second, each with two physics steps, so that everything moves evenly.</summary>
+/// <summary>The clock of the game: always 30 frames per second, with two physics steps each, so that everything moves evenly.</summary>
 public sealed class FrameClock
 {
     public const float FrameTime = 1f / FramesPerSecond;
     public const float StepTime = FrameTime / StepsInFrame;
 
-    /// <summary>What is due so soon after now is due: sums of times are not exact.</summary>
+    /// <summary>How many seconds before its time something counts as due, since sums of times aren't exact.</summary>
     internal const double Tolerance = 1e-6;
 
     private const int FramesPerSecond = 30;
@@ -25,7 +25,7 @@ public sealed class FrameClock
 
     internal void NextFrame() => frames++;
 
-    /// <summary>Moves on by a step if one is due in this frame.</summary>
+    /// <summary>Advances by one physics step. Returns false if this frame has had all of its steps.</summary>
     internal bool TryNextStep()
     {
         if (steps == frames * StepsInFrame)

@@ -1,11 +1,11 @@
 namespace Marigold.Engine;
 
-/// <summary>A scene as it was read, not yet on the stage.</summary>
-/// <param name="Roots">Its objects without a parent, in written order.</param>
-/// <param name="First">The object that wakes before everything else.</param>
+/// <summary>A scene that has been read, but isn't on the stage yet.</summary>
+/// <param name="Roots">The objects without a parent, in written order.</param>
+/// <param name="First">The object whose components wake before all others.</param>
 public sealed record Scene(IReadOnlyList<SceneObject> Roots, SceneObject? First = null);
 
-/// <summary>A scene on its way to the stage.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad(string name)
 {
     public string Name { get; } = name;
@@ -14,31 +14,31 @@ public sealed class SceneLoad(string name)
     public float Progress { get; internal set; }
 }
 
-/// <summary>Reads scenes in the background and puts them in place of the one that plays.</summary>
+/// <summary>Reads scenes in the background, and replaces the current one when they are ready.</summary>
 public sealed class SceneLoader(Stage stage)
 {
     private SceneLoad? load;
     private Task<Scene>? reading;
     private (string Name, Task<Scene> Reading)? ahead;
 
-    /// <summary>How a scene is read by its name. It runs beside the game and must not touch the stage.</summary>
+    /// <summary>Reads a scene by its name. It runs on another thread, and must not touch the stage.</summary>
     public Func<string, Scene> Read { get; set; } = name => throw new InvalidOperationException($"nobody knows the scene {name}");
 
-    /// <summary>The scene that plays.</summary>
+    /// <summary>The name of the current scene.</summary>
     public string? Current { get; private set; }
 
-    /// <summary>Frames wait for files, so that the same play always takes the same frames.</summary>
+    /// <summary>Whether a frame waits for the scene that is being read, so that loading always takes the same number of frames.</summary>
     public bool WaitsForFiles { get; set; }
 
-    /// <summary>Begins to read what will be loaded soon.</summary>
+    /// <summary>Starts to read a scene that will be loaded soon.</summary>
     public void ReadAhead(string name) => ahead = (name, Task.Run(() => Read(name)));
 
-    /// <summary>Begins to load; a scene that is already loading gives way. The change happens between two frames.</summary>
+    /// <summary>Starts to load a scene, and drops any other that is still loading. The current scene plays on until it is ready.</summary>
     public SceneLoad Load(string name)
     {
         load = new(name);
         reading = ahead?.Name == name ? ahead.Value.Reading : Task.Run(() => Read(name));
-        ahead = null; // a scene plays only once
+        ahead = null; // its objects can only be used once
         return load;
     }
 
@@ -62,7 +62,7 @@ public sealed class SceneLoader(Stage stage)
 
     private void Finish(SceneLoad finished, Task<Scene> read)
     {
-        // First, since the new scene may at once load another one.
+        // Done first, since the new scene may load another one at once.
         load = null;
         reading = null;
         if (read.IsFaulted)

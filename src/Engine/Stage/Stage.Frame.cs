@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-// The order of a frame. Everything else in the game relies on it.
+// The order of events in a frame. The whole game relies on it.
 public sealed partial class Stage
 {
     private readonly List<Component> starting = [];
@@ -9,7 +9,7 @@ public sealed partial class Stage
     private readonly ComponentList listening = new(mark: 4);
     private readonly List<Instance> doomed = [];
 
-    /// <summary>Plays one frame of a thirtieth of a second.</summary>
+    /// <summary>Advances the game by one frame, a thirtieth of a second.</summary>
     public void Advance()
     {
         Clock.NextFrame();
@@ -23,7 +23,7 @@ public sealed partial class Stage
             Routines.Reach(Wait.Kind.Step, Clock.Now);
         }
         Fingers.Release();
-        StartNewcomers();
+        StartNewComponents();
         updating.Send(Message.Update);
         Routines.Reach(Wait.Kind.Frame, Clock.Now);
         Invocations.Advance(Clock.Now);
@@ -33,16 +33,16 @@ public sealed partial class Stage
         Fingers.Drag();
     }
 
-    /// <summary>The window came to the front, or went behind others.</summary>
+    /// <summary>Tells the game that the window gained or lost the focus.</summary>
     public void Focus(bool hasFocus) => listening.Send(hasFocus ? Message.FocusGained : Message.FocusLost);
 
-    /// <summary>The window was put away, or brought back.</summary>
+    /// <summary>Tells the game that the window was minimised or restored.</summary>
     public void Pause(bool isPaused) => listening.Send(isPaused ? Message.Paused : Message.Resumed);
 
-    /// <summary>The game ends: everybody hears of it while everything is still there.</summary>
+    /// <summary>Tells the game that it is about to end, while all objects still exist.</summary>
     public void Quit() => listening.Send(Message.Quitting);
 
-    /// <summary>Takes apart what was destroyed; every frame does so at its end.</summary>
+    /// <summary>Tears down all destroyed objects and components. Called at the end of every frame.</summary>
     public void TearDown()
     {
         for (int i = 0; i < doomed.Count; i++)
@@ -61,7 +61,7 @@ public sealed partial class Stage
         doomed.Clear();
     }
 
-    /// <summary>Enters a component that was just enabled, or just started, where it wants to be told things.</summary>
+    /// <summary>Adds a component that was just enabled or started to the lists for the messages that it handles.</summary>
     internal void Schedule(Component component, bool isStarted)
     {
         if (component.Kind.HearsApplication)
@@ -85,9 +85,9 @@ public sealed partial class Stage
 
     internal void Doom(Instance instance) => doomed.Add(instance);
 
-    private void StartNewcomers()
+    private void StartNewComponents()
     {
-        // Starting may bring in others, which start in this frame, too.
+        // Starting a component may enable others, which start in this frame, too.
         for (int i = 0; i < starting.Count; i++)
         {
             starting[i].StartIfDue();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Where scenes play: it holds the objects, and leads them through every frame. Several can run side by side; each has its own clock,
-/// fingers, physics and dice.
+/// Holds the objects of a running scene, and advances them frame by frame. Several stages can run side by side, each with its own clock,
+/// touches, physics and random numbers.
 /// </summary>
 public sealed partial class Stage
 {
@@ -25,16 +25,14 @@ public sealed partial class Stage
     public PhysicsWorld Physics { get; }
     public Fingers Fingers { get; }
 
-    /// <summary>Everything that can be heard.</summary>
     public Mixer Sound { get; } = new();
     public SceneLoader Scenes { get; }
 
     public Drawing Drawing { get; }
 
-    /// <summary>Where things find the other pictures of their collection.</summary>
     public PictureLibrary? Pictures { get; set; }
 
-    /// <summary>The camera that looks at the stage; without one the view lies around 0,0.</summary>
+    /// <summary>The active camera. Without one, the view is centred on 0,0.</summary>
     public Camera? Camera { get; internal set; }
 
     /// <summary>The objects without a parent.</summary>
@@ -43,7 +41,7 @@ public sealed partial class Stage
     internal Invocations Invocations { get; } = new();
     internal Routines Routines { get; } = new();
 
-    /// <summary>Puts an object, made off the stage, onto it: from now on it lives.</summary>
+    /// <summary>Puts a new object on the stage. If it is active, its components wake at once.</summary>
     public SceneObject Add(SceneObject root)
     {
         if (root.Stage is not null || root.Parent is not null)
@@ -56,7 +54,7 @@ public sealed partial class Stage
         return root;
     }
 
-    /// <summary>Puts a whole scene onto the stage, beside what is there.</summary>
+    /// <summary>Puts a whole scene on the stage. Objects that are already there stay.</summary>
     public void Begin(Scene scene)
     {
         foreach (var root in scene.Roots)
@@ -67,7 +65,7 @@ public sealed partial class Stage
         Activation.Begin(scene.Roots, scene.First);
     }
 
-    /// <summary>Ends everything that is on the stage, at once.</summary>
+    /// <summary>Destroys everything on the stage at once.</summary>
     public void Clear()
     {
         foreach (var root in roots.ToArray())
@@ -78,7 +76,7 @@ public sealed partial class Stage
         listening.Sweep();
     }
 
-    /// <summary>A new empty object.</summary>
+    /// <summary>Creates an empty object.</summary>
     public SceneObject Create(string name, SceneObject? parent = null)
     {
         var made = Add(new SceneObject(name));
@@ -87,7 +85,8 @@ public sealed partial class Stage
     }
 
     /// <summary>
-    /// A living copy of a template, or of anything else. It wakes where it is to stand, and only then gets its parent.
+    /// Puts a copy of a template, or of any other object, on the stage. It wakes at this position in the world, and gets its parent after
+    /// that.
     /// </summary>
     public SceneObject Copy(SceneObject template, SceneObject? parent, Vector3 position, float turn)
     {
@@ -99,7 +98,7 @@ public sealed partial class Stage
         return copy;
     }
 
-    /// <summary>A living copy that belongs to its parent like what content has put there, however that is scaled or turned just now.</summary>
+    /// <summary>Adds a copy to a parent at a local position. The scale and turn of the parent apply to it.</summary>
     public SceneObject CopyInto(SceneObject template, SceneObject parent, Vector3 localPosition)
     {
         var copy = Copying.Copy(template);
@@ -108,7 +107,7 @@ public sealed partial class Stage
         return copy;
     }
 
-    /// <summary>A copy that is kept for later: it is not active, and has not woken.</summary>
+    /// <summary>Adds an inactive copy to a parent, for later use. Its components only wake when it is activated.</summary>
     public SceneObject CopyAsleep(SceneObject template, SceneObject parent)
     {
         var copy = Copying.Copy(template);
@@ -117,10 +116,10 @@ public sealed partial class Stage
         return copy;
     }
 
-    /// <summary>The object of this name, however deep; for start-up, tools and tests.</summary>
+    /// <summary>Finds an object by name anywhere on the stage. For start-up, tools and tests.</summary>
     public SceneObject? Find(string name) => SceneObject.Find(name, roots);
 
-    /// <summary>From a place in the view, its middle at 0,0, to the world.</summary>
+    /// <summary>Converts a point in the view, with 0,0 in the centre, to the world.</summary>
     internal Vector2 ToWorld(Vector2 view) => Camera?.ToWorld(view) ?? view;
 
     internal void AddRoot(SceneObject root) => roots.Add(root);

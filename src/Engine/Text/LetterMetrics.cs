@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Marigold.Engine;
 
 /// <summary>
-/// How wide our letters are and how close some of them stand, in hundredths of a line. Letters that nobody drew are shown as
+/// The font's letter widths and kerning, in hundredths of the line height. Letters that the font lacks are shown as
 /// <see cref="Substitute"/>.
 /// </summary>
 public sealed class LetterMetrics
@@ -14,15 +14,15 @@ public sealed class LetterMetrics
     private readonly Dictionary<char, float> advances = [];
     private readonly Dictionary<(char Left, char Right), float> kerning = [];
 
-    private LetterMetrics(JsonElement written)
+    private LetterMetrics(JsonElement json)
     {
-        Ascent = written.GetProperty("ascent").GetSingle();
-        CapitalHeight = written.GetProperty("capHeight").GetSingle();
-        foreach (var advance in written.GetProperty("advance").EnumerateObject())
+        Ascent = json.GetProperty("ascent").GetSingle();
+        CapitalHeight = json.GetProperty("capHeight").GetSingle();
+        foreach (var advance in json.GetProperty("advance").EnumerateObject())
         {
             advances.Add(advance.Name[0], advance.Value.GetSingle());
         }
-        foreach (var group in written.GetProperty("kern").EnumerateArray())
+        foreach (var group in json.GetProperty("kern").EnumerateArray())
         {
             float change = group[2].GetSingle();
             foreach (char left in group[0].GetString()!)
@@ -35,20 +35,20 @@ public sealed class LetterMetrics
         }
     }
 
-    /// <summary>From the top of a line to the baseline, on which the letters stand.</summary>
+    /// <summary>The distance from the top of a line to the baseline.</summary>
     public float Ascent { get; }
     public float CapitalHeight { get; }
 
     public static LetterMetrics Read(string path)
     {
-        using var written = JsonDocument.Parse(File.ReadAllBytes(path));
-        return new(written.RootElement);
+        using var json = JsonDocument.Parse(File.ReadAllBytes(path));
+        return new(json.RootElement);
     }
 
-    /// <summary>The letter itself if it was drawn.</summary>
+    /// <summary>The letter itself, or the substitute if the font lacks it.</summary>
     public char Drawn(char letter) => advances.ContainsKey(letter) ? letter : Substitute;
 
-    /// <summary>From a letter's left edge to that of the next.</summary>
+    /// <summary>The distance from a letter's left edge to that of the next one.</summary>
     public float Advance(char letter) => advances[letter];
 
     public float Kerning(char left, char right) => kerning.GetValueOrDefault((left, right));

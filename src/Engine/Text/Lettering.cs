@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Our letters and the icons that can stand between them, ready to be set and drawn.</summary>
+/// <summary>The font: pictures and metrics of the letters, and the icons that texts can contain.</summary>
 public sealed class Lettering
 {
     private readonly Dictionary<char, Picture> letters = [];
@@ -21,10 +21,10 @@ public sealed class Lettering
 
     public LetterMetrics Metrics { get; }
 
-    /// <summary>The icons that texts call by their number.</summary>
+    /// <summary>The icons that <c>&lt;sprite=0&gt;</c> and the like refer to by index.</summary>
     public IReadOnlyList<Picture> Icons { get; init; } = [];
 
-    /// <summary>Draws a text that is set: first all rims, if it has a colour for them, then all letters.</summary>
+    /// <summary>Draws a text that has been laid out: first the rims of all letters, if they have a colour, then the letters.</summary>
     public void Draw(DrawList list, TextLayout text, in Matrix3x2 place, Color color, Color? rim = null)
     {
         if (rim is { A: > 0 } rimColor)
@@ -54,7 +54,7 @@ public sealed class Lettering
     private static Matrix3x2 Place(in Glyph glyph, in Matrix3x2 place) =>
         new Matrix3x2(glyph.Scale, 0, 0, glyph.Scale, glyph.At.X, glyph.At.Y) * place;
 
-    /// <summary>As large as fits its room, with its middle where capitals have theirs.</summary>
+    /// <summary>Fits the icon into its cell, vertically centred on the capital letters.</summary>
     private void DrawIcon(DrawList list, in Glyph glyph, in Matrix3x2 place, float alpha)
     {
         if (glyph.Icon >= Icons.Count)
@@ -62,8 +62,8 @@ public sealed class Lettering
             return;
         }
         var icon = Icons[glyph.Icon];
-        float room = TextLayout.IconWidth * 0.9f;
-        float scale = room / MathF.Max(icon.Bounds.Size.X, icon.Bounds.Size.Y);
+        float size = TextLayout.IconWidth * 0.9f;
+        float scale = size / MathF.Max(icon.Bounds.Size.X, icon.Bounds.Size.Y);
         var middle = new Vector2(TextLayout.IconWidth, Metrics.CapitalHeight) / 2;
         var inCell = Matrix3x2.CreateTranslation(-icon.Bounds.Center) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle);
         icon.AddTo(list, inCell * Place(glyph, place), Color.White.WithAlpha(alpha).Packed());

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Shows a text where its object stands.</summary>
+/// <summary>Shows a text at its object's position.</summary>
 public sealed class Text : Drawable
 {
     private TextLayout? layout;
@@ -10,32 +10,32 @@ public sealed class Text : Drawable
 
     public string text = "";
 
-    /// <summary>From line to line.</summary>
+    /// <summary>The line height.</summary>
     public float size = 40;
     public TextAnchor anchor = TextAnchor.MiddleCenter;
 
-    /// <summary>Longer lines are broken; 0 never breaks.</summary>
+    /// <summary>The maximum width of a line; 0 turns off wrapping.</summary>
     public float width;
     public Color color = Color.White;
 
-    /// <summary>The colour around the letters; clear for none.</summary>
+    /// <summary>The outline colour; clear for none.</summary>
     public Color rim = Color.Clear;
 
-    /// <summary>How much room it takes, in units of its object.</summary>
+    /// <summary>The size of the whole text, in the object's own units.</summary>
     public Vector2 Size => Layout()?.Size ?? Vector2.Zero;
 
     internal override void Draw(in DrawingPass pass)
     {
-        if (text.Length > 0 && color.A > 0 && Layout() is { } set && pass.Sees(pass.InView(Reach(set), Object.ToWorld)))
+        if (text.Length > 0 && color.A > 0 && Layout() is { } set && pass.Sees(pass.InView(OuterBox(set), Object.ToWorld)))
         {
             Stage.Drawing.Lettering!.Draw(pass.List, set, Object.ToWorld * pass.WorldToView, color, rim);
         }
     }
 
-    /// <summary>A box that holds it wherever its anchor lies, with its rim.</summary>
-    private Box Reach(TextLayout set) => Box.Around(Vector2.Zero, (set.Size + new Vector2(size)) * 2);
+    /// <summary>A box that contains the text and its outline, whatever the anchor.</summary>
+    private Box OuterBox(TextLayout set) => Box.Around(Vector2.Zero, (set.Size + new Vector2(size)) * 2);
 
-    /// <summary>Null on a stage without letters.</summary>
+    /// <summary>Lays the text out if it has changed. Null on a stage without a font.</summary>
     private TextLayout? Layout()
     {
         if (Stage.Drawing.Lettering is not { } lettering)

@@ -4,36 +4,36 @@ using System.Runtime.InteropServices;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Sets a text: places for its letters and icons, broken into lines. It can set one text after the other without leaving anything
-/// behind for the garbage collector.
+/// Lays out a text: breaks it into lines and positions its letters and icons. It can be reused for other texts without producing
+/// garbage.
 /// </summary>
 public sealed class TextLayout(LetterMetrics letters)
 {
-    /// <summary>The width of an icon, in hundredths of a line.</summary>
+    /// <summary>The width of an icon, in hundredths of the line height.</summary>
     public const float IconWidth = 96;
 
     private readonly List<Glyph> glyphs = [];
     private readonly List<Line> lines = [];
 
-    // What the tags ask for, and where lines have to end.
+    // The size and colour that tags have set, and the maximum width of a line.
     private float size;
     private Color? color;
     private float width;
 
-    // The line that is being set, all in hundredths of a line of the whole text's size.
+    // The current line. Its height is a multiple of the text's line height, the other lengths are hundredths of it.
     private int lineStart;
     private float pen;
     private float inkEnd;
     private float height;
     private char last;
 
-    // Where it can be broken: before which letter, and how far the ink before it reaches.
+    // The last place where it can be broken: the glyph after it, and the right edge of the ink before it.
     private int breakBefore;
     private float inkBeforeBreak;
 
     public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
 
-    /// <summary>How much room the text takes.</summary>
+    /// <summary>The size of the whole text.</summary>
     public Vector2 Size { get; private set; }
 
     public void Set(string text, TextStyle style)
@@ -54,7 +54,7 @@ public sealed class TextLayout(LetterMetrics letters)
             else if (TextTag.TryRead(text.AsSpan(i), out var tag))
             {
                 i += tag.Length - 1;
-                Follow(tag);
+                Apply(tag);
             }
             else if (!char.IsLowSurrogate(text[i]))
             {
@@ -70,7 +70,7 @@ public sealed class TextLayout(LetterMetrics letters)
         Place(style);
     }
 
-    private void Follow(in TextTag tag)
+    private void Apply(in TextTag tag)
     {
         switch (tag.Kind)
         {
@@ -125,7 +125,7 @@ public sealed class TextLayout(LetterMetrics letters)
         }
     }
 
-    /// <summary>Moves what stands after the last place for a break into a new line.</summary>
+    /// <summary>Starts a new line with everything after the last possible break.</summary>
     private void Break()
     {
         EndLine(breakBefore, inkBeforeBreak);
@@ -142,21 +142,21 @@ public sealed class TextLayout(LetterMetrics letters)
         inkEnd -= shift;
     }
 
-    /// <summary>Turns lengths in lines into places around the anchor.</summary>
+    /// <summary>Aligns the lines with the anchor and converts all lengths to units.</summary>
     private void Place(TextStyle style)
     {
         float unit = style.Size / LetterMetrics.LineHeight;
         float widest = 0;
-        float tallness = 0;
+        float totalHeight = 0;
         foreach (var line in lines)
         {
             widest = MathF.Max(widest, line.Width);
-            tallness += line.Height * LetterMetrics.LineHeight;
+            totalHeight += line.Height * LetterMetrics.LineHeight;
         }
-        Size = new Vector2(widest, tallness) * unit;
+        Size = new Vector2(widest, totalHeight) * unit;
 
         float column = (int)style.Anchor % 3 / 2f;
-        float y = Top((int)style.Anchor / 3, tallness);
+        float y = Top((int)style.Anchor / 3, totalHeight);
         int first = 0;
         foreach (var line in lines)
         {
@@ -170,19 +170,19 @@ public sealed class TextLayout(LetterMetrics letters)
         }
     }
 
-    /// <summary>Where the text begins. In the middle the eye looks at the capitals, not at the tails below.</summary>
-    private float Top(int row, float tallness)
+    /// <summary>The top edge of the text. Vertical centring considers the capitals only, not the descenders.</summary>
+    private float Top(int row, float totalHeight)
     {
         float aboveCapitals = letters.Ascent - letters.CapitalHeight;
         float belowBaseline = LetterMetrics.LineHeight - letters.Ascent;
         return row switch
         {
             0 => 0,
-            1 => (tallness + aboveCapitals * lines[0].Height - belowBaseline * lines[^1].Height) / 2,
-            _ => tallness,
+            1 => (totalHeight + aboveCapitals * lines[0].Height - belowBaseline * lines[^1].Height) / 2,
+            _ => totalHeight,
         };
     }
 
-    /// <summary>A line that is set: before which letter the next one begins, how far its ink reaches, and how tall it is.</summary>
+    /// <summary>A finished line: the index after its last glyph, the width of its ink, and its height.</summary>
     private readonly record struct Line(int End, float Width, float Height);
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Engine;
 
-/// <summary>Which point of a text lies at 0,0.</summary>
+/// <summary>The point of a text that lies at 0,0.</summary>
 public enum TextAnchor
 {
     UpperLeft,
@@ -14,7 +14,7 @@ public enum TextAnchor
     LowerRight,
 }
 
-/// <summary>How a text is set.</summary>
-/// <param name="Size">From line to line, in units; capitals are 0.7 of it.</param>
-/// <param name="Width">Longer lines are broken; 0 never breaks.</param>
+/// <summary>The layout settings of a text.</summary>
+/// <param name="Size">The line height in units; capitals are 0.7 of it high.</param>
+/// <param name="Width">The maximum width of a line; 0 turns off wrapping.</param>
 public readonly record struct TextStyle(float Size, TextAnchor Anchor = TextAnchor.MiddleCenter, float Width = 0);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marigold.Engine;
 
-/// <summary>What a tag in a text asks for.</summary>
+/// <summary>What a tag in a text does.</summary>
 internal enum TextTagKind
 {
     Size,
@@ -12,8 +12,8 @@ internal enum TextTagKind
 }
 
 /// <summary>
-/// A tag such as <c>&lt;size=75%&gt;</c>, <c>&lt;#FF0064&gt;</c>, <c>&lt;/color&gt;</c> or <c>&lt;sprite=0&gt;</c>. Whatever else
-/// stands between such brackets is plain text.
+/// A tag such as <c>&lt;size=75%&gt;</c>, <c>&lt;#FF0064&gt;</c>, <c>&lt;/color&gt;</c> or <c>&lt;sprite=0&gt;</c>. Anything else
+/// in angle brackets is plain text.
 /// </summary>
 internal readonly record struct TextTag(TextTagKind Kind, int Length, float Size = 1, Color Color = default, int Icon = 0)
 {

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Carries its object along with the finger, which keeps the distance it had at the press, whatever happens meanwhile to the camera
-/// or to the object's parent.
+/// Makes its object follow a finger. The distance between them stays as it was at the press, even if the camera or the object's parent
+/// moves.
 /// </summary>
 public sealed class DragItem : SwitchableComponent
 {
     private Vector2 offset;
 
-    /// <summary>The finger that carries it.</summary>
+    /// <summary>The finger that drags it.</summary>
     public Finger? Finger { get; private set; }
 
-    /// <summary>Begins to follow a finger that is down; the touch item on the same object does so by itself.</summary>
+    /// <summary>Starts to follow a finger that is down. The touch item on the same object calls this by itself.</summary>
     public void Press(Finger by)
     {
         if (!IsEnabled || !by.IsDown)
@@ -25,7 +25,7 @@ public sealed class DragItem : SwitchableComponent
         Stage.Fingers.Dragging(this);
     }
 
-    /// <summary>Stays where it is; the finger may go on.</summary>
+    /// <summary>Stops following the finger.</summary>
     public void Release() => Finger = null;
 
     internal void Place()

@@ -11,14 +11,14 @@ public enum FingerPhase
     Cancelled,
 }
 
-/// <summary>A finger on the screen, or the mouse with its button down, from its press to the frame after which it is gone.</summary>
+/// <summary>A finger on the screen, or the mouse with its button down, up to and including the frame in which it is lifted.</summary>
 public sealed class Finger
 {
-    /// <summary>A finger that goes no farther hasn't moved.</summary>
+    /// <summary>A finger that moves no farther than this counts as still.</summary>
     internal const float StillRange = 8;
     private const double RestTime = 0.5;
 
-    /// <summary>After so long a way it wants to carry something, whatever it tapped.</summary>
+    /// <summary>How far from its start a finger must be to count as dragging.</summary>
     private const float DragRange = 20;
 
     private readonly Stage stage;
@@ -26,7 +26,7 @@ public sealed class Finger
     private Vector2 lastPosition;
     private Vector2 restPosition;
     private double restStart;
-    private bool isFresh = true;
+    private bool isNew = true;
     private bool hasReached;
 
     internal Finger(Stage stage, long id, Vector2 at)
@@ -43,39 +43,39 @@ public sealed class Finger
     public long Id { get; }
     public bool IsMouse => Id == PointerEvent.Mouse;
 
-    /// <summary>What it did in this frame. A tap within one frame has begun in this one and ends in the next.</summary>
+    /// <summary>What it did in this frame. If it was pressed and lifted within one frame, its end is reported in the next.</summary>
     public FingerPhase Phase { get; private set; } = FingerPhase.Began;
 
-    /// <summary>In units of the view, its middle at 0,0.</summary>
+    /// <summary>The position in view units, with 0,0 in the centre.</summary>
     public Vector2 Position { get; private set; }
 
     public Vector2 WorldPosition => stage.ToWorld(Position);
 
-    /// <summary>How far it went since the last frame, which took <see cref="FrameClock.FrameTime"/>.</summary>
+    /// <summary>The movement since the last frame, <see cref="FrameClock.FrameTime"/> ago.</summary>
     public Vector2 Movement => Position - lastPosition;
 
-    /// <summary>False as soon as it was lifted.</summary>
+    /// <summary>False as soon as it is lifted.</summary>
     public bool IsDown { get; private set; } = true;
     public bool IsCancelled { get; private set; }
 
-    /// <summary>It just lies there, like the heel of a hand: what it is on answers the next finger, too.</summary>
+    /// <summary>Whether it has been still for a while, like the heel of a hand. Another finger can then press the same item.</summary>
     public bool IsResting => stage.Clock.Now - restStart > RestTime;
 
-    /// <summary>It has scrolled a row of things, so that lifting it is no click.</summary>
+    /// <summary>Whether it has scrolled a row, so that lifting it is no click.</summary>
     public bool HasScrolled { get; set; }
 
-    /// <summary>The item under it when it came down, even one that was switched off.</summary>
+    /// <summary>The item that it came down on, even if that was switched off.</summary>
     public TouchItem? Met { get; internal init; }
 
-    /// <summary>When it came down nothing lay under it, nor anything beside it that it could drag.</summary>
+    /// <summary>Whether it came down on no item, and next to none that can be dragged.</summary>
     public bool IsOnGround { get; internal init; }
 
-    /// <summary>The item that it holds now.</summary>
+    /// <summary>The item that it presses now.</summary>
     public TouchItem? Pressed { get; internal set; }
 
     private FingerPhase EndPhase => IsCancelled ? FingerPhase.Cancelled : FingerPhase.Ended;
 
-    /// <summary>Returns false when it was lifted in the last frame, and so is gone.</summary>
+    /// <summary>Returns false if the finger was lifted in the last frame and must be removed.</summary>
     internal bool BeginFrame()
     {
         if (Phase is FingerPhase.Ended or FingerPhase.Cancelled)
@@ -83,7 +83,7 @@ public sealed class Finger
             return false;
         }
         lastPosition = Position;
-        isFresh = false;
+        isNew = false;
         Phase = IsDown ? FingerPhase.Resting : EndPhase;
         return true;
     }
@@ -96,13 +96,13 @@ public sealed class Finger
             restPosition = at;
             restStart = stage.Clock.Now;
         }
-        if (!isFresh)
+        if (!isNew)
         {
             Phase = FingerPhase.Moved;
         }
     }
 
-    /// <summary>Drags a small thing that it has missed narrowly, rather than the table on which that lies.</summary>
+    /// <summary>Lets a dragging finger take a small item that it narrowly missed, instead of the furniture under it.</summary>
     internal void ReachBeside()
     {
         if (hasReached || Vector2.Distance(Position, start) < DragRange)
@@ -113,7 +113,7 @@ public sealed class Finger
         if (Pressed is { } under && under == Met && under.Object.Get<DragItem>() is null)
         {
             var here = Position;
-            Position = start; // there it takes the thing, so that it doesn't lag behind
+            Position = start; // takes the item from there, so that it doesn't lag behind the finger
             Fingertip.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
             Position = here;
         }
@@ -124,7 +124,7 @@ public sealed class Finger
         Position = at;
         IsDown = false;
         IsCancelled = cancelled;
-        if (!isFresh)
+        if (!isNew)
         {
             Phase = EndPhase;
         }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Brings what the fingers did to the things under them. Presses and moves come before a frame's physics steps and releases after
-/// them, so that a step lies between; a finger that comes back within a frame waits for the next.
+/// Passes touches on to the items under the fingers. Presses and moves are handled before a frame's physics steps and releases after
+/// them, so that there is always a step in between. A finger that is pressed again within the same frame waits for the next one.
 /// </summary>
 public sealed class Fingers
 {
@@ -19,16 +19,16 @@ public sealed class Fingers
         this.stage = stage;
     }
 
-    /// <summary>What windows, tests and tools feed.</summary>
+    /// <summary>The input from the window, tests and tools.</summary>
     public PointerQueue Queue { get; } = new();
 
-    /// <summary>All fingers of this frame, and the mouse while its button is down.</summary>
+    /// <summary>All fingers in this frame, including the mouse while its button is down.</summary>
     public IReadOnlyList<Finger> Present => present;
 
-    /// <summary>Real fingers are on the screen, not only the mouse.</summary>
+    /// <summary>Whether there are real fingers on the screen, not only the mouse.</summary>
     public bool IsTouched => present.Exists(static finger => !finger.IsMouse);
 
-    /// <summary>Where the mouse is, in units of the view, with its button up, too.</summary>
+    /// <summary>The position of the mouse in view units, also while its button is up.</summary>
     public Vector2 MousePosition { get; private set; }
 
     /// <summary>The mouse while its button is down.</summary>
@@ -67,7 +67,7 @@ public sealed class Fingers
             }
             else
             {
-                Take(pointer);
+                Handle(pointer);
             }
         }
         waiting.RemoveRange(kept, waiting.Count - kept);
@@ -89,7 +89,7 @@ public sealed class Fingers
         dragged.RemoveAll(static item => item.Finger is not { IsDown: true });
     }
 
-    /// <summary>Places what is dragged where the fingers are now, whatever moved it or the camera since.</summary>
+    /// <summary>Moves dragged objects to their fingers, even if the object or the camera has been moved since.</summary>
     internal void Drag()
     {
         foreach (var item in dragged)
@@ -118,7 +118,7 @@ public sealed class Fingers
         return false;
     }
 
-    private void Take(PointerEvent pointer)
+    private void Handle(PointerEvent pointer)
     {
         if (pointer.Id == PointerEvent.Mouse)
         {
@@ -129,20 +129,20 @@ public sealed class Fingers
         {
             finger?.MoveTo(pointer.At);
             finger?.ReachBeside();
-            if (finger is { Pressed: null, Met: { } shared })
+            if (finger is { Pressed: null, Met: { } item })
             {
-                shared.Pull(finger);
+                item.Pull(finger);
             }
             Drag();
         }
         else if (finger is null)
         {
             var at = stage.ToWorld(pointer.At);
-            var item = Fingertip.Meeting(stage, at);
-            bool isOnGround = item?.Object.Get<DragItem>() is null && Fingertip.FrontMost(stage, at) is null;
-            finger = new(stage, pointer.Id, pointer.At) { Met = item, IsOnGround = isOnGround };
+            var met = Fingertip.Meeting(stage, at);
+            bool isOnGround = met?.Object.Get<DragItem>() is null && Fingertip.FrontMost(stage, at) is null;
+            finger = new(stage, pointer.Id, pointer.At) { Met = met, IsOnGround = isOnGround };
             present.Add(finger);
-            item?.Meet(finger);
+            met?.Meet(finger);
         }
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>What a finger or the mouse button did. Cancel is a lift by the system: a lost window, a palm.</summary>
+/// <summary>What a finger or the mouse did. Cancel means that the system ended the touch, as when the window loses the focus.</summary>
 public enum PointerPhase
 {
     Down,
@@ -12,18 +12,15 @@ public enum PointerPhase
 }
 
 /// <summary>
-/// One thing that a finger (id 1 and up) or the mouse (id 0) did, in units of the view: y up, its middle at 0,0. The mouse also
-/// moves while its button is up.
+/// An event of a finger (id 1 and up) or the mouse (id 0), with its position in view units: 0,0 in the centre, y up. The mouse also
+/// sends moves while its button is up.
 /// </summary>
 public readonly record struct PointerEvent(PointerPhase Phase, long Id, Vector2 At)
 {
     public const long Mouse = 0;
 }
 
-/// <summary>
-/// Everything the fingers did since the last look, in order. The window fills it from its own thread; tests and tools feed the
-/// same queue.
-/// </summary>
+/// <summary>The events that the game hasn't handled yet, in order. The window, tests and tools can add events from any thread.</summary>
 public sealed class PointerQueue
 {
     private readonly Queue<PointerEvent> waiting = new();

@@ -3,43 +3,43 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Makes an object feel fingers, in the area of its collider. The one drawn in front gets the press. Switched off, it still covers
-/// what lies behind it.
+/// Lets an object be touched, in the area of its collider. Of several items under a finger, the one in front gets the press, and it blocks
+/// the others even while it is switched off.
 /// </summary>
 public sealed class TouchItem : SwitchableComponent
 {
     private Finger? finger;
     private Vector2 pressedAt;
 
-    /// <summary>Where it feels a finger; if nothing is said, on all that is drawn of it.</summary>
+    /// <summary>The area that can be touched; by default the outline of the picture.</summary>
     [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider area = null!;
 
-    /// <summary>Something to be dragged gets the press through it: nothing is lost behind a table.</summary>
+    /// <summary>Whether an item behind it that can be dragged gets the press instead, so that nothing gets lost behind a table.</summary>
     public bool letsThrough;
 
-    /// <summary>Another item that is pressed and lifted together with this one, such as the whole box of a button.</summary>
+    /// <summary>Another item that is pressed and released together with this one.</summary>
     public TouchItem? alsoPress;
 
     public Event Pressed { get; } = new();
 
-    /// <summary>The finger was lifted, wherever that was, or taken away by the system.</summary>
+    /// <summary>Raised when the press ends, wherever the finger is, also if the system or code ends it.</summary>
     public Event Released { get; } = new();
 
-    /// <summary>The finger was lifted over the item itself, or where it had come down, without having scrolled a row.</summary>
+    /// <summary>Raised when the finger is lifted over the item, or close to where it came down, and hasn't scrolled a row.</summary>
     public Event Clicked { get; } = new();
 
-    /// <summary>A finger came down on it while it was switched off.</summary>
+    /// <summary>Raised when a finger comes down on the item while it is switched off.</summary>
     public Event Refused { get; } = new();
 
-    /// <summary>Another finger came down on it while one was busy with it.</summary>
+    /// <summary>Raised when another finger presses the item while the first one is still busy with it.</summary>
     public Event<Finger> Joined { get; } = new();
 
-    /// <summary>The finger that presses it; code can hand it on to another item.</summary>
+    /// <summary>The finger that presses the item. Code can hand it over to another item.</summary>
     public Finger? Finger => finger is { IsDown: true } ? finger : null;
 
-    private bool IsCarried => finger is not null && Object.Get<DragItem>()?.Finger == finger;
+    private bool IsDragged => finger is not null && Object.Get<DragItem>()?.Finger == finger;
 
-    /// <summary>Presses the item by code, with a finger that is down.</summary>
+    /// <summary>Presses the item from code, with a finger that is down.</summary>
     public void Press(Finger by)
     {
         if (finger == by || !IsEnabled)
@@ -51,7 +51,7 @@ public sealed class TouchItem : SwitchableComponent
             Joined.Raise(by);
             return;
         }
-        if (IsCarried)
+        if (IsDragged)
         {
             PassTo(by);
             return;
@@ -64,10 +64,10 @@ public sealed class TouchItem : SwitchableComponent
         alsoPress?.Press(by);
     }
 
-    /// <summary>Lets go by code; nothing is clicked.</summary>
+    /// <summary>Ends the press from code, without a click.</summary>
     public void Release() => End(isClick: false);
 
-    /// <summary>Goes on with a finger that has pressed another item until now.</summary>
+    /// <summary>Takes over a finger from the item that it presses.</summary>
     public void TakeOver(Finger by)
     {
         by.Pressed?.Release();
@@ -80,7 +80,7 @@ public sealed class TouchItem : SwitchableComponent
         {
             Refused.Raise();
         }
-        by.Pressed = this; // whoever hears of the press may hand the finger on
+        by.Pressed = this; // set first, as a handler of the press may hand the finger over
         Press(by);
         if (by.Pressed == this && finger != by)
         {
@@ -88,10 +88,10 @@ public sealed class TouchItem : SwitchableComponent
         }
     }
 
-    /// <summary>Of two fingers that came down on it at once the one that moves carries it, not the one that only rests there.</summary>
+    /// <summary>Lets a moving finger take over a dragged item from one that only rests on it.</summary>
     internal void Pull(Finger by)
     {
-        if (IsCarried && finger!.IsResting && !by.IsResting && IsUnder(by))
+        if (IsDragged && finger!.IsResting && !by.IsResting && IsUnder(by))
         {
             PassTo(by);
         }
@@ -103,7 +103,7 @@ public sealed class TouchItem : SwitchableComponent
         {
             return;
         }
-        if (IsCarried && FindOther() is { } other)
+        if (IsDragged && FindOther() is { } other)
         {
             PassTo(other);
         }
@@ -115,7 +115,7 @@ public sealed class TouchItem : SwitchableComponent
 
     protected internal override void OnDisable()
     {
-        // Merely switched off it still reports the release; hidden, it forgets the finger.
+        // An item that is only switched off still reports the release. A hidden one forgets the finger.
         if (!Object.IsActive)
         {
             finger = null;
@@ -123,7 +123,7 @@ public sealed class TouchItem : SwitchableComponent
         }
     }
 
-    /// <summary>Another finger carries it on: for everybody else it is still the same touch.</summary>
+    /// <summary>Lets another finger continue the drag, without raising any events.</summary>
     private void PassTo(Finger other)
     {
         finger!.Pressed = null;
@@ -132,7 +132,7 @@ public sealed class TouchItem : SwitchableComponent
         Object.Get<DragItem>()!.Press(other);
     }
 
-    /// <summary>Another finger that came down on it and is still there.</summary>
+    /// <summary>Finds another finger that came down on the item and is still on it.</summary>
     private Finger? FindOther()
     {
         foreach (var other in Stage.Fingers.Present)
@@ -145,7 +145,7 @@ public sealed class TouchItem : SwitchableComponent
         return null;
     }
 
-    /// <summary>A button that gives way under the finger shrinks away from one at its rim.</summary>
+    /// <summary>Also true for a finger that has hardly moved, since a pressed button may shrink away from one at its edge.</summary>
     private bool IsOver(Finger by) =>
         Vector2.Distance(by.Position, pressedAt) < Finger.StillRange || IsUnder(by);
 

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Exact tests on convex outlines that turn counter-clockwise. Touching counts as meeting. Outlines squeezed flat work too,
-/// as long as their upright bounds were found to meet first.
+/// Exact tests for convex polygons with counter-clockwise corners. Polygons that just touch count as overlapping. Flat polygons without
+/// an area work, too, if their bounding boxes are known to overlap.
 /// </summary>
 internal static class Convex
 {
     public static bool Meet(ReadOnlySpan<Vector2> a, ReadOnlySpan<Vector2> b) =>
         !LiesBeyondAnEdge(b, a) && !LiesBeyondAnEdge(a, b);
 
-    /// <summary>Whether the outline comes as near to the point as the distance.</summary>
+    /// <summary>Whether the point is inside the polygon, or at most this far from it.</summary>
     public static bool IsWithin(ReadOnlySpan<Vector2> outline, Vector2 point, float distance)
     {
         bool inside = true;
@@ -25,7 +25,7 @@ internal static class Convex
             float beyond = Vector2.Dot(away, Outward(from, to));
             inside &= beyond < 0;
 
-            // Without a division, so that whole numbers that just touch are found to touch.
+            // Avoids a division, so that the result is exact for whole numbers.
             bool near = along >= 0 && along <= length && length > 0
                 ? beyond * beyond <= distance * distance * length
                 : away.LengthSquared() <= distance * distance;
@@ -38,7 +38,7 @@ internal static class Convex
         return inside;
     }
 
-    /// <summary>Cuts away what of the line lies outside; false if nothing is left.</summary>
+    /// <summary>Cuts off the parts of the line outside the polygon. Returns false if nothing is left.</summary>
     public static bool Cut(ReadOnlySpan<Vector2> outline, ref LineCut line)
     {
         var from = outline[^1];
@@ -53,7 +53,7 @@ internal static class Convex
         return true;
     }
 
-    /// <summary>Two convex outlines are apart exactly if an edge of one has all of the other on its far side.</summary>
+    /// <summary>Whether all corners are outside one edge of the outline. Convex polygons are apart only if this is true for one.</summary>
     private static bool LiesBeyondAnEdge(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> outline)
     {
         var from = outline[^1];

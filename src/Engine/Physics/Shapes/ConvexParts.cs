@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Engine;
 
-/// <summary>Splits an outline with dents into convex ones, each counter-clockwise.</summary>
+/// <summary>Splits a polygon into convex ones with counter-clockwise corners.</summary>
 internal static class ConvexParts
 {
     public static List<Vector2[]> Of(ReadOnlySpan<Vector2> outline)
@@ -11,7 +11,7 @@ internal static class ConvexParts
         {
             throw new ArgumentException("An outline needs three corners or more.");
         }
-        var ring = WithoutNeedlessCorners(outline);
+        var ring = WithoutStraightCorners(outline);
         if (Area(ring) < 0)
         {
             ring.Reverse();
@@ -36,10 +36,10 @@ internal static class ConvexParts
         Split([.. ring[last..], .. ring[..(first + 1)]], parts);
     }
 
-    /// <summary>The corner to cut to from a dent: the nearest that mends the dent at once, else the nearest in sight.</summary>
+    /// <summary>Returns the corner to cut to from a dent: the nearest that removes it at once, or else the nearest in sight.</summary>
     private static int Partner(List<Vector2> ring, int dent)
     {
-        var inSight = Enumerable.Range(0, ring.Count).Where(other => SeesThroughTheInside(ring, dent, other)).ToList();
+        var inSight = Enumerable.Range(0, ring.Count).Where(other => IsVisibleFrom(ring, dent, other)).ToList();
         if (inSight.Count == 0)
         {
             throw new ArgumentException("An outline must not cross or touch itself.");
@@ -53,7 +53,7 @@ internal static class ConvexParts
         return Turn(before, at, to) >= 0 && Turn(to, at, after) >= 0;
     }
 
-    private static bool SeesThroughTheInside(List<Vector2> ring, int dent, int other)
+    private static bool IsVisibleFrom(List<Vector2> ring, int dent, int other)
     {
         int count = ring.Count;
         if (other == dent || other == (dent + 1) % count || dent == (other + 1) % count)
@@ -66,7 +66,7 @@ internal static class ConvexParts
         return !pointsOutside && !Enumerable.Range(0, count).Any(edge => Blocks(ring, edge, at, to));
     }
 
-    /// <summary>Whether the edge that begins at a corner, or the corner at its end, stands in the way between two others.</summary>
+    /// <summary>Whether the edge that begins at a corner, or the corner at its end, blocks the line between two points.</summary>
     private static bool Blocks(List<Vector2> ring, int edge, Vector2 from, Vector2 to)
     {
         var start = ring[edge];
@@ -78,7 +78,7 @@ internal static class ConvexParts
     private static bool LiesBetween(Vector2 point, Vector2 from, Vector2 to) =>
         Turn(from, to, point) == 0 && Vector2.Dot(point - from, point - to) < 0;
 
-    private static List<Vector2> WithoutNeedlessCorners(ReadOnlySpan<Vector2> outline)
+    private static List<Vector2> WithoutStraightCorners(ReadOnlySpan<Vector2> outline)
     {
         List<Vector2> ring = [.. outline];
         for (int i = ring.Count - 1; i >= 0 && ring.Count > 3; i--)
@@ -110,7 +110,7 @@ internal static class ConvexParts
         return Turn(before, at, after);
     }
 
-    /// <summary>Above 0 for a turn to the left, below 0 for one to the right.</summary>
+    /// <summary>Positive for a turn to the left, negative for one to the right.</summary>
     private static float Turn(Vector2 a, Vector2 b, Vector2 c)
     {
         var ab = b - a;

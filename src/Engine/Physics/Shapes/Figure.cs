@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// What a collider covers in the world: a circle, or convex parts that lie side by side. Built once in its object's own space
-/// and then placed again whenever the object moves.
+/// The shape of a collider: a circle, or one or more convex parts. It is defined in the object's local space, and transformed to the world
+/// whenever the object moves.
 /// </summary>
 internal sealed class Figure
 {
@@ -22,7 +22,7 @@ internal sealed class Figure
         placed = new Vector2[corners.Length];
     }
 
-    /// <summary>The upright rectangle around the placed figure.</summary>
+    /// <summary>The bounding box in the world.</summary>
     public Box Bounds { get; private set; }
 
     private bool IsCircle => corners.Length == 1;
@@ -37,7 +37,7 @@ internal sealed class Figure
         return new([-half, half with { Y = -half.Y }, half, half with { X = -half.X }], [4], 0);
     }
 
-    /// <summary>Any outline that doesn't cross itself, in either direction, with or without dents.</summary>
+    /// <summary>Creates a convex or concave polygon. Its corners can be in either direction, but its edges must not cross.</summary>
     public static Figure Polygon(ReadOnlySpan<Vector2> outline)
     {
         var parts = ConvexParts.Of(outline);
@@ -51,7 +51,7 @@ internal sealed class Figure
         return new([.. parts.SelectMany(part => part)], ends, 0);
     }
 
-    /// <summary>Catches up with the object. A circle stays one under uneven scale: the larger scale counts.</summary>
+    /// <summary>Transforms the shape to the world. A circle under an uneven scale stays one: the larger scale counts.</summary>
     public void Place(in Matrix3x2 toWorld, Vector2 offset)
     {
         var min = new Vector2(float.PositiveInfinity);
@@ -63,19 +63,19 @@ internal sealed class Figure
             min = Vector2.Min(min, corner);
             max = Vector2.Max(max, corner);
         }
-        float across = new Vector2(toWorld.M11, toWorld.M12).Length();
-        float up = new Vector2(toWorld.M21, toWorld.M22).Length();
-        placedRadius = radius * MathF.Max(across, up);
+        float scaleX = new Vector2(toWorld.M11, toWorld.M12).Length();
+        float scaleY = new Vector2(toWorld.M21, toWorld.M22).Length();
+        placedRadius = radius * MathF.Max(scaleX, scaleY);
         Bounds = new(min - new Vector2(placedRadius), max + new Vector2(placedRadius));
         if (toWorld.GetDeterminant() < 0)
         {
-            TurnPartsRound();
+            ReverseParts();
         }
     }
 
     public bool Contains(Vector2 point) => Bounds.Contains(point) && IsWithin(point, 0);
 
-    /// <summary>Whether the figure comes as near to the point as the distance.</summary>
+    /// <summary>Whether the point is inside the shape, or at most this far from it.</summary>
     public bool IsWithin(Vector2 point, float distance)
     {
         if (IsCircle)
@@ -120,7 +120,7 @@ internal sealed class Figure
         return false;
     }
 
-    /// <summary>Cuts the line to where it enters first; false if it passes by.</summary>
+    /// <summary>Cuts the line so that it starts where it first enters the shape. Returns false if it misses.</summary>
     public bool Cut(ref LineCut line)
     {
         if (!line.CutOutside(Bounds))
@@ -152,8 +152,8 @@ internal sealed class Figure
         return placed.AsSpan(start, partEnds[index] - start);
     }
 
-    /// <summary>Mirrored parts run clockwise; the tests want them the other way.</summary>
-    private void TurnPartsRound()
+    /// <summary>Makes the corners of mirrored parts counter-clockwise again, as <see cref="Convex"/> expects them.</summary>
+    private void ReverseParts()
     {
         for (int i = 0; i < PartCount; i++)
         {

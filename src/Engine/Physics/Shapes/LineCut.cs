@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// The piece of a line that is left while edges cut it. It counts in doubles: the height of a floor that is hit comes out as
-/// the very number the floor was built with.
+/// The part of a line that is left after cutting it at edges. It calculates with doubles, so that a hit on a floor returns exactly the
+/// floor's height.
 /// </summary>
 internal struct LineCut(Vector2 from, Vector2 to)
 {
@@ -13,14 +13,14 @@ internal struct LineCut(Vector2 from, Vector2 to)
     private readonly double dx = (double)to.X - from.X;
     private readonly double dy = (double)to.Y - from.Y;
 
-    /// <summary>Where the piece begins and ends, as shares of the whole line.</summary>
+    /// <summary>Where the remaining part starts and ends, as shares of the whole line.</summary>
     public double Start { get; private set; } = 0;
     public double End { get; private set; } = 1;
 
     public readonly double Length => Math.Sqrt(dx * dx + dy * dy);
     public readonly Vector2 Entry => new((float)(x + dx * Start), (float)(y + dy * Start));
 
-    /// <summary>Cuts away what lies on the far side of an edge; false if nothing is left.</summary>
+    /// <summary>Cuts off the part outside an edge. Returns false if nothing is left.</summary>
     public bool CutBeyond(Vector2 edge, Vector2 outward)
     {
         double beyond = (x - edge.X) * outward.X + (y - edge.Y) * outward.Y;

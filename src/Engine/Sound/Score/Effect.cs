@@ -2,7 +2,7 @@ using Marigold.Engine.Synth;
 
 namespace Marigold.Engine.Score;
 
-/// <summary>A short sound or a loop, as a recipe describes it, rendered in as many variations as wanted.</summary>
+/// <summary>A short sound or a loop that is rendered from a recipe, in any number of variations.</summary>
 public sealed class Effect
 {
     private const double Longest = 4; // seconds
@@ -21,33 +21,33 @@ public sealed class Effect
     public string Name { get; }
     public string Group { get; }
 
-    /// <summary>The seconds after which it begins anew without a seam; 0 for a sound that ends.</summary>
+    /// <summary>The length of a loop in seconds; 0 for a short sound.</summary>
     public double Loop => settings.Fixed("loop", 0);
 
-    /// <summary>The loudness in dB that it is brought to.</summary>
+    /// <summary>The target loudness in dB.</summary>
     public double Loud => settings.Fixed("loud", -24);
 
     internal Settings Settings => settings;
 
-    /// <summary>Renders one variation: mono, at the loudness that the recipe asks for, silent at both ends.</summary>
+    /// <summary>Renders one variation in mono, at the target loudness.</summary>
     public float[] Render(int variation)
     {
-        using var sum = NewTape();
-        using var track = NewTape();
+        using var sum = NewBuffer();
+        using var track = NewBuffer();
         return Play(sum.Span, track.Span, variation).ToArray();
     }
 
-    /// <summary>The same, ready to be heard.</summary>
+    /// <summary>Renders one variation as a recording that can be played.</summary>
     internal Recording Record(int variation)
     {
-        using var sum = NewTape();
-        using var track = NewTape();
+        using var sum = NewBuffer();
+        using var track = NewBuffer();
         return Recording.Of(Play(sum.Span, track.Span, variation));
     }
 
     internal void Add(Layer layer) => layers.Add(layer);
 
-    private Borrowed<float> NewTape() => new((int)((Loop + Longest) * Instrument.Rate));
+    private Borrowed<float> NewBuffer() => new((int)((Loop + Longest) * Instrument.Rate));
 
     private Span<float> Play(Span<float> sum, Span<float> track, int variation)
     {
@@ -55,7 +55,7 @@ public sealed class Effect
         return Loop > 0 ? Close(sum, end, track) : Finish(sum, end);
     }
 
-    /// <summary>Plays all layers, each brought to its own loudness; returns the samples they took.</summary>
+    /// <summary>Mixes all layers, each at its own loudness. Returns their length in samples.</summary>
     private int PlayLayers(Span<float> sum, Span<float> track, int variation)
     {
         var random = new Random(Name.Aggregate(variation, (seed, letter) => seed * 31 + letter));
@@ -81,7 +81,7 @@ public sealed class Effect
         double room = settings.Fixed("room", 0.1);
         int echo = room > 0 ? (int)(Echo * Instrument.Rate) : 0;
         sound = sound[..Math.Min(end + echo, sound.Length)];
-        new Air(room).Pass(sound);
+        new RoomFilter(room).Pass(sound);
         BringToLoudness(sound);
 
         int length = sound.Length;
@@ -97,7 +97,7 @@ public sealed class Effect
         return sound[..length];
     }
 
-    /// <summary>Makes a loop: what rings beyond its end is heard at its start.</summary>
+    /// <summary>Makes a seamless loop: whatever rings on after its end is added to its start.</summary>
     private Span<float> Close(Span<float> played, int end, Span<float> scratch)
     {
         var sound = played[..(int)(Loop * Instrument.Rate)];
@@ -106,9 +106,9 @@ public sealed class Effect
             sound[i % sound.Length] += played[i];
         }
         sound.CopyTo(scratch);
-        var air = new Air(settings.Fixed("room", 0.1));
-        air.Pass(scratch[..sound.Length]); // when it starts, the room still rings from its end
-        air.Pass(sound);
+        var filter = new RoomFilter(settings.Fixed("room", 0.1));
+        filter.Pass(scratch[..sound.Length]); // so that the start already contains the echo of the end
+        filter.Pass(sound);
         BringToLoudness(sound);
         return sound;
     }
@@ -122,8 +122,8 @@ public sealed class Effect
         }
     }
 
-    /// <summary>Adds the echo of the room and takes away rumble below 60 Hz, which nobody hears but which costs loudness.</summary>
-    private sealed class Air(double echo)
+    /// <summary>Adds reverb and removes rumble below 60 Hz, which is inaudible but uses up headroom.</summary>
+    private sealed class RoomFilter(double echo)
     {
         private readonly Room room = new(0.5, 0.6);
         private float rumble;

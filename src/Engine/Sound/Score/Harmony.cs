@@ -3,7 +3,7 @@ using Marigold.Engine.Synth;
 
 namespace Marigold.Engine.Score;
 
-/// <summary>Chords as musicians write them, and the notes that are counted within them.</summary>
+/// <summary>Converts notes and degrees of chords to pitches.</summary>
 internal static class Harmony
 {
     private static readonly Dictionary<string, int[]> Scales = new()
@@ -16,7 +16,7 @@ internal static class Harmony
         ["sus"] = [0, 2, 5, 5, 7, 9, 10],
     };
 
-    /// <summary>The pitch of a note "C5", of a degree of the chord "5", or of "x", the note an instrument starts from.</summary>
+    /// <summary>The pitch of a note such as "C5", of a degree of the chord such as "5", or of "x", which stands for "from".</summary>
     public static int Pitch(string word, string chord, int from)
     {
         if (word == "x")
@@ -26,7 +26,7 @@ internal static class Harmony
         return int.TryParse(word, CultureInfo.InvariantCulture, out int degree) ? Degree(chord, degree, from) : Note.Parse(word);
     }
 
-    /// <summary>A degree of a chord whose root is the first one not below the given note.</summary>
+    /// <summary>The pitch of a chord's degree, counted from the lowest root that isn't below the given note.</summary>
     private static int Degree(string chord, int degree, int from)
     {
         int rootLength = chord.Length > 1 && chord[1] is '#' or 'b' ? 2 : 1;

@@ -2,14 +2,14 @@ using Marigold.Engine.Synth;
 
 namespace Marigold.Engine.Score;
 
-/// <summary>One line of a recipe: an instrument, its pitches, and how often and how it is hit.</summary>
+/// <summary>One line of a recipe: an instrument, its pitches and its settings.</summary>
 internal sealed class Layer(Instrument instrument, string[] pitches, Settings settings)
 {
-    /// <summary>How much louder this layer is than the others, in dB.</summary>
+    /// <summary>The volume relative to the other layers, in dB.</summary>
     public double Volume(Random random) => settings.Draw("vol", 0, random);
 
-    /// <summary>Plays all hits into a silent track; returns the samples they took.</summary>
-    /// <param name="shift">Multiplies all pitches.</param>
+    /// <summary>Adds all hits to a silent track. Returns their length in samples.</summary>
+    /// <param name="shift">A factor for all pitches.</param>
     public int Play(Span<float> track, Random random, double shift)
     {
         int times = (int)settings.Draw("times", pitches.Length, random);

@@ -1,9 +1,9 @@
 namespace Marigold.Engine.Score;
 
-/// <summary>Text that is written by hand, line by line; "#" begins a comment.</summary>
+/// <summary>Reads a text line by line. Lines that start with "#" are comments.</summary>
 internal static class Lines
 {
-    /// <summary>Gives each line with its words to a reader; what the reader can't understand is reported with the line.</summary>
+    /// <summary>Calls a reader with each line and its words. If it throws a format exception, the line is added to the message.</summary>
     public static void Read(string text, Action<string, string[]> read)
     {
         int number = 0;

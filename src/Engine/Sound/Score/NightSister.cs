@@ -1,14 +1,14 @@
 namespace Marigold.Engine.Score;
 
-/// <summary>Turns a tune into its sister for the night: the same song, slower and by other instruments.</summary>
+/// <summary>Turns a tune into its version for the night, which is slower and played by other instruments.</summary>
 public sealed class NightSister
 {
     private readonly Settings settings = new();
     private readonly Dictionary<string, (string Name, double Volume)> instruments = [];
 
     /// <summary>
-    /// Reads the rules: settings of the tune, then for each instrument who plays its part, as "guitar : harp vol -4"; one with
-    /// nobody behind the colon is silent, one without a rule goes on.
+    /// Reads the rules: settings of the tune, and replacements of instruments, such as "guitar : harp vol -4". If nothing follows the
+    /// colon, the instrument is left out. Instruments without a rule stay.
     /// </summary>
     public static NightSister Read(string text)
     {
@@ -17,7 +17,7 @@ public sealed class NightSister
         {
             if (words.Length > 1 && words[1] == ":")
             {
-                sister.AddPlayer(words[0], words[2..]);
+                sister.AddReplacement(words[0], words[2..]);
                 return;
             }
             for (int i = 0; i + 1 < words.Length; i += 2)
@@ -37,22 +37,22 @@ public sealed class NightSister
         Parts = [.. tune.Parts.Select(part => part with { Lines = [.. part.Lines.Select(Replace).OfType<TuneLine>()] })],
     };
 
-    private void AddPlayer(string instrument, string[] player)
+    private void AddReplacement(string instrument, string[] replacement)
     {
         var volume = new Settings();
-        if (player.Length == 3)
+        if (replacement.Length == 3)
         {
-            volume.Set(player[1], player[2]);
+            volume.Set(replacement[1], replacement[2]);
         }
-        instruments.Add(instrument, (player.Length > 0 ? player[0] : "", volume.Fixed("vol", 0)));
+        instruments.Add(instrument, (replacement.Length > 0 ? replacement[0] : "", volume.Fixed("vol", 0)));
     }
 
     private TuneLine? Replace(TuneLine line)
     {
-        if (!instruments.TryGetValue(line.Name, out var player))
+        if (!instruments.TryGetValue(line.Name, out var replacement))
         {
             return line;
         }
-        return player.Name == "" ? null : line with { Name = player.Name, Volume = line.Volume + player.Volume };
+        return replacement.Name == "" ? null : line with { Name = replacement.Name, Volume = line.Volume + replacement.Volume };
     }
 }

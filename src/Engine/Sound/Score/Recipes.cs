@@ -2,15 +2,15 @@ using Marigold.Engine.Synth;
 
 namespace Marigold.Engine.Score;
 
-/// <summary>Reads files of recipes for short sounds.</summary>
+/// <summary>Reads the recipes of short sounds and loops.</summary>
 public static class Recipes
 {
-    private static readonly HashSet<string> OfLayer =
+    private static readonly HashSet<string> LayerSettings =
         ["for", "vol", "at", "every", "times", "over", "swell", "shape", "bright", "width", "say", "throat", "breath", "growl", "tremble"];
 
-    private static readonly HashSet<string> OfSound = ["loud", "room", "vary", "loop"];
+    private static readonly HashSet<string> SoundSettings = ["loud", "room", "vary", "loop"];
 
-    /// <summary>Reads the recipes of a text; a line which can't be understood is named in the exception.</summary>
+    /// <summary>Reads all recipes in a text. If a line is invalid, the exception names it.</summary>
     public static List<Effect> Read(string text)
     {
         var effects = new List<Effect>();
@@ -60,7 +60,7 @@ public static class Recipes
             {
                 throw new FormatException($"'{words[i]}' has no value");
             }
-            if (OfSound.Contains(words[i]))
+            if (SoundSettings.Contains(words[i]))
             {
                 ofSound.Set(words[i], words[i + 1]);
             }
@@ -68,7 +68,7 @@ public static class Recipes
             {
                 ofLayer.SetWord("say", Mouth.Check(words[i + 1]));
             }
-            else if (OfLayer.Contains(words[i]))
+            else if (LayerSettings.Contains(words[i]))
             {
                 ofLayer.Set(words[i], words[i + 1]);
             }

@@ -2,42 +2,42 @@ using Marigold.Engine.Synth;
 
 namespace Marigold.Engine.Score;
 
-/// <summary>Plays a tune once through, with the small freedoms that musicians take.</summary>
+/// <summary>Renders a tune, with slight variations in timing and volume as if played by musicians.</summary>
 internal sealed class TunePlayer : IDisposable
 {
     private const int Rate = Instrument.Rate;
-    private const int Tail = 6 * Rate; // the longest that a last note may ring
+    private const int Tail = 6 * Rate; // how long the last note of a part can ring on
 
     private readonly Tune tune;
     private readonly Random random = new(1);
     private readonly int length;
-    private readonly Borrowed<float> leftTape;
-    private readonly Borrowed<float> rightTape;
-    private readonly Borrowed<float> echoTape;
+    private readonly Borrowed<float> leftBuffer;
+    private readonly Borrowed<float> rightBuffer;
+    private readonly Borrowed<float> echoBuffer;
 
     public TunePlayer(Tune tune)
     {
         this.tune = tune;
         length = SampleAt(tune.Bars);
-        leftTape = new Borrowed<float>(length);
-        rightTape = new Borrowed<float>(length);
-        echoTape = new Borrowed<float>(length);
+        leftBuffer = new Borrowed<float>(length);
+        rightBuffer = new Borrowed<float>(length);
+        echoBuffer = new Borrowed<float>(length);
     }
 
-    public Span<float> Left => leftTape.Span;
-    public Span<float> Right => rightTape.Span;
+    public Span<float> Left => leftBuffer.Span;
+    public Span<float> Right => rightBuffer.Span;
 
     private double Beat => 60 / tune.Tempo;
 
     public void Play()
     {
-        using var tape = new Borrowed<float>(length + Tail);
+        using var buffer = new Borrowed<float>(length + Tail);
         int bar = 0;
         foreach (var part in tune.Parts)
         {
             int start = SampleAt(bar);
             bar += part.Chords.Count;
-            var stretch = tape.Span[start..(SampleAt(bar) + Tail)];
+            var stretch = buffer.Span[start..(SampleAt(bar) + Tail)];
             foreach (var line in part.Lines)
             {
                 Play(line, part.Chords, stretch);
@@ -51,16 +51,16 @@ internal sealed class TunePlayer : IDisposable
 
     public void Dispose()
     {
-        leftTape.Dispose();
-        rightTape.Dispose();
-        echoTape.Dispose();
+        leftBuffer.Dispose();
+        rightBuffer.Dispose();
+        echoBuffer.Dispose();
     }
 
     private int SampleAt(int bar) => (int)(bar * tune.Beats * Beat * Rate);
 
     private void Play(TuneLine line, IReadOnlyList<string> chords, Span<float> track)
     {
-        var notes = new List<Written>();
+        var notes = new List<WrittenNote>();
         for (int i = 0; i < chords.Count; i++)
         {
             Divide(Lines.Words(line.Bars[i % line.Bars.Count]), i * tune.Beats, tune.Beats, notes);
@@ -74,7 +74,7 @@ internal sealed class TunePlayer : IDisposable
         }
     }
 
-    private void Play(TuneLine line, Written note, IReadOnlyList<string> chords, Span<float> track)
+    private void Play(TuneLine line, WrittenNote note, IReadOnlyList<string> chords, Span<float> track)
     {
         double bar = note.Start / tune.Beats;
         double inBeat = note.Start % 1;
@@ -92,15 +92,15 @@ internal sealed class TunePlayer : IDisposable
             var hit = new Hit(pitch, line.Instrument is Struck ? 0 : hold, level)
             {
                 Shape = line.Instrument is Sung { Decay: 0 } ? new Curve(0.8, 1, 0.85) : null,
-                Bright = line.Bright + accent, // what is played softly is darker too
+                Bright = line.Bright + accent, // soft notes also sound darker
             };
             line.Instrument.Play(hit, track[(int)(seconds * Rate)..], random);
-            seconds += 0.012; // a chord is never struck all at once
+            seconds += 0.012; // musicians don't hit all notes of a chord at exactly the same time
         }
     }
 
-    /// <summary>Shares a stretch of time evenly among words; words joined by _ share the time of one.</summary>
-    private static void Divide(string[] words, double start, double length, List<Written> notes)
+    /// <summary>Divides a span of time evenly among the words. Words joined by "_" share the time of one.</summary>
+    private static void Divide(string[] words, double start, double length, List<WrittenNote> notes)
     {
         double each = length / words.Length;
         foreach (string word in words)
@@ -115,25 +115,25 @@ internal sealed class TunePlayer : IDisposable
             }
             else
             {
-                notes.Add(new Written(start, word) { Length = each });
+                notes.Add(new WrittenNote(start, word) { Length = each });
             }
             start += each;
         }
     }
 
-    /// <summary>Lays a track into the loop; what rings beyond the end is heard at the start.</summary>
+    /// <summary>Adds a track to the loop. Whatever rings on after the end is added to the start.</summary>
     private void Mix(ReadOnlySpan<float> track, int at, TuneLine line)
     {
         float gain = Loudness.Gain(line.Volume);
-        float toLeft = gain * MathF.Sqrt((1 - (float)line.Pan) / 2);
-        float toRight = gain * MathF.Sqrt((1 + (float)line.Pan) / 2);
+        float leftGain = gain * MathF.Sqrt((1 - (float)line.Pan) / 2);
+        float rightGain = gain * MathF.Sqrt((1 + (float)line.Pan) / 2);
         var left = Left;
         var right = Right;
-        var echo = echoTape.Span;
+        var echo = echoBuffer.Span;
         foreach (float sample in track)
         {
-            left[at] += sample * toLeft;
-            right[at] += sample * toRight;
+            left[at] += sample * leftGain;
+            right[at] += sample * rightGain;
             echo[at] += sample * gain;
             at = at + 1 == length ? 0 : at + 1;
         }
@@ -145,10 +145,10 @@ internal sealed class TunePlayer : IDisposable
         float amount = (float)tune.Room;
         var left = Left;
         var right = Right;
-        var echo = echoTape.Span;
+        var echo = echoBuffer.Span;
         for (int i = length - 2 * Rate; i < length; i++)
         {
-            room.Next(echo[i]); // at the start it still rings from the end
+            room.Next(echo[i]); // so that the start already contains the reverb of the end
         }
         for (int i = 0; i < length; i++)
         {
@@ -172,8 +172,8 @@ internal sealed class TunePlayer : IDisposable
 
     private static double Power(ReadOnlySpan<float> side) => Math.Pow(10, Loudness.Of(side, (double)side.Length / Rate) / 10);
 
-    /// <summary>A note as it is written, in beats.</summary>
-    private sealed record Written(double Start, string Word)
+    /// <summary>A note or a pause, with its start and length in beats.</summary>
+    private sealed record WrittenNote(double Start, string Word)
     {
         public double Length { get; set; }
     }

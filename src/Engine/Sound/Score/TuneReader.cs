@@ -9,12 +9,12 @@ public sealed class TuneReader
     {
         public List<string> Chords { get; } = [];
 
-        /// <summary>The bars of each line, by all that stands before its colon.</summary>
+        /// <summary>The bars of each line, by the text in front of its colon.</summary>
         public Dictionary<string, List<string>> Lines { get; } = [];
     }
 
-    private static readonly string[] OfTune = ["tempo", "beats", "swing", "room", "loud"];
-    private static readonly string[] OfLine = ["vol", "pan", "from", "for", "bright"];
+    private static readonly string[] TuneSettings = ["tempo", "beats", "swing", "room", "loud"];
+    private static readonly string[] LineSettings = ["vol", "pan", "from", "for", "bright"];
 
     private readonly Settings settings = new();
     private readonly Dictionary<string, Part> parts = [];
@@ -25,7 +25,7 @@ public sealed class TuneReader
     {
     }
 
-    /// <summary>Reads a tune; a line which can't be understood is named in the exception.</summary>
+    /// <summary>Reads a tune. If a line is invalid, the exception names it.</summary>
     public static Tune Read(string text)
     {
         var reader = new TuneReader();
@@ -57,7 +57,7 @@ public sealed class TuneReader
         }
         else if (current is null)
         {
-            ReadSettings(words, OfTune, settings);
+            ReadSettings(words, TuneSettings, settings);
         }
         else
         {
@@ -83,7 +83,7 @@ public sealed class TuneReader
             part.Lines.Add(head, line = []);
         }
         line.AddRange(bars);
-        ReadHead(head, line); // throws on a wrong setting at once, while the line is known
+        ReadHead(head, line); // throws now if a setting is invalid, so that the error names the line
         foreach (string note in bars.SelectMany(Lines.Words).SelectMany(word => word.Split('_', '+')))
         {
             if (note is not ("." or "-"))
@@ -98,7 +98,7 @@ public sealed class TuneReader
         string[] words = Lines.Words(head);
         Orchestra.Find(words[0]);
         var settings = new Settings();
-        ReadSettings(words[1..], OfLine, settings);
+        ReadSettings(words[1..], LineSettings, settings);
         return new TuneLine(
             words[0],
             settings.Fixed("vol", 0),

@@ -1,6 +1,6 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>A filter which lets one band of frequencies through.</summary>
+/// <summary>A band-pass filter.</summary>
 public struct Band
 {
     private double pull;

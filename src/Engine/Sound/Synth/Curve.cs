@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marigold.Engine.Synth;
 
 /// <summary>
-/// A number as it is written in a recipe: "420", a note "C5", a range "400..460" or a choice "C5|E5|G5" which is drawn anew
-/// each time, or a movement through such points: "300..340>900>500".
+/// A value from a recipe that can change over time. It is written as a number "420", a note "C5", a random value from a range
+/// "400..460" or a choice "C5|E5|G5", or a sequence of such points: "300..340>900>500".
 /// </summary>
 public sealed class Curve(params double[] points)
 {
@@ -13,11 +13,11 @@ public sealed class Curve(params double[] points)
     public static Curve Draw(string text, Random random) =>
         new(Array.ConvertAll(text.Split('>'), point => Pick(point, random)));
 
-    /// <summary>The value after the part <paramref name="t"/> (0 to 1) of the way.</summary>
-    public double At(double t) => Through(points, t);
+    /// <summary>The value at a time from 0 (start) to 1 (end).</summary>
+    public double At(double t) => Interpolate(points, t);
 
-    /// <summary>As <see cref="At"/>, but moving in equal musical steps.</summary>
-    public double Hertz(double t) => points.Length == 1 ? points[0] : Math.Exp(Through(logarithms, t));
+    /// <summary>Like <see cref="At"/>, but interpolated logarithmically, as suits frequencies.</summary>
+    public double Hertz(double t) => points.Length == 1 ? points[0] : Math.Exp(Interpolate(logarithms, t));
 
     public Curve Times(double factor) => new(Array.ConvertAll(points, point => point * factor));
 
@@ -31,8 +31,8 @@ public sealed class Curve(params double[] points)
     private static double Number(string text) =>
         Note.IsNote(text) ? Note.Hertz(Note.Parse(text)) : double.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>A smooth line through all points (Catmull-Rom).</summary>
-    private static double Through(double[] points, double t)
+    /// <summary>Interpolates smoothly between all points (Catmull-Rom).</summary>
+    private static double Interpolate(double[] points, double t)
     {
         if (points.Length == 1)
         {

@@ -1,14 +1,14 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>Something that sounds when it is hit, blown, bowed or shaken.</summary>
+/// <summary>A synthesised instrument.</summary>
 public abstract class Instrument
 {
-    /// <summary>Samples in a second.</summary>
+    /// <summary>The sample rate in hertz.</summary>
     public const int Rate = 44100;
 
-    /// <summary>Adds the sound of a hit to a track which starts with the hit; returns the samples it took.</summary>
+    /// <summary>Adds a hit to the start of a track. Returns its length in samples.</summary>
     public abstract int Play(Hit hit, Span<float> track, Random random);
 
-    /// <summary>Takes the edge off high partials and leaves out what lies above 8 kHz.</summary>
+    /// <summary>A factor that attenuates high partials and removes those above 8 kHz.</summary>
     protected internal static double Warmth(double hertz) => Math.Max(0, 1 - hertz * hertz / 64e6);
 }

@@ -2,20 +2,20 @@ using System.Buffers;
 
 namespace Marigold.Engine.Synth;
 
-/// <summary>Measures how loud the ear finds a sound, and brings it to the loudness it should have.</summary>
+/// <summary>Measures and changes the perceived loudness of sounds.</summary>
 public static class Loudness
 {
     /// <summary>
-    /// The loudness in dB as the ear weighs it (ITU-R BS.1770), taken over the loudest stretch of the given length: 0.2 s is
-    /// what the ear adds up when it judges a short sound.
+    /// The perceived loudness in dB (weighted as in ITU-R BS.1770) of the loudest stretch with this length in seconds. The ear judges
+    /// short sounds by about 0.2 s.
     /// </summary>
     public static double Of(ReadOnlySpan<float> sound, double stretch = 0.2)
     {
         int window = Math.Max(1, (int)Math.Round(stretch * Instrument.Rate));
-        double[] past = ArrayPool<double>.Shared.Rent(window < sound.Length ? window : 0); // what leaves the stretch again
+        double[] past = ArrayPool<double>.Shared.Rent(window < sound.Length ? window : 0); // values to subtract when they leave the window
         Array.Clear(past);
-        var shelf = new Weight(1.5308412, -2.6509799, 1.1690790, -1.6636551, 0.7125954);
-        var pass = new Weight(1, -2, 1, -1.9891696, 0.9891990);
+        var shelf = new Biquad(1.5308412, -2.6509799, 1.1690790, -1.6636551, 0.7125954);
+        var pass = new Biquad(1, -2, 1, -1.9891696, 0.9891990);
         double sum = 0;
         double most = 1e-12;
         int at = 0;
@@ -36,10 +36,10 @@ public static class Loudness
         return 10 * Math.Log10(most / window) - 0.7;
     }
 
-    /// <summary>The factor that makes a sound louder by so many dB.</summary>
+    /// <summary>The factor that makes a sound louder by this many dB.</summary>
     public static float Gain(double decibel) => (float)Math.Pow(10, decibel / 20);
 
-    /// <summary>Leaves quiet samples as they are and bends loud ones so that none passes 0.9.</summary>
+    /// <summary>Soft-clips a sample: quiet ones stay as they are, and none exceeds 0.9.</summary>
     public static float Soften(float sample)
     {
         const float Knee = 0.6f;
@@ -48,7 +48,7 @@ public static class Loudness
         return over <= 0 ? sample : Math.Sign(sample) * (Knee + (Top - Knee) * MathF.Tanh(over / (Top - Knee)));
     }
 
-    private struct Weight(double b0, double b1, double b2, double a1, double a2)
+    private struct Biquad(double b0, double b1, double b2, double a1, double a2)
     {
         private double first;
         private double second;

@@ -1,15 +1,15 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>A mouth on its way through the letters of a word.</summary>
+/// <summary>Simulates a mouth that pronounces the letters of a word.</summary>
 internal sealed class Mouth(string word)
 {
-    /// <summary>The strength of the voice, 0 to 1.</summary>
+    /// <summary>The current strength of the voice, from 0 to 1.</summary>
     public double Voice { get; private set; }
 
-    /// <summary>The strength of the breath, 0 to 1.</summary>
+    /// <summary>The current strength of the breath, from 0 to 1.</summary>
     public double Breath { get; private set; }
 
-    /// <summary>Moves on to the part <paramref name="t"/> (0 to 1) of the word.</summary>
+    /// <summary>Moves to a position in the word, from 0 (start) to 1 (end), and writes the resonances there.</summary>
     public void Say(double t, Span<double> resonances)
     {
         double place = Math.Clamp(t * word.Length - 0.5, 0, word.Length - 1);
@@ -25,7 +25,7 @@ internal sealed class Mouth(string word)
         Breath = from[4] + x * (to[4] - from[4]);
     }
 
-    /// <summary>Gives the word back if a mouth can say it.</summary>
+    /// <summary>Returns the word, or throws if it contains an unknown letter.</summary>
     public static string Check(string word)
     {
         foreach (char letter in word)
@@ -35,7 +35,7 @@ internal sealed class Mouth(string word)
         return word;
     }
 
-    /// <summary>Three resonances for a letter, then the strength of voice and of breath.</summary>
+    /// <summary>The three resonances of a letter in hertz, then the strengths of voice and breath.</summary>
     private static ReadOnlySpan<double> Shape(char letter) => letter switch
     {
         'a' => [800, 1300, 2700, 1, 0],

@@ -1,6 +1,6 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>Air, cloth, water, crumbs: noise in a band which can move.</summary>
+/// <summary>Noise in a frequency band that can move, as of air, cloth, water or crumbs.</summary>
 public sealed class Noise : Instrument
 {
     private const int Block = 32;

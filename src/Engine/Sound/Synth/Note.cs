@@ -1,11 +1,11 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>Notes by their names, C4 being the middle of the piano, counted in semitones.</summary>
+/// <summary>Converts note names to MIDI note numbers, and these to hertz. C4 is middle C.</summary>
 public static class Note
 {
     public static bool IsNote(string text) => text.Length > 0 && text[0] is >= 'A' and <= 'G';
 
-    /// <summary>Reads "C4", "F#5" or "Bb3".</summary>
+    /// <summary>Parses a name such as "C4", "F#5" or "Bb3".</summary>
     public static int Parse(string text)
     {
         if (!IsNote(text) || text.Length is not (2 or 3) || !char.IsAsciiDigit(text[^1]))

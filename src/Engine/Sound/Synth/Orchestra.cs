@@ -1,11 +1,11 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>Every instrument that a recipe or a tune can name.</summary>
+/// <summary>All instruments that recipes and tunes can use.</summary>
 public static class Orchestra
 {
     private static readonly Dictionary<string, Instrument> Instruments = new()
     {
-        // Struck things: seconds they ring at A4, how much sooner overtones die, knock of the mallet, partials.
+        // Struck or plucked: seconds of ringing at A4, damping of overtones, level of the mallet's knock, partials.
         ["wood"] = new Struck(0.20, 0.4, 0.30, (1, 1), (1.52, 0.7), (2.18, 0.6), (2.93, 0.5), (3.9, 0.3), (5.1, 0.15)),
         ["metal"] = new Struck(0.70, 0.5, 0.15, (1, 0.8), (1.004, 0.4), (1.51, 0.6), (2.31, 0.7), (3.18, 0.5), (4.4, 0.25), (5.8, 0.12)),
         ["glass"] = new Struck(0.90, 0.4, 0.12, (1, 1), (1.004, 0.5), (2.32, 0.6), (4.25, 0.35), (6.63, 0.12)),
@@ -20,7 +20,7 @@ public static class Orchestra
         ["pizzicato"] = new Struck(0.45, 0.40, 0.12, Struck.String(10, 0.30, 1.2)),
         ["bass"] = new Struck(0.55, 0.30, 0.08, Struck.String(12, 0.28, 1.1)),
 
-        // Things which sound as long as air or a bow moves: overtones, breath, seconds to start and to stop.
+        // Blown, bowed or sung: how quickly overtones get weaker, breath noise, attack and release in seconds.
         ["pop"] = new Sung(3.0, 0, 0.003, 0.01) { Decay = 3.5 },
         ["whistle"] = new Sung(3.2, 0.03, 0.02, 0.03),
         ["flute"] = new Sung(2.1, 0.05, 0.06, 0.10) { Vibrato = 5.0 },

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Engine.Synth;
 
-/// <summary>A tone with its overtones, sung in short blocks within which pitch and strengths move evenly.</summary>
-/// <param name="start">The pitch it starts from.</param>
-/// <param name="slope">The power of its number that makes an overtone as strong as it is.</param>
-/// <param name="growl">How much every second cycle is weaker, 0 to 1.</param>
+/// <summary>Synthesises a tone with its overtones in short blocks. Within a block, pitch and levels change linearly.</summary>
+/// <param name="start">The initial pitch in hertz.</param>
+/// <param name="slope">The exponent of the spectrum: overtone n has the strength n^slope.</param>
+/// <param name="growl">How much weaker every second cycle is, from 0 to 1.</param>
 internal sealed class Overtones(double start, double slope, double growl)
 {
     public const int Block = 64;
@@ -20,13 +20,13 @@ internal sealed class Overtones(double start, double slope, double growl)
     private double phase;
     private double energy;
 
-    /// <summary>How far the present cycle is, 0 to 1.</summary>
+    /// <summary>The position within the current cycle, from 0 to 1.</summary>
     public double Cycle => phase % 1;
 
-    /// <summary>Says where pitch and timbre move to within the next block.</summary>
-    /// <param name="force">What is played softly is darker too.</param>
-    /// <param name="resonances">The frequencies that a body or mouth makes stronger.</param>
-    /// <param name="size">Moves all resonances.</param>
+    /// <summary>Sets the pitch and timbre that the next block moves to.</summary>
+    /// <param name="force">How hard the tone is played, from 0 to 1. Soft tones have weaker overtones.</param>
+    /// <param name="resonances">The frequencies that the instrument's body or the mouth amplifies.</param>
+    /// <param name="size">A factor for all resonances.</param>
     public void Shape(double pitch, double force, ReadOnlySpan<double> resonances, double size)
     {
         target = pitch;
@@ -47,7 +47,7 @@ internal sealed class Overtones(double start, double slope, double growl)
     public void Sing(Span<float> track, double loud)
     {
         Span<float> steps = stackalloc float[Count + 1];
-        float scale = (float)(loud / Math.Sqrt(energy)); // a body shapes the tone, not the loudness
+        float scale = (float)(loud / Math.Sqrt(energy)); // resonances change the timbre, not the loudness
         int heard = 0;
         for (int n = 1; n <= Count; n++)
         {
@@ -65,7 +65,7 @@ internal sealed class Overtones(double start, double slope, double growl)
         }
     }
 
-    /// <summary>Computes several samples at a time; each overtone follows from the two before it.</summary>
+    /// <summary>Computes several samples at once. The sine of each overtone follows from those of the two before it.</summary>
     private void Add(Span<float> track, ReadOnlySpan<float> steps, int heard)
     {
         Span<float> angles = stackalloc float[Vector<float>.Count];

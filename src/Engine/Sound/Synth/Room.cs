@@ -1,6 +1,6 @@
 namespace Marigold.Engine.Synth;
 
-/// <summary>The room around a sound: eight echoes which feed each other and lose their edge on the way.</summary>
+/// <summary>A reverb: eight echoes that feed each other and lose their high frequencies over time.</summary>
 public sealed class Room
 {
     private const int Echoes = 8;
@@ -8,11 +8,11 @@ public sealed class Room
 
     private readonly float[][] lines;
     private readonly float[] keep;
-    private readonly float[] dull = new float[Echoes];
+    private readonly float[] damped = new float[Echoes];
     private readonly int[] at = new int[Echoes];
 
-    /// <param name="seconds">How long the room rings.</param>
-    /// <param name="size">1 for a hall, smaller for a chamber.</param>
+    /// <param name="seconds">The reverberation time.</param>
+    /// <param name="size">The size of the room; 1 is a hall.</param>
     public Room(double seconds, double size)
     {
         lines = Array.ConvertAll(Lengths, length => new float[(int)(length * size)]);
@@ -25,18 +25,18 @@ public sealed class Room
         float right = 0;
         for (int i = 0; i < Echoes; i += 2)
         {
-            left += Dull(i);
-            right += Dull(i + 1);
+            left += Damp(i);
+            right += Damp(i + 1);
         }
         float back = (left + right) / 4;
         for (int i = 0; i < Echoes; i++)
         {
             float heard = i % 3 == 0 ? -input : input;
-            lines[i][at[i]] = heard + dull[i] - back;
+            lines[i][at[i]] = heard + damped[i] - back;
             at[i] = at[i] + 1 == lines[i].Length ? 0 : at[i] + 1;
         }
         return (left / 2, right / 2);
     }
 
-    private float Dull(int i) => dull[i] += 0.45f * (lines[i][at[i]] * keep[i] - dull[i]);
+    private float Damp(int i) => damped[i] += 0.45f * (lines[i][at[i]] * keep[i] - damped[i]);
 }

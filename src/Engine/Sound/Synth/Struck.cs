@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Engine.Synth;
 
-/// <summary>Wood, glass, metal and strings: partials which each die away at their own pace.</summary>
+/// <summary>Struck wood, glass and metal, and plucked strings: partials that each decay at their own rate.</summary>
 public sealed class Struck(double ring, double damping, double knock, params (double Ratio, double Level)[] partials) : Instrument
 {
     private static readonly int Lanes = Vector<float>.Count;
@@ -11,7 +11,7 @@ public sealed class Struck(double ring, double damping, double knock, params (do
 
     private readonly double total = partials.Sum(partial => partial.Level);
 
-    /// <summary>The partials of a string plucked at a part of its length.</summary>
+    /// <summary>The partials of a string that is plucked at this fraction of its length.</summary>
     public static (double, double)[] String(int count, double place, double softness)
     {
         var partials = new (double, double)[count];
@@ -50,13 +50,13 @@ public sealed class Struck(double ring, double damping, double knock, params (do
 
     private static void Ring(Span<float> track, double angle, double strength, double decay)
     {
-        int soft = Math.Min(90, track.Length); // samples the mallet or finger stays in touch
+        int soft = Math.Min(90, track.Length); // samples until the mallet or finger loses contact
         for (int i = 0; i < soft; i++)
         {
             track[i] += (float)(Wave(i) * i / soft);
         }
 
-        // Each stretch of a dying wave can be computed from the two before it.
+        // Each group of samples of a decaying sine follows from the two groups before it.
         var turn = new Vector<float>((float)(2 * Math.Pow(decay, Lanes) * Math.Cos(Lanes * angle)));
         var fade = new Vector<float>((float)Math.Pow(decay, 2 * Lanes));
         var last = Stretch(soft - Lanes);

@@ -1,13 +1,12 @@
 namespace Marigold.Engine.Synth;
 
 /// <summary>
-/// Whatever is blown, bowed or sung: a row of overtones whose strengths follow the shape of a body or of a mouth, so that the
-/// pitch may glide freely and nothing is ever too high.
+/// Blown, bowed and sung instruments: overtones shaped by the resonances of a body or a mouth. Their pitch can glide freely.
 /// </summary>
-/// <param name="softness">How fast the overtones grow weaker.</param>
-/// <param name="breath">The noise of the air in the tone.</param>
-/// <param name="attack">Seconds to start.</param>
-/// <param name="release">Seconds to stop.</param>
+/// <param name="softness">How quickly the overtones get weaker.</param>
+/// <param name="breath">The level of the breath noise.</param>
+/// <param name="attack">Seconds to reach full volume.</param>
+/// <param name="release">Seconds to fade out.</param>
 public sealed class Sung(double softness, double breath, double attack, double release) : Instrument
 {
     public double Decay { get; init; }
@@ -16,7 +15,7 @@ public sealed class Sung(double softness, double breath, double attack, double r
     /// <summary>The resonances of the instrument's body, in hertz.</summary>
     public double[] Body { get; init; } = [];
 
-    /// <summary>The resonances are those of a mouth that says something.</summary>
+    /// <summary>Whether the resonances are those of a mouth that pronounces letters.</summary>
     public bool Speaks { get; init; }
 
     public override int Play(Hit hit, Span<float> track, Random random)
@@ -37,7 +36,7 @@ public sealed class Sung(double softness, double breath, double attack, double r
             drift = 0.97 * drift + (0.0008 + 0.012 * hit.Growl) * (random.NextDouble() - 0.5);
             double vibrato = Math.Sin(2 * Math.PI * Vibrato * time) * Math.Clamp(time * 2 - 0.3, 0, 1);
             double tremble = hit.Tremble > 0 ? Math.Sin(2 * Math.PI * hit.Tremble * time) - 1 : 0;
-            double scoop = Decay > 0 ? 0 : 0.025 * Math.Exp(-time / 0.03); // a voice or a bow has to find its note
+            double scoop = Decay > 0 ? 0 : 0.025 * Math.Exp(-time / 0.03); // voices and bows start slightly flat
             double hertz = hit.Pitch.Hertz(t) * (1 + drift - scoop + 0.005 * vibrato + 0.02 * tremble);
             double force = Force(hit, t, time, seconds) * (1 + 0.06 * vibrato) * (1 + 0.375 * tremble);
             rasp = 0.8 * rasp + hit.Growl * (random.NextDouble() - 0.5);
@@ -63,7 +62,7 @@ public sealed class Sung(double softness, double breath, double attack, double r
         return edge * Math.Max(0, hit.Shape?.At(t) ?? Math.Exp(-Decay * t));
     }
 
-    /// <summary>The air in the tone. It comes in puffs, one each cycle: else one would hear a voice and, beside it, a hiss.</summary>
+    /// <summary>The breath noise. It pulsates with the tone's cycle, as a steady hiss would sound separate from the tone.</summary>
     private struct Wind
     {
         private Band lower;
