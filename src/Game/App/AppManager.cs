@@ -2,13 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Opens the game behind the closed curtain: it reads what the player has reached, makes sure that there is a network if one is needed,
-/// and lets the palace come.
-/// </summary>
+/// <summary>Starts the game behind the closed curtain: reads the save, checks the network, and loads the game's scene.</summary>
 public sealed class AppManager : PlayObject
 {
-    private const float FirstLook = 1;
+    private const float StartDelay = 1;
     private const float SceneDelay = 0.1f;
     private const string GameScene = "Game";
 
@@ -26,7 +23,7 @@ public sealed class AppManager : PlayObject
         load.SetActivate(false);
         Stage.Scenes.ReadAhead(GameScene);
         GameTemplates.ReadAhead();
-        Stage.Tweens.Delay(FirstLook, DelayedCall, LoadDataAndCheckOnline);
+        Stage.Tweens.Delay(StartDelay, DelayedCall, LoadDataAndCheckOnline);
     }
 
     protected override void OnObjectDestroy() => Reachability.OnComplete.Remove(OnOnlineCheckComplete);
@@ -38,7 +35,7 @@ public sealed class AppManager : PlayObject
         Reachability.Check();
     }
 
-    /// <summary>Without a network it waits here, until another check has a better answer.</summary>
+    /// <summary>Without a network, the game starts only if it has been bought. Otherwise it waits for a later check to succeed.</summary>
     private void OnOnlineCheckComplete(bool isConnected)
     {
         bool mayPlay = isConnected || GameData.Player.UnlockGame;

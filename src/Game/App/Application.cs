@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What the game calls itself.</summary>
+/// <summary>The game's name and version.</summary>
 public static class Application
 {
     public const string ProductName = "Marigold";

@@ -1,24 +1,20 @@
 namespace Marigold.Game;
 
-/// <summary>
-/// What whoever builds or tests the game finds as if she had played for long. It counts for a play that begins in an area, where all
-/// quests are done, unless they are asked for.
-/// </summary>
+/// <summary>The progress to start with when a developer or a test opens the game directly in an area.</summary>
 [Flags]
 public enum Beginning
 {
     Usual = 0,
 
-    /// <summary>The quests are still to be done.</summary>
+    /// <summary>Leaves the quests to be played. Without this flag, all of them are completed.</summary>
     Quests = 1,
 
-    /// <summary>The moon is up.</summary>
     Night = 2,
 
-    /// <summary>There is money for everything.</summary>
+    /// <summary>Enough of every currency to buy everything.</summary>
     Rich = 4,
 
-    /// <summary>Everybody and everything is won and met.</summary>
+    /// <summary>All characters and items are unlocked and discovered.</summary>
     Everybody = 8,
 }
 
@@ -26,7 +22,7 @@ internal static class Beginnings
 {
     private const int Plenty = 9999;
 
-    /// <param name="area">Where the play begins; if it is one that can be closed, a film has just opened it.</param>
+    /// <param name="area">The area to start in. If it can be locked, it is open for a while, as after a video ad.</param>
     public static void Apply(this Beginning beginning, AreaId area)
     {
         GameData.World.Areas[(int)area].LockTime = GameData.Clock.Now.AddMinutes(GameConfig.Area.UnlockDuration);

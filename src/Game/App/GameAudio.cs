@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Music and short sounds. A radio can force its music: then nothing else changes it until the radio lets go.</summary>
+/// <summary>Plays music and sound effects. While a radio forces its music, ordinary calls don't change it.</summary>
 public sealed class GameAudio
 {
     private readonly HashSet<Sound> shots = [];
@@ -39,8 +39,8 @@ public sealed class GameAudio
     public void DisableForceMusic() => isForceMusic = false;
 
     /// <summary>
-    /// The setting counts twice, here and in the source: low settings are really quiet. Of several equal sounds in a frame one is heard:
-    /// when a heap of things lands, they would only be louder.
+    /// Plays a sound effect, but only once per frame: when many items land together, copies would only make it louder. The volume setting is
+    /// applied twice, here and in the channel, so that low settings are really quiet.
     /// </summary>
     public void PlayShotSound(Sound? clip)
     {

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What the whole game can hear of.</summary>
+/// <summary>Events that any object in the game can listen to.</summary>
 public enum GameEvent
 {
     SwitchUiMode,

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A component that can hear of what happens in the game.</summary>
+/// <summary>A component that can listen to game events.</summary>
 public abstract class GameListener : Component
 {
-    /// <summary>Calls the handler at each such event, as long as the component is enabled.</summary>
-    protected void WhileListening(GameEvent heard, Action handler) =>
-        WhileEnabled(() => GameManager.StartListening(heard, handler), () => GameManager.StopListening(heard, handler));
+    /// <summary>Calls the handler at each such event while the component is enabled.</summary>
+    protected void WhileListening(GameEvent gameEvent, Action handler) =>
+        WhileEnabled(() => GameManager.StartListening(gameEvent, handler), () => GameManager.StopListening(gameEvent, handler));
 }

@@ -1,26 +1,26 @@
 namespace Marigold.Game;
 
-/// <summary>How a film ends.</summary>
+/// <summary>How a video ad ends.</summary>
 public enum FilmResult
 {
     Watched,
     Skipped,
 
-    /// <summary>There is no film just now.</summary>
+    /// <summary>No video ad is available.</summary>
     None,
 }
 
-// Films that a player watches for a present. Nobody offers them on computers: this stands in for them, and ends as a setting says.
+// Video ads ("films"), which players watch for a reward. Computers have no provider for them, so they are simulated.
 public sealed partial class GameManager
 {
     private const float FilmTime = 2;
 
-    /// <summary>What comes of the films; tests and tools choose it, too.</summary>
+    /// <summary>How every simulated video ad ends. Tests and tools change it.</summary>
     public static FilmResult FilmResult { get; set; } = GameConfig.Ads.FilmResult;
 
     public static bool IsFilmAvailable => Live is not null && FilmResult != FilmResult.None;
 
-    /// <summary>Between two rooms, now and then, unless the whole game is bought. As long as nobody offers any, there is none.</summary>
+    /// <summary>Shows an ad while the area or the screen switches, unless the game has been bought or the last ad was too recent.</summary>
     private static void ShowInterstitial()
     {
         bool isAvailable = GameConfig.Ads.HasInterstitials && IsFilmAvailable;
@@ -32,7 +32,7 @@ public sealed partial class GameManager
         ShowFilm(_ => { });
     }
 
-    /// <summary>Shows a film, and tells whether it was watched to its end. Meanwhile nothing else can be touched.</summary>
+    /// <summary>Shows a video ad, which blocks all input, and then reports whether it was watched to the end.</summary>
     public static void ShowFilm(Action<bool> ended)
     {
         if (Live is not { } game || !IsFilmAvailable)

@@ -4,7 +4,7 @@ namespace Marigold.Game;
 
 public enum PopupType
 {
-    /// <summary>Covers everything while a film plays.</summary>
+    /// <summary>Covers everything while a video ad plays.</summary>
     Black,
     Offline,
     Load,
@@ -21,7 +21,7 @@ public enum ResultPopupType
     ParentalGate,
 }
 
-// The popups, one of each kind. All are closed when the game begins.
+// The popups, one of each kind. All are closed when the game starts.
 public sealed partial class GameManager
 {
     [KeyedBy(typeof(PopupType))] public List<Popup?> popups = [];
@@ -31,9 +31,9 @@ public sealed partial class GameManager
 
     public static ResultPopup? GetResultPopup(ResultPopupType type) => Live?.resultPopups.ElementAtOrDefault((int)type);
 
-    /// <summary>Does something that only grown-ups may do, once one has passed the gate.</summary>
-    /// <param name="isNeeded">Otherwise everybody may do it, and at once.</param>
-    /// <param name="warning">What she should know before.</param>
+    /// <summary>Runs an action that is reserved for grown-ups, once they have passed the parental gate.</summary>
+    /// <param name="isNeeded">If not, the action runs at once, without the gate.</param>
+    /// <param name="warning">A text to show in the gate.</param>
     public static void AskGrownUp(Action action, bool isNeeded = true, string warning = "")
     {
         if (!isNeeded)
@@ -43,7 +43,7 @@ public sealed partial class GameManager
         }
         if (GetResultPopup(ResultPopupType.ParentalGate) is not { IsActivate: false } gate)
         {
-            return; // who passes it for one thing doesn't pass it for what another finger has tapped as well
+            return; // it is open for another action already, and passing it must not allow both
         }
         (gate as ParentalGatePopup)?.Warn(warning);
         gate.OnComplete.Add(Answer);
@@ -59,8 +59,8 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Another finger may have opened one while the curtain fell.</summary>
-    private void CloseWindows()
+    /// <summary>Closes the popups that another finger may have opened while the curtain was closing.</summary>
+    private void CloseOpenPopups()
     {
         foreach (var popup in popups.Concat(resultPopups))
         {

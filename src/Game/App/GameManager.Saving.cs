@@ -1,15 +1,15 @@
 namespace Marigold.Game;
 
-// When the game is saved, and who hears that it can't be.
+// When the game is saved, and the warning if it can't be.
 public sealed partial class GameManager
 {
-    /// <summary>Seconds. No power cut costs more play than that.</summary>
-    private const float BetweenSaves = 60;
+    /// <summary>Seconds between two saves: the most play that a power cut can cost.</summary>
+    private const float SaveInterval = 60;
 
-    /// <summary>Tells a grown-up what to do.</summary>
+    /// <summary>Tells grown-ups what to do when the game can't be saved.</summary>
     public MessageDialog? notSavedDialog;
 
-    private bool isNotSavedTold;
+    private bool hasWarned;
 
     protected override void OnPause(bool isPaused)
     {
@@ -27,18 +27,18 @@ public sealed partial class GameManager
         GameData.SaveAll();
     }
 
-    private static void SaveNowAndThen()
+    private static void AutoSave()
     {
         World.CurrentArea?.MemoAll();
         GameData.SaveSoon();
     }
 
-    /// <summary>Once is enough: the child wants to play on.</summary>
-    private void TellIfNotSaved()
+    /// <summary>Shows the warning only once, so that it doesn't keep interrupting the game.</summary>
+    private void WarnIfNotSaved()
     {
-        if (GameData.IsNotSaved && !isNotSavedTold)
+        if (GameData.IsNotSaved && !hasWarned)
         {
-            isNotSavedTold = true;
+            hasWarned = true;
             notSavedDialog?.Show(playAnimate: true);
         }
     }

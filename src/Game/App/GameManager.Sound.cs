@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The sound of the whole game, for everybody.
+// Static access to music and sound effects.
 public sealed partial class GameManager
 {
     public static void PlayMusic(Sound? clip, bool force) => Live?.audios.PlayMusic(clip, force);

@@ -2,12 +2,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Switching between home and play, from area to area, and between day and night. While a curtain is closed nothing else can switch.
+// Switches between the screens, between the areas, and between day and night. While the curtain is closed, further switches are ignored.
 public sealed partial class GameManager
 {
     private const float CurtainTime = 1;
 
-    /// <summary>The old music goes on for a moment while the light changes.</summary>
+    /// <summary>Seconds for which the old music plays on while the light changes.</summary>
     private const float MusicDelay = 1;
 
     private bool hasEnteredPlay;
@@ -27,8 +27,8 @@ public sealed partial class GameManager
         }
     }
 
-    /// <param name="area">May be the one that is shown already.</param>
-    /// <param name="section">Where in it one arrives: 0 is its left edge, 1 its right.</param>
+    /// <param name="area">The area to show, which may be the current one.</param>
+    /// <param name="section">The place in the area to show: 0 is the left edge, 1 the right.</param>
     public static void SwitchArea(AreaId area, float section, bool showAds)
     {
         if (Live is { IsSwitching: false, screens.CurrentScreen: ScreenType.Play } game)
@@ -70,7 +70,7 @@ public sealed partial class GameManager
 
     private void EndSwitch(bool isNewArea)
     {
-        CloseWindows();
+        CloseOpenPopups();
         if (screens.CurrentScreen == ScreenType.Play)
         {
             Play.ShowNews(isNewArea);

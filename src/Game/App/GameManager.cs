@@ -3,8 +3,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// The heart of the game's scene: it knows the world, the screens and the sound. It wakes before everything else, and whoever asks it
-/// for something while there is none simply gets nothing.
+/// Runs the game's scene, and gives static access to the world, the screens and the sound. It is set up before all other components. While
+/// no game is loaded, its static methods do nothing and return null or a default.
 /// </summary>
 public sealed partial class GameManager : GameListener
 {
@@ -15,10 +15,10 @@ public sealed partial class GameManager : GameListener
     public GameScreen screens = new();
     public GameAudio audios = new();
 
-    /// <summary>Players begin at home. Tests, and whoever builds the game, begin at once in an area.</summary>
+    /// <summary>Players start on the home screen; developers and tests can start directly in an area.</summary>
     public ScreenType starterScreen;
 
-    /// <summary>What they find there.</summary>
+    /// <summary>The progress to start with when the game opens directly in an area.</summary>
     public static Beginning Beginning { get; set; }
 
     private static GameManager? Live => instance.Exists() ? instance : null;
@@ -29,7 +29,7 @@ public sealed partial class GameManager : GameListener
 
     public static ScreenType GetCurrentScreen() => Live?.screens.CurrentScreen ?? ScreenType.Home;
 
-    /// <summary>Where effects of the shown screen belong.</summary>
+    /// <summary>The parent of the effects on the current screen.</summary>
     public static SceneObject? GetEffectParent() => Live?.screens.EffectParent;
 
     protected override void OnAwake()
@@ -45,8 +45,8 @@ public sealed partial class GameManager : GameListener
         InitPopups();
         audios.Init(Stage.Sound, Stage.Clock);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
-        WhileEnabled(Reachability.OnComplete, TellWhetherOnline);
-        InvokeRepeating(SaveNowAndThen, BetweenSaves, BetweenSaves);
+        WhileEnabled(Reachability.OnComplete, RefreshOfflinePopup);
+        InvokeRepeating(AutoSave, SaveInterval, SaveInterval);
     }
 
     protected override void OnStart()
@@ -70,7 +70,7 @@ public sealed partial class GameManager : GameListener
             screens.play.TouchScroll();
         }
         GameData.SaveIfDue();
-        TellIfNotSaved();
+        WarnIfNotSaved();
     }
 
     protected override void OnFocus(bool hasFocus)
@@ -85,7 +85,7 @@ public sealed partial class GameManager : GameListener
         }
     }
 
-    private static void TellWhetherOnline(bool isConnected) =>
+    private static void RefreshOfflinePopup(bool isConnected) =>
         GetPopup(PopupType.Offline)?.SetActivate(!isConnected && !GameData.Player.UnlockGame);
 
     protected override void OnDestroy() => Stage.Tweens.KillAll();

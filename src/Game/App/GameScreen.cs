@@ -8,7 +8,7 @@ public enum ScreenType
     Play,
 }
 
-/// <summary>The two screens of the game, of which one is shown.</summary>
+/// <summary>The game's two screens, one of which is shown.</summary>
 public sealed class GameScreen
 {
     [Required] public HomeScreen home = null!;

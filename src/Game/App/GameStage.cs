@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Prepares a stage for the game: its pictures, its sounds, and the scenes that content describes.</summary>
+/// <summary>Creates a stage with the game's pictures, fonts and scenes.</summary>
 public static class GameStage
 {
-    /// <summary>The icons that texts call by their number: "&lt;sprite=0&gt;" is an area.</summary>
+    /// <summary>The icons that texts refer to by index: "&lt;sprite=0&gt;" is the icon of an area.</summary>
     private static readonly string[] Icons = ["Area", "Human", "Animal", "Spirit", "Item"];
 
     private static readonly Lazy<Lettering> Letters = new(() => new(
@@ -15,7 +15,7 @@ public static class GameStage
         Icons = [.. Icons.Select(name => GameContent.Pictures.Find("icons", name)!)],
     });
 
-    /// <param name="beginning">What a play finds that begins in an area.</param>
+    /// <param name="beginning">The progress to start with when the game opens directly in an area.</param>
     public static Stage Open(int seed = 1, Beginning beginning = Beginning.Usual)
     {
         GameManager.Beginning = beginning;

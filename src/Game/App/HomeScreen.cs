@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The first that a child sees: the palace, and who waits before it.</summary>
+/// <summary>The start screen: the palace with a few characters in front of it.</summary>
 public sealed class HomeScreen : Component
 {
     [Required] public SceneObject EffectParent { get; set; } = null!;

@@ -4,12 +4,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Hands addresses to the system: pages of the web, and the game's own page in the store. Nothing else is ever opened.</summary>
+/// <summary>Opens web pages and the game's own store page outside the game. Other kinds of links are refused.</summary>
 public static class Links
 {
     private const string Store = "market";
 
-    /// <summary>What opens an address. Tests put their own in its place.</summary>
+    /// <summary>Opens a link. Tests replace it.</summary>
     public static Action<Uri> Opener { get; set; } = HandToSystem;
 
     public static void OpenStorePage() => Open($"{Store}://details?id={Uri.EscapeDataString(GameConfig.App.PackageName ?? "")}");
@@ -26,10 +26,10 @@ public static class Links
         }
     }
 
-    /// <summary>The address is one argument of a program, never a line for a shell.</summary>
+    /// <summary>Passes the link to a program as a single argument, never through a shell.</summary>
     private static void HandToSystem(Uri link)
     {
-        string address = link.Scheme == Store ? link.OriginalString : link.AbsoluteUri; // a store takes no slash before the question mark
+        string address = link.Scheme == Store ? link.OriginalString : link.AbsoluteUri; // AbsoluteUri adds a slash that the store rejects
         string program = OperatingSystem.IsWindows() ? "explorer" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
         try
         {

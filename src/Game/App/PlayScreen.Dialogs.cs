@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-// The dialogs of play. They are never inactive: a hidden one waits out of view.
+// The dialogs of the play screen. They always stay active: hidden ones are moved out of view.
 public sealed partial class PlayScreen
 {
     public DailyRewardDialog? dailyRewardDialog;
@@ -15,16 +15,16 @@ public sealed partial class PlayScreen
     public UnboxingGiftDialog? unboxingGiftDialog;
     public MessageDialog? newAreaDialog;
 
-    /// <summary>A dialog offers somebody or something from the dock.</summary>
+    /// <summary>Whether a dialog offers a character or an item from the dock.</summary>
     public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);
 
-    /// <summary>The dialogs to which the menu leads.</summary>
+    /// <summary>The dialogs that open from the menu.</summary>
     private UiDialog?[] MenuDialogs => [shopDialog, secretShopDialog, videoUnlockDialog, videoRewardDialog, unboxingGiftDialog];
 
     public void HideMenuDialogs(bool playAnimate) => Hide(playAnimate, MenuDialogs);
 
-    /// <summary>Opens the dialog in which somebody from the dock can be won, in place of all others; not while the dock leaves.</summary>
-    /// <param name="won">The player has got her.</param>
+    /// <summary>Opens the dialog that offers a character or an item from the dock, in place of any other. Works only in the menu.</summary>
+    /// <param name="won">Called once the player has got it.</param>
     public void Offer(CatalogueTarget target, BoxMode mode, Action won)
     {
         OfferDialog? dialog = mode switch
@@ -55,7 +55,6 @@ public sealed partial class PlayScreen
         }
     }
 
-    /// <summary>Before another room comes.</summary>
     public void HideAllDialogs(bool playAnimate)
     {
         var dialogs = new List<UiDialog>();

@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The menu: the room is lifted, the dock comes up below it, and the buttons fly out of the one that closes it again.
+// The menu. When it opens, the room moves up, the dock appears below it, and the buttons fly out of the close button.
 public sealed partial class PlayScreen
 {
     public UiObject? openMenuButton;
     public UiObject? closeMenuButton;
 
-    /// <summary>Fills the screen behind the room: a tap on empty ground closes the menu, too.</summary>
+    /// <summary>Fills the screen behind the room, so that a tap on empty ground closes the menu, too.</summary>
     public UiObject? closeMenuFsButton;
     public UiObject? homeButton;
     public UiObject? bookButton;
@@ -21,10 +21,10 @@ public sealed partial class PlayScreen
     public DockPanel? dockPanel;
     public UiObject? dockBgPanel;
 
-    /// <summary>The counters, one for each kind of money.</summary>
+    /// <summary>The money counters, one per currency.</summary>
     [KeyedBy(typeof(Currency))] public List<MoneyPanel?> moneyPanels = [];
 
-    /// <summary>So high the dock is.</summary>
+    /// <summary>How far the room moves up: the height of the dock.</summary>
     private const float Lift = 250;
     private const float LiftTime = 0.5f;
     private const float SwitchTime = 1;
@@ -36,8 +36,8 @@ public sealed partial class PlayScreen
     private Tag Switching => TagOf("_delayed-call");
     private Tag MenuCalls => menuUiModeObject.Id;
 
-    /// <summary>All that the menu shows: how it comes, and how many seconds after the menu button it comes and goes.</summary>
-    private Entrance[] MenuWidgets => field ??=
+    /// <summary>How the menu's widgets appear and disappear, and with which delays.</summary>
+    private Transition[] MenuWidgets => field ??=
     [
         new(dockPanel, Way.Slide, 0.5f, 0, 0),
         new(dockBgPanel, Way.Slide, 0.5f, 0, 0),
@@ -55,7 +55,7 @@ public sealed partial class PlayScreen
         new(closeMenuFsButton, Way.Appear, 0, 1, 0),
     ];
 
-    private Entrance[] NormalWidgets => field ??=
+    private Transition[] NormalWidgets => field ??=
     [
         new(openMenuButton, Way.Grow, 0.25f, 1, 0),
         new(areaTimeCounterPanel, Way.Slide, 0.5f, 1, 0),
@@ -66,7 +66,7 @@ public sealed partial class PlayScreen
         Slide,
         Grow,
 
-        /// <summary>Out of the button that closes the menu, and back into it.</summary>
+        /// <summary>Moves out of the close button, and back into it.</summary>
         FlyOut,
         Appear,
     }
@@ -77,7 +77,7 @@ public sealed partial class PlayScreen
 
     public void UnlockUiMode() => SetLockUiMode(false);
 
-    /// <summary>Closes the menu at once, whatever was going on.</summary>
+    /// <summary>Closes the menu at once, even if it is locked or still moving.</summary>
     public void ResetUiMode()
     {
         Stage.Tweens.Kill(Switching);
@@ -85,7 +85,7 @@ public sealed partial class PlayScreen
         SwitchUiMode(UiMode.Normal, playAnimate: false);
     }
 
-    /// <summary>Opens or closes the menu. While it still moves, nothing does.</summary>
+    /// <summary>Opens or closes the menu. Does nothing while the menu is locked or still moving.</summary>
     public void SwitchUiMode(UiMode mode, bool playAnimate)
     {
         if (isLockUiMode || Stage.Tweens.IsRunning(Switching))
@@ -110,11 +110,11 @@ public sealed partial class PlayScreen
         }
         Stage.Tweens.Kill(MenuCalls);
         LiftRoom(isMenu, playAnimate);
-        Bring(NormalWidgets, !isMenu, playAnimate);
-        Bring(MenuWidgets, isMenu, playAnimate);
+        SetShown(NormalWidgets, !isMenu, playAnimate);
+        SetShown(MenuWidgets, isMenu, playAnimate);
     }
 
-    /// <summary>The button shakes its head then, rather than sounding as if the menu came.</summary>
+    /// <summary>Locks or unlocks the menu. While it is locked, its button shakes when tapped instead of playing the usual sound.</summary>
     private void SetLockUiMode(bool isLocked)
     {
         isLockUiMode = isLocked;
@@ -141,11 +141,11 @@ public sealed partial class PlayScreen
         }
     }
 
-    private void Bring(Entrance[] entrances, bool show, bool playAnimate)
+    private void SetShown(Transition[] transitions, bool show, bool playAnimate)
     {
-        foreach (var entrance in entrances)
+        foreach (var transition in transitions)
         {
-            if (entrance.Widget is not { } widget)
+            if (transition.Widget is not { } widget)
             {
                 continue;
             }
@@ -154,19 +154,19 @@ public sealed partial class PlayScreen
                 SetShown(widget, show);
                 continue;
             }
-            float delay = show ? entrance.Comes : entrance.Goes;
+            float delay = show ? transition.ShowDelay : transition.HideDelay;
             if (delay == 0)
             {
-                Move(entrance, widget, show);
+                Animate(transition, widget, show);
             }
             else
             {
-                Stage.Tweens.Delay(delay, MenuCalls, () => Move(entrance, widget, show));
+                Stage.Tweens.Delay(delay, MenuCalls, () => Animate(transition, widget, show));
             }
         }
     }
 
-    private void Move(Entrance entrance, UiObject widget, bool show)
+    private void Animate(Transition transition, UiObject widget, bool show)
     {
         var moved = widget.Object;
         if (widget.IsDisplaying == show && !Stage.Tweens.IsRunning(moved.Id))
@@ -175,21 +175,21 @@ public sealed partial class PlayScreen
         }
         Stage.Tweens.Kill(moved.Id);
         var ease = show ? Ease.Spring : Ease.Soft;
-        switch (entrance.Way)
+        switch (transition.Way)
         {
             case Way.Slide:
                 var target = show ? widget.ShowPosition : widget.HidePosition;
-                Stage.Tweens.MoveLocal(moved, target, entrance.Time, moved.Id).Then(() => SetShown(widget, show));
+                Stage.Tweens.MoveLocal(moved, target, transition.Time, moved.Id).Then(() => SetShown(widget, show));
                 break;
             case Way.Grow:
                 moved.LocalPosition = widget.ShowPosition;
                 moved.LocalScale = show ? default : moved.LocalScale;
-                Stage.Tweens.Scale(moved, new(show ? 1 : 0), entrance.Time, moved.Id).With(ease).Then(() => SetShown(widget, show));
+                Stage.Tweens.Scale(moved, new(show ? 1 : 0), transition.Time, moved.Id).With(ease).Then(() => SetShown(widget, show));
                 break;
             case Way.FlyOut:
                 var behindButton = (closeMenuButton ?? widget).ShowPosition + new System.Numerics.Vector3(0, 0, 0.1f);
                 moved.LocalPosition = show ? behindButton : moved.LocalPosition;
-                Stage.Tweens.MoveLocal(moved, show ? widget.ShowPosition : behindButton, entrance.Time, moved.Id).With(ease)
+                Stage.Tweens.MoveLocal(moved, show ? widget.ShowPosition : behindButton, transition.Time, moved.Id).With(ease)
                     .Then(() => SetShown(widget, show));
                 break;
             default:
@@ -210,5 +210,5 @@ public sealed partial class PlayScreen
         }
     }
 
-    private sealed record Entrance(UiObject? Widget, Way Way, float Time, float Comes, float Goes);
+    private sealed record Transition(UiObject? Widget, Way Way, float Time, float ShowDelay, float HideDelay);
 }

@@ -2,15 +2,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What the screen has to tell once the curtain is up: a present for today, a lock, or a question.
+// The dialogs that open by themselves when the curtain opens: the daily reward, the lock of an area, and the request for a rating.
 public sealed partial class PlayScreen
 {
     private const float RewardDelay = 0.5f;
-    private const float QuestionDelay = 2.5f;
+    private const float RatingDelay = 2.5f;
 
-    private Tag Question => TagOf("_delayed-update-game-progress");
+    private Tag RatingRequest => TagOf("_delayed-update-game-progress");
 
-    /// <param name="isNewArea">One came here from another area, not from home.</param>
+    /// <param name="isNewArea">Whether the player has switched areas, rather than come from the home screen.</param>
     public void ShowNews(bool isNewArea)
     {
         if (isNewArea)
@@ -24,7 +24,7 @@ public sealed partial class PlayScreen
         RefreshUnlockAreaDialog();
     }
 
-    /// <summary>While the area is locked, its dialog bars the way.</summary>
+    /// <summary>Shows the dialog for unlocking the current area if it is locked, and hides the dialog otherwise.</summary>
     public void RefreshUnlockAreaDialog()
     {
         if (World.CurrentArea?.IsLocked() == true)
@@ -37,15 +37,15 @@ public sealed partial class PlayScreen
         }
     }
 
-    /// <summary>Whoever has seen all areas is asked once how she likes the game.</summary>
+    /// <summary>Asks for a rating, once only, when the player has visited every area.</summary>
     private void UpdateGameProgress()
     {
         if (GameData.Player.RateGame)
         {
             return;
         }
-        Stage.Tweens.Kill(Question);
-        Stage.Tweens.Delay(QuestionDelay, Question, () =>
+        Stage.Tweens.Kill(RatingRequest);
+        Stage.Tweens.Delay(RatingDelay, RatingRequest, () =>
         {
             if (GameData.World.Areas.TrueForAll(area => area.IsSetStarterHuman))
             {

@@ -2,18 +2,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The child drags the world sideways; a quick release lets it glide on for a moment. Only the camera moves, and never out of the area.
+// Scrolls the area with a finger, and lets it glide on after a quick release. Only the camera moves, and it never leaves the area.
 public sealed partial class PlayScreen
 {
     private const float GlideTime = 0.75f;
 
-    /// <summary>A finger that goes less far in a frame stops the world dead.</summary>
-    private const float SlowestGlide = 25;
+    /// <summary>Units that a finger has to move in its last frame for the area to glide on.</summary>
+    private const float MinGlideMovement = 25;
 
     private Finger? scrolling;
 
-    /// <summary>It lay still when another finger began to pull, and may go on after that.</summary>
-    private Finger? waiting;
+    /// <summary>A finger that rested when another one took over. It can scroll again once that one has lifted.</summary>
+    private Finger? replacedFinger;
     private float startX;
     private float lastMovement;
     private float glide;
@@ -25,7 +25,7 @@ public sealed partial class PlayScreen
     private float ScreenWidth => Camera.ViewSize.X;
     private float AreaLength => World.CurrentArea?.AreaLength ?? ScreenWidth;
 
-    /// <summary>The only way by which the camera moves over an area.</summary>
+    /// <summary>Moves the camera as far as the area allows. Everything that scrolls calls this method.</summary>
     public void MoveCameraTo(float x)
     {
         if (isLockScreen || ScreenCamera is null)
@@ -38,19 +38,19 @@ public sealed partial class PlayScreen
         GameManager.TriggerEvent(GameEvent.UpdateScreenPosition);
     }
 
-    /// <summary>Shows a place of the area: 0 is its left edge, 1 its right.</summary>
+    /// <summary>Scrolls to a place in the area: 0 is the left edge, 1 the right.</summary>
     public void ScrollToSection(float section) => MoveCameraTo(Math.Clamp(section, 0, 1) * AreaLength);
 
     public float GetScreenSection() => Math.Clamp(CameraX / AreaLength, 0, 1);
 
-    /// <summary>Scrolls the way from one end to the other: 0 is as far left as it goes.</summary>
+    /// <summary>Scrolls to a position in the scroll range: 0 is the left end, 1 the right.</summary>
     public void SetScrollPosition(float position) =>
         MoveCameraTo(ScreenWidth / 2 + Math.Clamp(position, 0, 1) * (AreaLength - ScreenWidth));
 
     public float GetScrollPosition() =>
         AreaLength <= ScreenWidth ? 0 : Math.Clamp((CameraX - ScreenWidth / 2) / (AreaLength - ScreenWidth), 0, 1);
 
-    /// <summary>Takes the child to what a machine does. Who has gone to another area meanwhile stays there.</summary>
+    /// <summary>Scrolls to show what a machine does. Has no effect once the player has left the machine's area.</summary>
     public Tween Lead(AreaObject machine, float from, float to, float time, Action<float> scroll) =>
         machine.Stage.Tweens.Value(from, to, time, machine.DelayedCall, at =>
         {
@@ -65,25 +65,25 @@ public sealed partial class PlayScreen
 
     public void UnlockScreen() => isLockScreen = false;
 
-    /// <summary>Lets go of the world, and ends its gliding.</summary>
+    /// <summary>Stops scrolling and gliding.</summary>
     public void ResetTouch()
     {
         scrolling = null;
-        waiting = null;
+        replacedFinger = null;
         glide = 0;
     }
 
-    /// <summary>This finger pulls the world from now on, wherever it came down.</summary>
+    /// <summary>Makes this finger scroll the area, wherever it touched the screen.</summary>
     public void Grab(Finger finger)
     {
-        // A quick finger has gone some way already in the frame in which it came down.
+        // A quick finger has already moved in the frame in which it touched the screen.
         scrolling = finger;
         startX = finger.WorldPosition.X - finger.Movement.X;
         lastMovement = 0;
         glide = 0;
     }
 
-    /// <summary>Every frame: follows the finger on the ground, or glides.</summary>
+    /// <summary>Called every frame. Follows a finger that touched empty ground, or glides on.</summary>
     public void TouchScroll()
     {
         if (UiMode != UiMode.Normal || ScreenCamera is null)
@@ -96,7 +96,7 @@ public sealed partial class PlayScreen
             Glide(ScreenCamera.Stage.Clock);
         }
 
-        // While fingers are on the screen the mouse counts for nothing: some systems move it along with them.
+        // Ignores the mouse while fingers touch the screen, because some systems move the mouse along with them.
         bool isTouched = fingers.IsTouched;
         if (isTouched && scrolling is { IsMouse: true })
         {
@@ -115,13 +115,13 @@ public sealed partial class PlayScreen
     private void Follow(Finger finger)
     {
         bool canGrab = scrolling is null
-            ? finger.Phase == FingerPhase.Began || (finger == waiting && !finger.IsResting)
+            ? finger.Phase == FingerPhase.Began || (finger == replacedFinger && !finger.IsResting)
             : scrolling.IsResting && !finger.IsResting;
 
-        // A flick can be over in the frame in which it begins.
+        // A flick can end in the same frame in which it begins.
         if (canGrab && finger.IsOnGround && (finger.IsDown || finger.Phase == FingerPhase.Began))
         {
-            waiting = scrolling ?? waiting;
+            replacedFinger = scrolling ?? replacedFinger;
             Grab(finger);
         }
         if (finger != scrolling)
@@ -130,13 +130,13 @@ public sealed partial class PlayScreen
         }
         if (finger.Phase == FingerPhase.Resting)
         {
-            // Another finger may carry a thing through the area meanwhile: the world is held where it is now.
+            // The area may have scrolled for another reason, such as an item dragged to the edge of the screen.
             startX = finger.WorldPosition.X;
             lastMovement = 0;
             return;
         }
 
-        // The point that was touched first stays under the finger.
+        // Keeps the point that was touched first under the finger.
         MoveCameraTo(CameraX + startX - finger.WorldPosition.X);
         if (!finger.IsDown)
         {
@@ -149,9 +149,9 @@ public sealed partial class PlayScreen
     {
         scrolling = null;
 
-        // Many a screen tells the end of a flick only after the finger has left, as a frame without movement.
+        // Many touchscreens report the end of a flick a frame late and without movement. Then the frame before counts.
         float movement = MathF.Abs(finger.Movement.X) > MathF.Abs(lastMovement) ? finger.Movement.X : lastMovement;
-        bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(movement) >= SlowestGlide;
+        bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(movement) >= MinGlideMovement;
         glide = isFast ? MathF.Truncate(movement / FrameClock.FrameTime) * 0.5f : 0;
         glideStart = ScreenCamera!.Stage.Clock.Now;
     }

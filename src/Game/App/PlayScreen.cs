@@ -2,26 +2,26 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Whether the play screen is there for playing, or shows its menu.</summary>
+/// <summary>Whether the play screen shows the game or its menu.</summary>
 public enum UiMode
 {
     Normal,
     Menu,
 }
 
-/// <summary>The screen on which the world is played with. Its panels and dialogs join it by their names in content.</summary>
+/// <summary>The screen on which the game is played. Its panels and dialogs are found by their names in content.</summary>
 public sealed partial class PlayScreen : Component
 {
-    /// <summary>Where effects of the interface belong.</summary>
+    /// <summary>The parent of the interface's effects.</summary>
     [Required] public SceneObject EffectParent { get; set; } = null!;
 
-    /// <summary>Holds what is there while a child plays ...</summary>
+    /// <summary>The parent of the widgets that are shown during play.</summary>
     [Required] public SceneObject normalUiModeObject = null!;
 
-    /// <summary>... and what the menu shows.</summary>
+    /// <summary>The parent of the menu's widgets.</summary>
     [Required] public SceneObject menuUiModeObject = null!;
 
-    /// <summary>To be called once, before anybody is on the screen.</summary>
+    /// <summary>Called once, before the screen is shown.</summary>
     public void Init()
     {
         dockPanel?.InitData();

@@ -3,13 +3,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells whether the device is on a network. Nothing is sent for that.</summary>
+/// <summary>Checks whether the device is on a network, without sending anything.</summary>
 public static class Reachability
 {
-    /// <summary>What the check answers; null asks the system.</summary>
+    /// <summary>A fixed result for the check; null asks the system.</summary>
     public static bool? Answer { get; set; } = GameConfig.App.IsConnected;
 
-    /// <summary>A check is done; the flag tells whether there is a network.</summary>
+    /// <summary>Raised after each check. The argument is whether there is a network.</summary>
     public static Event<bool> OnComplete { get; } = new();
 
     public static void Check() => OnComplete.Raise(Answer ?? NetworkInterface.GetIsNetworkAvailable());

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What players do, for those who make the game. It stays on the device: it is only written to the log.</summary>
+/// <summary>Usage statistics for developers. They stay on the device: they are only written to the log.</summary>
 public static class Statistics
 {
-    /// <summary>Counts that something happened, such as "World_HatchEgg".</summary>
+    /// <summary>Logs an event such as "World_HatchEgg".</summary>
     public static void Count(string what, params ReadOnlySpan<(string Name, object Value)> details)
     {
         string text = what;

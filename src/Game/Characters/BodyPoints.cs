@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The points of a body at which things are worn, eaten and done.</summary>
+/// <summary>The points of a body at which objects are worn or eaten and effects appear.</summary>
 public abstract class BodyPoints
 {
     public SceneObject? head;

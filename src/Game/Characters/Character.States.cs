@@ -1,10 +1,10 @@
 namespace Marigold.Game;
 
-// The states. Entering one applies everything again, whatever the state was before.
+// The character's state. Entering a state always applies all of it, even if the character is in it already.
 public abstract partial class Character
 {
-    /// <summary>The parameters by which a body is asked for what it does in its states.</summary>
-    private static readonly string[] BodyMotions =
+    /// <summary>The animator parameters of the body's states, in the order of ObjectState.</summary>
+    private static readonly string[] StateParameters =
         ["isIdleState", "isPreviewState", "isCollectState", "isSitState", "isSleepState", "isSwimState", "isClingState"];
 
     public override ObjectState State => state;
@@ -13,7 +13,7 @@ public abstract partial class Character
 
     protected override bool IsIdle => State == ObjectState.Idle;
 
-    /// <summary>The state whose motion the body shows.</summary>
+    /// <summary>The state whose animation the body plays.</summary>
     protected virtual ObjectState BodyState => State;
 
     public void IdleState(bool playAnimate) => Enter(ObjectState.Idle, playAnimate);
@@ -32,14 +32,14 @@ public abstract partial class Character
         base.RefreshState(playAnimate);
     }
 
-    /// <summary>Lets the body and the face go over to what they do in this state, or jump there.</summary>
+    /// <summary>Changes the animations of body and face to the current state, gradually or at once.</summary>
     public virtual void RefreshAnimator(bool playAnimate)
     {
         anim.SetBool("isTouching", IsTouching);
         ShowFall();
-        for (int i = 0; i < BodyMotions.Length; i++)
+        for (int i = 0; i < StateParameters.Length; i++)
         {
-            anim.SetBool(BodyMotions[i], i == (int)BodyState);
+            anim.SetBool(StateParameters[i], i == (int)BodyState);
         }
         bool isAsleep = State == ObjectState.Sleep;
         faceAnim?.SetBool("isIdleState", !isAsleep);
@@ -55,7 +55,7 @@ public abstract partial class Character
         }
     }
 
-    /// <summary>Only who is free can be moved by their own actions, or be used up.</summary>
+    /// <summary>Lets a character be moved or removed by actions only while they are idle.</summary>
     protected virtual void RefreshCommands()
     {
         if (IsIdle)

@@ -3,16 +3,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// How somebody answers a tap: with a voice, with a movement of the own temper, and with what the own kind leaves behind.
+// How a character answers a tap: with a sound, an effect and an animation.
 public abstract partial class Character
 {
-    /// <summary>One of them is heard at a time.</summary>
+    /// <summary>A tap plays one of these sounds at random.</summary>
     public List<Sound> voice = [];
 
-    /// <summary>What flies about then: hearts, feathers, smoke.</summary>
+    /// <summary>The effect of a tap, such as hearts, feathers or smoke.</summary>
     public ParticleEffect? sheds;
 
-    /// <summary>What a dragon has inside comes out of the mouth, so many seconds later. Without it everything flies up over the head.</summary>
+    /// <summary>Seconds until a dragon breathes out the effect. If 0, the effect appears above the head at once.</summary>
     public float breath;
 
     protected void Answer()
@@ -27,7 +27,7 @@ public abstract partial class Character
         }
         else
         {
-            PlayShotEffect(sheds, GetTopPosition()); // the face stays free
+            PlayShotEffect(sheds, GetTopPosition()); // doesn't cover the face
         }
         anim.Play("tapped");
         faceAnim?.Play("call");

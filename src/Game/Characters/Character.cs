@@ -2,24 +2,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Somebody who lives in the palace. Whoever holds a character says in which state it is, and everything that is seen of it follows.
-/// </summary>
+/// <summary>A person, an animal or a spirit. Whatever holds a character sets their state, and the state determines how they look.</summary>
 public abstract partial class Character : DraggableObject
 {
-    /// <summary>Moves the body. Everything that goes with it hangs below, such as hats and effects.</summary>
+    /// <summary>Animates the body. Its object is the parent of everything that moves along, such as hats and effects.</summary>
     [Required] public Animator anim = null!;
 
-    /// <summary>Moves the face, unless the body's motion does.</summary>
+    /// <summary>Animates the face, unless the body's animator does.</summary>
     public Animator? faceAnim;
 
-    /// <summary>The face of somebody drawn in one piece.</summary>
+    /// <summary>The face of a character whose body is a single sprite.</summary>
     public DrawnFace? face;
 
-    /// <summary>Tells when it comes into view: nobody is animated while unseen.</summary>
+    /// <summary>Tells when the character comes into view or leaves it. Nothing is animated out of view.</summary>
     [Required] public RendererDetector rendererDetector = null!;
 
-    /// <summary>The size of who is drawn in one piece is that of the drawing.</summary>
+    /// <summary>Clears the default size, so that a character made of a single sprite gets the size of that.</summary>
     protected Character()
     {
         objectSize = default;
@@ -27,15 +25,15 @@ public abstract partial class Character : DraggableObject
 
     public override SceneObject Axis => anim.Object;
 
-    /// <summary>The tag by which others recognise its kind.</summary>
+    /// <summary>The object tag of this kind of character.</summary>
     protected abstract string KindTag { get; }
 
-    /// <summary>The events by which it tells what happens to it.</summary>
+    /// <summary>The events of this character.</summary>
     protected abstract CharacterEvent Events { get; }
 
     protected virtual IEnumerable<Animator> Animators => faceAnim is null ? [anim] : [anim, faceAnim];
 
-    /// <summary>Takes on its first looks.</summary>
+    /// <summary>Sets up the character before they enter their first state.</summary>
     protected virtual void InitCharacter()
     {
     }

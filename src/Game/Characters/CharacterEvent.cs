@@ -2,23 +2,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What happens to a character, as the character itself sees it.</summary>
+/// <summary>Raises the events of a character, whatever kind they are.</summary>
 public abstract class CharacterEvent
 {
-    internal abstract void TriggerOnClick(Character who);
+    internal abstract void TriggerOnClick(Character character);
 
-    internal abstract void TriggerOnDragStart(Character who);
+    internal abstract void TriggerOnDragStart(Character character);
 
-    internal abstract void TriggerOnDragEnd(Character who);
+    internal abstract void TriggerOnDragEnd(Character character);
 
-    internal abstract void TriggerOnTouchStart(Character who);
+    internal abstract void TriggerOnTouchStart(Character character);
 
-    internal abstract void TriggerOnTouchEnd(Character who);
+    internal abstract void TriggerOnTouchEnd(Character character);
 
-    internal abstract void TriggerOnStateChange(Character who, bool playAnimate);
+    internal abstract void TriggerOnStateChange(Character character, bool playAnimate);
 }
 
-/// <summary>What happens to one kind of character, for whoever holds or watches it.</summary>
+/// <summary>The events of one kind of character.</summary>
 public abstract class CharacterEvent<T> : CharacterEvent where T : Character
 {
     public Event<T> OnClick { get; } = new();
@@ -27,18 +27,18 @@ public abstract class CharacterEvent<T> : CharacterEvent where T : Character
     public Event<T> OnTouchStart { get; } = new();
     public Event<T> OnTouchEnd { get; } = new();
 
-    /// <summary>Also tells whether the change is animated.</summary>
+    /// <summary>The second argument is whether the change is animated.</summary>
     public Event<T, bool> OnStateChange { get; } = new();
 
-    internal override void TriggerOnClick(Character who) => OnClick.Raise((T)who);
+    internal override void TriggerOnClick(Character character) => OnClick.Raise((T)character);
 
-    internal override void TriggerOnDragStart(Character who) => OnDragStart.Raise((T)who);
+    internal override void TriggerOnDragStart(Character character) => OnDragStart.Raise((T)character);
 
-    internal override void TriggerOnDragEnd(Character who) => OnDragEnd.Raise((T)who);
+    internal override void TriggerOnDragEnd(Character character) => OnDragEnd.Raise((T)character);
 
-    internal override void TriggerOnTouchStart(Character who) => OnTouchStart.Raise((T)who);
+    internal override void TriggerOnTouchStart(Character character) => OnTouchStart.Raise((T)character);
 
-    internal override void TriggerOnTouchEnd(Character who) => OnTouchEnd.Raise((T)who);
+    internal override void TriggerOnTouchEnd(Character character) => OnTouchEnd.Raise((T)character);
 
-    internal override void TriggerOnStateChange(Character who, bool playAnimate) => OnStateChange.Raise((T)who, playAnimate);
+    internal override void TriggerOnStateChange(Character character, bool playAnimate) => OnStateChange.Raise((T)character, playAnimate);
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Who somebody is.</summary>
+/// <summary>The name and traits of a character.</summary>
 public abstract class CharacterInfo
 {
     public string name = "?????";
@@ -8,6 +8,6 @@ public abstract class CharacterInfo
     public RarityLevel RarityLevel { get; set; }
     public int StrengthLevel { get; set; } = 1;
 
-    /// <summary>What she is good at.</summary>
+    /// <summary>What the character is good at.</summary>
     public abstract string StrengthName { get; }
 }

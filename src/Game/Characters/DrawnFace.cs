@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The eyes and the mouth of somebody drawn in one piece. Their pictures stand on the sheet of that body, and they lie on its point "face".</summary>
+/// <summary>The eyes and mouth of a character whose body is a single sprite. They are placed at the point "face" of its picture.</summary>
 public sealed class DrawnFace : Component
 {
     private const string Point = "face";
@@ -11,18 +11,18 @@ public sealed class DrawnFace : Component
     [Required] public Sprite eyeSprite = null!;
     [Required] public Sprite mouthSprite = null!;
 
-    /// <summary>So high above the eyes a hat sits, counted in widths of the eyes.</summary>
+    /// <summary>The height of a hat above the eyes, as a multiple of the eyes' width.</summary>
     public float crown = 0.9f;
 
-    /// <summary>The middle of the eyes and of the mouth, and the crown above them, counted from the face.</summary>
+    /// <summary>The centres of the eyes and the mouth, and the place for a hat, all relative to the face.</summary>
     public Vector2 Eyes => MiddleOf(eyeSprite);
     public Vector2 Mouth => MiddleOf(mouthSprite);
     public Vector2 Crown => Eyes + new Vector2(0, EyesWidth) * crown;
 
-    /// <summary>So much room there is between the eyes and the crown.</summary>
+    /// <summary>The space between the eyes and a hat.</summary>
     public float Brow => Crown.Y - (eyeSprite.picture?.Bounds.Max.Y ?? 0);
 
-    /// <summary>From one eye to the other: so large the face is.</summary>
+    /// <summary>The width of both eyes together, by which accessories are scaled.</summary>
     public float EyesWidth => eyeSprite.picture?.Bounds.Size.X ?? 0;
 
     private static Vector2 MiddleOf(Sprite part) => part.picture?.Bounds.Center ?? default;

@@ -3,35 +3,35 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Turns a face to what it looks at: the eyes go along most, the cheeks least, so that the head seems to turn.</summary>
+/// <summary>Makes a face look at a place. The eyes move most and the cheeks least, so that the head seems to turn.</summary>
 public sealed class Gaze(SceneObject head, params (Sprite? Part, float Share)[] parts)
 {
-    private const float Farthest = 7;
+    private const float MaxShift = 7;
 
-    /// <summary>What is this far away is looked at from the corners of the eyes.</summary>
-    private const float Beside = 130;
+    /// <summary>The distance from which on the face turns as far as it can.</summary>
+    private const float FullTurnDistance = 130;
     private const float Quickness = 0.3f;
 
-    private Vector2 now;
+    private Vector2 current;
 
-    /// <summary>Looks there; at nothing, it comes back to rest.</summary>
+    /// <summary>Turns the face a little further towards the place, or back to the front if there is none.</summary>
     internal void Follow(Vector2? place)
     {
-        var wish = place is { } there ? Toward(head.ToLocalPoint(there)) : Vector2.Zero;
-        if (now == wish)
+        var target = place is { } there ? Toward(head.ToLocalPoint(there)) : Vector2.Zero;
+        if (current == target)
         {
             return;
         }
-        now = Vector2.DistanceSquared(now, wish) < 0.01f ? wish : Vector2.Lerp(now, wish, Quickness);
+        current = Vector2.DistanceSquared(current, target) < 0.01f ? target : Vector2.Lerp(current, target, Quickness);
         foreach (var (part, share) in parts)
         {
-            part?.Object.LocalPosition = new(now * share, 0);
+            part?.Object.LocalPosition = new(current * share, 0);
         }
     }
 
     private static Vector2 Toward(Vector2 place)
     {
-        var direction = place / MathF.Max(place.Length(), Beside) * Farthest;
+        var direction = place / MathF.Max(place.Length(), FullTurnDistance) * MaxShift;
         return direction with { Y = direction.Y * 0.7f };
     }
 }

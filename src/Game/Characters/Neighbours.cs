@@ -3,22 +3,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>People and animals who are near a place: whoever hears the music there, or breathes what comes out of a pot.</summary>
+/// <summary>Finds the people and animals near a place, such as a musical instrument or a steaming pot.</summary>
 public static class Neighbours
 {
-    /// <summary>Not those far in front or behind the scenery.</summary>
-    private static readonly ColliderFilter Somebody = new(1 << GameLayers.SpecialObject, -150, 150);
+    /// <summary>Matches objects in the room, but not those far in front of it or behind the scenery.</summary>
+    private static readonly ColliderFilter InRoom = new(1 << GameLayers.SpecialObject, -150, 150);
 
     [ThreadStatic]
     private static List<Collider>? found;
 
     public static List<Resident> Around(SceneObject place, float radius)
     {
-        place.Stage!.Physics.FindInCircle(place.Position.AsVector2(), radius, Somebody, found ??= []);
+        place.Stage!.Physics.FindInCircle(place.Position.AsVector2(), radius, InRoom, found ??= []);
         return [.. found.Select(collider => collider.Object.Get<Resident>()).OfType<Resident>().Distinct()];
     }
 
-    /// <summary>All of them feel the same.</summary>
+    /// <summary>Makes all of them show the same emotion.</summary>
     public static void Move(SceneObject place, float radius, Emotion emotion, bool playAnimate = true) =>
-        Around(place, radius).ForEach(who => who.EmotionDisplay(emotion, playAnimate));
+        Around(place, radius).ForEach(resident => resident.EmotionDisplay(emotion, playAnimate));
 }

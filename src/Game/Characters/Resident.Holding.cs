@@ -3,12 +3,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What somebody wears and has in the hands. It goes where she goes; what something new has replaced lies beside her.
+// What a character wears and holds.
 public abstract partial class Resident
 {
     private readonly List<HeldPoint> places = [];
 
-    /// <summary>With her wings and the brim of her hat she needs more room in a row.</summary>
+    /// <summary>Includes wide accessories such as wings and hats, so that characters in a row don't overlap.</summary>
     public override Vector3 GetSize(ObjectState state)
     {
         var size = base.GetSize(state);
@@ -31,12 +31,12 @@ public abstract partial class Resident
         }
     }
 
-    /// <summary>Whether such a thing is made for her.</summary>
+    /// <summary>Whether the accessory suits this character.</summary>
     protected abstract bool CanWear(Item_Accessory accessory);
 
-    /// <summary>Here she wears something.</summary>
-    /// <param name="reach">So near to the place it may be let go.</param>
-    /// <param name="starter">What she wears there from the start.</param>
+    /// <summary>Adds a place where the character can wear accessories.</summary>
+    /// <param name="reach">How close to the place an accessory must be let go.</param>
+    /// <param name="starter">What the character wears there from the start.</param>
     protected WearPoint? WearAt(SceneObject? place, float reach, Item_Accessory? starter, params AccessoryGearType[] gears)
     {
         if (place is null)
@@ -50,7 +50,7 @@ public abstract partial class Resident
         return point;
     }
 
-    /// <summary>What content gives her from the start is one of its kind, made for her.</summary>
+    /// <summary>Gives the character a copy of what content lets them wear or hold from the start.</summary>
     protected void GiveStarter(HeldPoint point, DraggableObject? starter)
     {
         if (starter is not null)
@@ -61,7 +61,7 @@ public abstract partial class Resident
         }
     }
 
-    /// <summary>Here she holds something.</summary>
+    /// <summary>Adds a place where the character can hold something.</summary>
     protected void HoldAt(HeldPoint point, Func<DraggableObject, Shot> shot, bool isPleased)
     {
         places.Add(point);
@@ -96,10 +96,10 @@ public abstract partial class Resident
         base.ReleaseChildObjects();
     }
 
-    /// <summary>Nothing is pulled off somebody who is put away in the dock.</summary>
+    /// <summary>The mode of what the character wears and holds. In the dock, nothing can be taken off.</summary>
     private DraggableMode ModeOfWorn => DraggableMode == DraggableMode.Collect ? DraggableMode.Lock : ModeOfHeld;
 
-    /// <summary>Nobody is dressed while she eats, burns or is frozen.</summary>
+    /// <summary>Whether the character can be dressed: not while they are busy, burned or frozen.</summary>
     protected bool IsReadyToDress => !Ailments.IsHelpless && !IsDoingSomething;
 
     private List<DraggableObject> Held() => [.. places.Select(place => place.Thing).OfType<DraggableObject>()];

@@ -2,22 +2,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What tools do to somebody. Soap and brushes work each time they go over her: once going in and once coming out.
+// What tools do to a character. Soap and brushes work twice when they pass over a part: once going in and once coming out.
 public abstract partial class Resident
 {
-    /// <summary>Cures and surprises begin a moment after the tool has touched her.</summary>
+    /// <summary>Seconds between the touch of a tool and the cure or change that it causes.</summary>
     protected const float TimeToWork = 0.5f;
 
-    /// <summary>Where tools are felt.</summary>
+    /// <summary>Detect tools at the body and at the mouth.</summary>
     public Detector? bodyDetector;
     public Detector? mouthDetector;
 
     protected virtual IEnumerable<Detector?> SpecialDetectors => [bodyDetector, mouthDetector];
 
-    /// <summary>Where hair or fur flutters before a dryer.</summary>
+    /// <summary>Detects a dryer, which makes hair or fur flutter.</summary>
     protected virtual Detector? HairDetector => bodyDetector;
 
-    /// <summary>What a tool does whenever it goes over a part of the body.</summary>
+    /// <summary>What a tool does with every stroke over a part of the body, or null.</summary>
     protected virtual Action? StrokeBy(AbilityType tool, Detector part) => tool switch
     {
         AbilityType.Soap when part == bodyDetector => Care.RubSoap,
@@ -25,7 +25,7 @@ public abstract partial class Resident
         _ => null,
     };
 
-    /// <summary>What it changes, if it is of any use now.</summary>
+    /// <summary>What a tool cures or changes, or null if it has no effect now.</summary>
     protected virtual Action? ChangeBy(AbilityType tool, Detector part) => tool switch
     {
         AbilityType.Fire when part == bodyDetector && Ailments.IsFrozenStatus => Ailments.Defrost,
@@ -46,7 +46,7 @@ public abstract partial class Resident
         }
     }
 
-    private void FeelTools()
+    private void ListenForTools()
     {
         foreach (var part in SpecialDetectors.OfType<Detector>())
         {
@@ -55,7 +55,7 @@ public abstract partial class Resident
         }
     }
 
-    /// <summary>The wind alone changes nothing: the tool goes on.</summary>
+    /// <summary>Makes the hair flutter. Always returns false, so that the tool can have other effects, too.</summary>
     private bool Dry(AbilityType tool, Detector part, bool isBlowing)
     {
         if (tool == AbilityType.Dryer && part == HairDetector)

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>People and animals: they want things, eat, wash and sleep, fall ill and get well, and show what they feel.</summary>
+/// <summary>A person or an animal. Unlike spirits, they want things, eat, wash and sleep, fall ill, and show emotions.</summary>
 public abstract partial class Resident : Character
 {
     private static readonly (string Face, Shot Shot)[] Moods =
@@ -17,12 +17,12 @@ public abstract partial class Resident : Character
         ("shock", Shot.Shock),
     ];
 
-    /// <summary>The thought bubble over the head, and the wish in it.</summary>
+    /// <summary>The thought bubble above the head, and the icon in it.</summary>
     [Required] public SceneObject mindDialog = null!;
     [Required] public Sprite mindIcon = null!;
     [Required] public TouchItem mindUiItem = null!;
 
-    /// <summary>Food is eaten when it is let go this near to the mouth.</summary>
+    /// <summary>How close to the mouth food must be let go to be eaten.</summary>
     public float mouthReach = 75;
 
     protected Resident()
@@ -38,16 +38,14 @@ public abstract partial class Resident : Character
     public Ailments Ailments { get; }
     public Senses Senses { get; }
 
-    /// <summary>It does one thing at a time, and nobody takes it meanwhile.</summary>
     public override bool IsDoingSomething => base.IsDoingSomething || Care.IsBusy;
 
-    /// <summary>Nobody laughs while she burns or is ill.</summary>
     internal override bool IsPlayful => Ailments.IsWell;
 
-    /// <summary>On the ground, on a seat, in the water or on a rope; not asleep, and in nobody's hand.</summary>
+    /// <summary>Whether the character is on the ground, on a seat, in the water or on a rope: not asleep, held or on display.</summary>
     internal bool IsAwake => State is ObjectState.Idle or ObjectState.Sit or ObjectState.Swim or ObjectState.Cling;
 
-    /// <summary>The face that turns to what fingers carry past.</summary>
+    /// <summary>Turns the face to objects that fingers carry nearby.</summary>
     internal abstract Gaze Gaze { get; }
 
     internal abstract ResidentInfo Info { get; }
@@ -57,34 +55,34 @@ public abstract partial class Resident : Character
     internal abstract StatusConfig StatusConfig { get; }
     internal abstract MindIcons MindIcons { get; }
 
-    /// <summary>Where a comb or a brush goes.</summary>
+    /// <summary>The part of the body that a comb or a brush is for.</summary>
     internal abstract SceneObject? BrushedPart { get; }
 
-    /// <summary>Begins to want things by itself.</summary>
+    /// <summary>Whether the character starts to want things on their own.</summary>
     internal virtual bool HasOwnWill => true;
 
-    /// <summary>Food can do something to whoever eats it.</summary>
+    /// <summary>Whether the effects of food work on the character.</summary>
     internal virtual bool FeelsFood => true;
 
-    /// <summary>Needs no toilet.</summary>
+    /// <summary>Whether the character needs no toilet.</summary>
     internal virtual bool GoesAnywhere => false;
 
     protected override SceneObject LastingHome => Points.body ?? Axis;
     protected abstract override CharacterShots<TemplateRef> EffectsOfKind { get; }
     protected abstract override CharacterShots<Sound> SoundsOfKind { get; }
 
-    /// <summary>What only this one plays, if it doesn't play what all of its kind do.</summary>
+    /// <summary>Effects and sounds of this character alone. If null, those of their kind are played.</summary>
     protected abstract CharacterShots<ParticleEffect>? OwnEffects { get; }
     protected abstract CharacterShots<Sound>? OwnSounds { get; }
 
-    /// <summary>Shows a feeling: on the face and with the whole body, and with playAnimate over the head and aloud, too.</summary>
+    /// <summary>Shows an emotion with the face and the body, and with playAnimate also as an effect and a sound.</summary>
     public void EmotionDisplay(Emotion emotion, bool playAnimate)
     {
         var (face, shot) = Moods[(int)emotion];
         faceAnim?.Play(face);
         if (State is ObjectState.Idle or ObjectState.Sit && !IsTouching && IsNoGravity)
         {
-            anim.Play(face); // who swims or falls needs her arms
+            anim.Play(face); // swimming or falling, the character needs their arms
         }
         if (playAnimate)
         {
@@ -113,7 +111,7 @@ public abstract partial class Resident : Character
         Ailments.StopTimers();
     }
 
-    /// <summary>What is seen and heard of a moment, at a point of the body or some way beside it.</summary>
+    /// <summary>Plays the effect and the sound of an event at a point of the body, or at an offset from it.</summary>
     internal void Show(Shot shot, SceneObject? where = null, Vector2 beside = default)
     {
         var home = where ?? LastingHome;
@@ -123,7 +121,7 @@ public abstract partial class Resident : Character
         PlayShotSound(SoundOf(shot));
     }
 
-    /// <summary>What burns or freezes there leaves the face free.</summary>
+    /// <summary>A point below the face, so that fire and frost don't cover it.</summary>
     internal Vector3 Belly => Axis.Position - new Vector3(0, GetSize().Y * 0.27f, 0);
 
     internal Sound? SoundOf(Shot shot) => (OwnSounds ?? SoundsOfKind).Of(shot);
@@ -140,7 +138,7 @@ public abstract partial class Resident : Character
         }
     }
 
-    /// <summary>Sets this flag in place of the one that is set now.</summary>
+    /// <summary>Sets an animator parameter, and clears the one that was set before.</summary>
     internal void SwitchBool(ref string? current, string? next)
     {
         if (next == current)
@@ -158,7 +156,7 @@ public abstract partial class Resident : Character
         }
     }
 
-    /// <summary>Gives the player what a good deed is worth.</summary>
+    /// <summary>Gives the player a reward.</summary>
     internal void Thank(Reward reward) => Thank(reward.RewardCurrencyType, reward.RewardValue);
 
     internal void Thank(Currency currency, (int Least, int Most) value)
@@ -167,20 +165,20 @@ public abstract partial class Resident : Character
         MoneyPanel.GiveMoney(currency, Draw(value), GetTopPosition() with { X = head });
     }
 
-    /// <summary>How thankful it is.</summary>
+    /// <summary>Draws the amount of a reward.</summary>
     internal virtual int Draw((int Least, int Most) value) => Stage.Random.Range(value.Least, value.Most + 1);
 
-    /// <summary>Something good was done for it, or the hour has come of which it could dream.</summary>
+    /// <summary>Called after the character was cared for, and when day or night has come.</summary>
     internal virtual void OnCared(Want deed, Wish wish)
     {
     }
 
-    /// <summary>The player has cured it.</summary>
+    /// <summary>Called when the player has cured the character.</summary>
     internal virtual void OnCured(CharacterStatus status)
     {
     }
 
-    /// <summary>Day or night has come.</summary>
+    /// <summary>Called when day or night has come.</summary>
     internal virtual void FeelTimeCycle() => Mind.FulfilTimeCycle();
 
     protected override void InitCharacter()
@@ -188,15 +186,15 @@ public abstract partial class Resident : Character
         Mind.SetWant(Want.None);
         if (Points.mouth is { } mouth)
         {
-            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Sign = Appetite, IsMadeForIt = true });
+            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Sign = ReactionToFood, IsMadeForIt = true });
             Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing)) { Sign = _ => "isOpenMouth" });
         }
     }
 
     private static bool IsToothbrush(DraggableObject thing) => thing is Item_AbilityTool { abilityPoint.Ability: AbilityType.TeethBrush };
 
-    /// <summary>The mouth opens for every dish, also for one that won't taste good. Who is full or sick says no with the whole head.</summary>
-    private string Appetite(DraggableObject food) => Care.IsFull || Ailments.IsSickStatus ? "isRefusing" : "isOpenMouth";
+    /// <summary>The reaction to food: the mouth opens even for disliked dishes, but a full or sick character shakes their head.</summary>
+    private string ReactionToFood(DraggableObject food) => Care.IsFull || Ailments.IsSickStatus ? "isRefusing" : "isOpenMouth";
 
     protected override void OnUpdate() => Senses.Update();
 
@@ -215,13 +213,13 @@ public abstract partial class Resident : Character
 
     protected override void StopDoingSomething() => Care.Stop();
 
-    /// <summary>Comes back in good health.</summary>
+    /// <summary>Makes a recycled character healthy again.</summary>
     protected override void OnObjectRecycle() => Ailments.ClearAll();
 
     protected override void OnAwake()
     {
         WhileEnabled(mindUiItem.Clicked, Mind.HandleClick);
-        FeelTools();
+        ListenForTools();
         WhileListening(GameEvent.SwitchTimeCycle, () => Mind.HandleTimeCycle(playAnimate: true));
         base.OnAwake();
     }

@@ -1,27 +1,27 @@
 namespace Marigold.Game;
 
-/// <summary>Who somebody is, what she likes to eat, and how much care she needs.</summary>
+/// <summary>The name and traits of a person or an animal, what they like to eat, and how much care they need.</summary>
 public abstract class ResidentInfo : CharacterInfo
 {
-    /// <summary>Likes what all of her kind like.</summary>
+    /// <summary>Whether the character likes the food that all of their kind like, instead of favFoodsData.</summary>
     public bool useGlobalFavFoods = true;
     public List<FoodData> favFoodsData = [new(), new(), new()];
 
-    /// <summary>Can't stand what none of them can stand.</summary>
+    /// <summary>Whether the character hates the food that all of their kind hate, instead of hateFoodsData.</summary>
     public bool useGlobalHateFoods = true;
     public List<FoodData> hateFoodsData = [];
 
-    /// <summary>Leaves behind what all of them leave behind.</summary>
+    /// <summary>Whether the character leaves the usual poo of their kind, instead of pooData.</summary>
     public bool useGlobalPoo = true;
     public ItemData pooData = new();
 
-    /// <summary>In percent, whenever a wish was forgotten.</summary>
+    /// <summary>The chance, in percent, to fall ill when a want was given up.</summary>
     public float sickChance = 50;
 
-    /// <summary>After so many meals that nobody asked for it is enough.</summary>
+    /// <summary>The number of meals that fill up a character who doesn't want any.</summary>
     public int maxEatTimes = 5;
 
-    /// <summary>So many seconds it is enough then, and after whatever else was wished for.</summary>
+    /// <summary>Seconds until a full or disgusted character eats again, and until a character accepts other kinds of care again.</summary>
     public float eatCooldown = 10;
     public float brushTeethCooldown = 10;
     public float rubSoapCooldown = 10;

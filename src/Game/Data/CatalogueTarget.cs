@@ -12,16 +12,13 @@ public enum CatalogueKind
     Food,
 }
 
-/// <summary>
-/// One line of a catalogue. It leads to all that is known of it: the terms on which it is to be had, its template, and what the player
-/// has of it.
-/// </summary>
+/// <summary>One entry of a catalogue, with access to its configuration, its template and the player's record of it.</summary>
 public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
 {
-    /// <summary>A saved game can name lines that the catalogue doesn't have.</summary>
+    /// <summary>Whether the catalogue has this entry. A saved game may refer to one that it doesn't have.</summary>
     public bool IsListed => Index >= 0 && Index < Records(Kind).Count;
 
-    /// <summary>Its terms. Foods have none: they are found.</summary>
+    /// <summary>How the entry is unlocked; null for foods, which only have to be discovered.</summary>
     public CatalogueEntry? Entry => Kind switch
     {
         CatalogueKind.Human => HumanConfig.HumanCharacters[Index],
@@ -31,19 +28,19 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
         _ => null,
     };
 
-    /// <summary>The object to be copied; null as long as it isn't drawn.</summary>
+    /// <summary>The entry's template; null if it doesn't exist yet.</summary>
     public SceneObject? Template => (Entry is { } entry ? entry.Template : ItemConfig.Prefab.GetPrefab(FoodConfig.SpecialFoods[Index].FoodData))?.Find();
 
     /// <summary>The name of its template: "Rosa", "PugDog", "Apple".</summary>
     public string Name => Template?.Name ?? "";
 
-    /// <summary>What the player knows of it.</summary>
+    /// <summary>The player's record of the entry.</summary>
     public DiscoveryData Record => Records(Kind)[Index];
 
-    /// <summary>What the player has of it; foods belong to everybody.</summary>
+    /// <summary>The same record, if the entry can be unlocked; null for foods.</summary>
     public UnlockData? Unlock => Record as UnlockData;
 
-    /// <summary>All that are one and the same with it: an animal, whether young or grown.</summary>
+    /// <summary>The entry itself, or all stages of its evolution if it is an animal that evolves.</summary>
     public List<CatalogueTarget> Line
     {
         get
@@ -58,14 +55,14 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
         }
     }
 
-    /// <summary>Who or what stands in no catalogue leads nowhere.</summary>
+    /// <summary>Returns null for a negative index, which stands for no entry.</summary>
     public static CatalogueTarget? Of(CatalogueKind kind, int index) => index < 0 ? null : new(kind, index);
 
-    /// <summary>Every line of a catalogue.</summary>
+    /// <summary>All entries of a catalogue.</summary>
     public static IEnumerable<CatalogueTarget> All(CatalogueKind kind) =>
         Enumerable.Range(0, Records(kind).Count).Select(index => new CatalogueTarget(kind, index));
 
-    /// <summary>What the player has of a whole catalogue.</summary>
+    /// <summary>The player's records of all entries of a catalogue.</summary>
     public static IReadOnlyList<DiscoveryData> Records(CatalogueKind kind) => kind switch
     {
         CatalogueKind.Human => GameData.HumanCharacters,

@@ -2,18 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Announces who or what was found or unlocked. Callers name the find, then show the dialog; it goes by itself.
-/// </summary>
+/// <summary>Announces a discovery, then closes by itself. Call Discover or DiscoverySticker before showing it.</summary>
 public sealed class DiscoveriesDialog : UiDialog
 {
-    /// <summary>So long after it has gone a finger may still mean its X.</summary>
+    /// <summary>Seconds after closing during which taps on the former close button are ignored.</summary>
     private const float LateTime = 1;
 
-    /// <summary>Leads to the find's page in the book.</summary>
+    /// <summary>Opens the book at the discovery.</summary>
     [Required] public TouchItem ViewUiItem { get; set; } = null!;
 
-    /// <summary>Whoever taps the find plays with it.</summary>
+    /// <summary>The touch area of the discovery, which reacts to taps.</summary>
     [Required] public TouchItem findUiItem = null!;
     public Sound? pokeShotSound;
     [Required] public DisplayPoint displayPoint = null!;
@@ -21,7 +19,7 @@ public sealed class DiscoveriesDialog : UiDialog
     [Required] public Sprite stickerImage = null!;
     [Required] public Text discoveryText = null!;
 
-    /// <summary>Carries the text. It has the colour of how rare somebody is; that of things and stickers is the last.</summary>
+    /// <summary>Holds the text. Its colour shows a character's rarity; items and stickers use the last colour.</summary>
     [Required] public Frame ribbon = null!;
     [KeyedBy(typeof(RarityLevel))] public List<Texture2dString> ribbonImages = [];
 
@@ -39,21 +37,21 @@ public sealed class DiscoveriesDialog : UiDialog
     public Sound? discoveryStickerShotSound;
     public float displayDuration = 5;
 
-    /// <summary>Brings on the light, the find and its name, one after the other.</summary>
+    /// <summary>Plays the entrance of the light, the discovery and its name.</summary>
     [Required] public Animator entrance = null!;
 
-    /// <summary>Lies where the X was: who taps that a moment too late, or twice, doesn't open the menu below it.</summary>
+    /// <summary>Covers the former close button for a moment, so that a late or double tap doesn't open the menu behind it.</summary>
     [Required] public TouchItem lateTap = null!;
 
-    /// <summary>Longer texts are written smaller.</summary>
+    /// <summary>Width for the text. Longer texts are scaled down.</summary>
     public float textRoom = 690;
 
     private ParticleEffect? celebration;
 
-    /// <summary>Opens the book where the find stands; without a find there is nothing to show.</summary>
+    /// <summary>Opens the book at the discovery; null if there is nothing to announce.</summary>
     private Action<BookPopup>? opener;
 
-    /// <summary>It was closed, or went by itself, or had nothing to announce.</summary>
+    /// <summary>Raised when the dialog has closed, or had nothing to announce.</summary>
     public Event OnComplete { get; } = new();
 
     private Tag DelayedHide => TagOf("_delayed-hide");
@@ -61,7 +59,7 @@ public sealed class DiscoveriesDialog : UiDialog
 
     public void ClearEvent() => OnComplete.Clear();
 
-    /// <summary>Whoever or whatever stands in a catalogue.</summary>
+    /// <summary>Prepares the announcement of a catalogue entry.</summary>
     public void Discover(CatalogueTarget target)
     {
         ResetContent();
@@ -113,11 +111,11 @@ public sealed class DiscoveriesDialog : UiDialog
         StayBehind(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
         WhileEnabled(findUiItem.Clicked, Poke);
-        WhileEnabled(veil!.Object.Get<TouchItem>()!.Clicked, Poke); // beside it, too: every finger is answered
+        WhileEnabled(veil!.Object.Get<TouchItem>()!.Clicked, Poke); // taps next to it count, too
         ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 
-    /// <summary>Whoever waits for the announcement hears of its end, also of one that could not be made.</summary>
+    /// <summary>Raises <see cref="OnComplete"/> even if nothing could be announced, as callers wait for it.</summary>
     protected override void OnObjectHidden(bool playAnimate)
     {
         Stage.Tweens.Kill(DelayedHide);

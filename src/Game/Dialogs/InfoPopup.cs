@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells which version of the game this is.</summary>
+/// <summary>Shows the version of the game.</summary>
 public sealed class InfoPopup : Popup
 {
     [Required] public Text versionText = null!;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The curtain between two places: it is closed at once, and rises. Each time somebody else passes by in its window.</summary>
+/// <summary>The curtain that hides loading. It closes at once and rises afterwards, with a random picture in its window.</summary>
 public sealed class LoadPopup : Popup
 {
     private const float RiseTime = 0.4f;

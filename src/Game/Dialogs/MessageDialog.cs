@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells something, and who asked for it hears when it was read. What it tells stands in content.</summary>
+/// <summary>Shows a message, whose text is in content, and raises an event when the player closes it.</summary>
 public sealed class MessageDialog : UiDialog
 {
     public Event OnComplete { get; } = new();

@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Asks whether the player likes the game, and leads to its page in the store.</summary>
+/// <summary>Asks whether the player likes the game, and opens its page in the store.</summary>
 public sealed class RateUsPopup : Popup
 {
     [Required] public TouchItem rateUiItem = null!;
     [Required] public Text titleText = null!;
 
-    /// <summary>Only grown-ups may leave the game.</summary>
+    /// <summary>Whether the player has to pass the parental gate to open the store.</summary>
     public bool parentalGate;
 
     protected override void OnObjectAwake()

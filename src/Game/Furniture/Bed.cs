@@ -10,7 +10,7 @@ public sealed class Bed : SpotFurniture
     public ParticleEffect? sleepShotEffect;
     public Sound? sleepShotSound;
 
-    /// <summary>Is turned down for whoever comes, and then drawn up.</summary>
+    /// <summary>The blanket, which is pulled up when a guest is put to bed.</summary>
     public Animator? blanket;
 
     protected override HoldingSpot Spot => sleepSpot;

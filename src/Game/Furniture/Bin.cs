@@ -3,16 +3,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Swallows things. What somebody still needs grows again where it was.</summary>
+/// <summary>Removes the items that are dropped into it. Items that content marks as needed grow again where they were.</summary>
 public sealed class Bin : TakingFurniture
 {
     private const float SinkTime = 0.25f;
 
-    /// <summary>The opening, and how deep a thing sinks from there until it is gone. Both are places below the same parent.</summary>
+    /// <summary>The opening, and the point at which an item has sunk and disappears. Both need the same parent.</summary>
     [Required] public SceneObject dropPoint = null!;
     [Required] public SceneObject removePoint = null!;
 
-    /// <summary>Opens its mouth for what comes.</summary>
+    /// <summary>The lid, which is open while an item sinks in.</summary>
     public Animator? lid;
     public ParticleEffect? removeEffect;
     public Sound? removeShotSound;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Garments hang on it. Whoever pulls at the hanger has the one in hand that has hung there longest.</summary>
+/// <summary>A hanger for garments. A finger that touches it picks up the garment that has hung there longest.</summary>
 public sealed class Hanger : SpotFurniture
 {
     [Required] public HangSpot hangSpot = null!;
@@ -25,7 +25,7 @@ public sealed class Hanger : SpotFurniture
 
     protected override void OnRemove(DraggableObject guest) => RefreshTouchTarget();
 
-    /// <summary>An empty hanger leaves the finger to what is behind it.</summary>
+    /// <summary>Lets touches through an empty hanger, to what is behind it.</summary>
     private void RefreshTouchTarget() => touchArea.Enabled = hangSpot.ChildObjects.Count > 0;
 
     private void Give()

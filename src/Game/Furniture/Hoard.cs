@@ -3,23 +3,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Furniture has more in it than one sees: a tap on it brings out one of these things, too, and each time another one.</summary>
+/// <summary>Hidden contents of a piece of furniture. A tap on it also brings out one of these items.</summary>
 public sealed class Hoard : Component
 {
-    /// <summary>At so many places they come down, so far apart: nothing hides what came before it.</summary>
+    /// <summary>Items appear at this many places in turn, this far apart, so that they don't hide each other.</summary>
     private const int Places = 5;
     private const float Gap = 60;
 
-    /// <summary>While so many lie about, or one of each, no more come: they would bury the room.</summary>
-    private const int Most = 6;
+    /// <summary>No more items come out while this many are lying around, or one of each if that is more.</summary>
+    private const int MaxLying = 6;
 
-    /// <summary>The furniture answers the tap first.</summary>
+    /// <summary>Seconds until the sound, so that the furniture's own answer to the tap is heard first.</summary>
     private const float SoundDelay = 0.35f;
 
-    /// <summary>All of them come, in any order, before one comes again.</summary>
+    /// <summary>The items. All of them come out, in random order, before any comes out again.</summary>
     [Main] public DraggableObject[] things = [];
 
-    /// <summary>For so many seconds after one was found there is no other.</summary>
+    /// <summary>Seconds after an item in which no other comes out.</summary>
     public float cooldown = 6;
     public ParticleEffect? shotEffect;
     public Sound? shotSound;
@@ -37,7 +37,7 @@ public sealed class Hoard : Component
     {
         var ground = Home.GetAreaParent()?.DraggableObjectParent;
         lying.RemoveAll(thing => !thing.Object.IsActive || thing.Object.Parent != ground);
-        if (Stage.Clock.Now < readyAt || things.Length == 0 || lying.Count >= Math.Max(Most, things.Length))
+        if (Stage.Clock.Now < readyAt || things.Length == 0 || lying.Count >= Math.Max(MaxLying, things.Length))
         {
             return;
         }

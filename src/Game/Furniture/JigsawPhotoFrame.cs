@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A photo with a missing piece: while one hangs there, the photo is to be seen, and can't keep still.</summary>
+/// <summary>A photo frame with a missing jigsaw piece. While a piece hangs in it, the photo is shown and the frame shakes.</summary>
 public sealed class JigsawPhotoFrame : Furniture
 {
     [Required] public Animator animator = null!;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What is always heard where it is: water, a fire, crickets.</summary>
+/// <summary>A constant background sound: water, a fire, crickets.</summary>
 public sealed class Murmur : Component
 {
     [Required, Main] public Sound sound = null!;
@@ -13,6 +13,6 @@ public sealed class Murmur : Component
         audioSource.clip = sound;
         audioSource.loop = true;
         audioSource.playWhenShown = true;
-        audioSource.Play(); // if it was shown first
+        audioSource.Play(); // in case the audio source was enabled first
     }
 }

@@ -2,12 +2,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tap that runs until somebody turns it off.</summary>
+/// <summary>A sink whose water runs until it is turned off.</summary>
 public sealed class Sink : FixedObject
 {
-    private const float DriedUp = 0.1f;
+    private const float DryScale = 0.1f;
 
-    /// <summary>The tap while the water runs, and while it doesn't.</summary>
+    /// <summary>What the player touches to turn the water off, and to turn it on.</summary>
     [Required] public TouchItem onStateUiItem = null!;
     [Required] public TouchItem offStateUiItem = null!;
     public SceneObject? onStateObject;
@@ -16,7 +16,7 @@ public sealed class Sink : FixedObject
     public ParticleEffect? waterflowingLoopEffect;
     public Sound? waterflowingLoopSound;
 
-    /// <summary>So long the water takes to come and to run dry.</summary>
+    /// <summary>Seconds that the water takes to appear and to run dry.</summary>
     public float waterDuration = 5;
     public bool starterState;
 
@@ -35,7 +35,7 @@ public sealed class Sink : FixedObject
         offStateUiItem.Object.SetActive(!isOn);
         onStateObject?.SetActive(isOn);
         offStateObject?.SetActive(!isOn);
-        LetRun(playAnimate ? waterDuration : 0);
+        AnimateWater(playAnimate ? waterDuration : 0);
         if (isOn)
         {
             PlayEffect(waterflowingLoopEffect, loop: true);
@@ -51,13 +51,13 @@ public sealed class Sink : FixedObject
     protected override void OnObjectAwake()
     {
         SetSinkState(starterState, playAnimate: false);
-        WhileEnabled(onStateUiItem.Clicked, Turn);
-        WhileEnabled(offStateUiItem.Clicked, Turn);
+        WhileEnabled(onStateUiItem.Clicked, Toggle);
+        WhileEnabled(offStateUiItem.Clicked, Toggle);
     }
 
-    private void Turn() => SetSinkState(!IsOn, playAnimate: true);
+    private void Toggle() => SetSinkState(!IsOn, playAnimate: true);
 
-    private void LetRun(float duration)
+    private void AnimateWater(float duration)
     {
         if (waterSprite is not { } water)
         {
@@ -65,7 +65,7 @@ public sealed class Sink : FixedObject
         }
         Stage.Tweens.Kill(WaterTween);
         var (size, alpha) = (water.Object.LocalScale.Y, water.color.A);
-        var (fullSize, fullAlpha) = IsOn ? (1f, 1f) : (DriedUp, 0f);
+        var (fullSize, fullAlpha) = IsOn ? (1f, 1f) : (DryScale, 0f);
         if (duration <= 0)
         {
             Show(1);

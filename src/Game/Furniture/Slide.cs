@@ -3,20 +3,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Whoever is put on it whizzes down. One can slide right after the other.</summary>
+/// <summary>A slide for people and animals. The next one can start before the last one has arrived.</summary>
 public sealed class Slide : TakingFurniture
 {
     private const float ClimbTime = 0.5f;
 
-    /// <summary>The way down, on which they sit.</summary>
+    /// <summary>The points of the way down, at the height of the seat.</summary>
     [Required] public List<SceneObject> tweenPath = [];
     public ParticleEffect? slideEffect;
     public Sound? slideShotSound;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds from the top to the bottom.</summary>
     public float sildeDuration = 1;
 
-    /// <summary>Who comes is so far before (below 0) or behind the beginning of the way.</summary>
+    /// <summary>How far behind the top a character climbs up (negative: in front).</summary>
     public float maskOffset;
 
     public bool allowHuman = true;
@@ -26,14 +26,14 @@ public sealed class Slide : TakingFurniture
     public List<AnimalData> customAllowAnimals = [];
     public Vector2 maxAnimalSize = new(200);
 
-    /// <summary>What they think of it on the way, and how likely they show it, in percent.</summary>
+    /// <summary>Whether characters may show an emotion on the way: the chance in percent, the delay in seconds, and the emotion.</summary>
     public bool displayEmotion;
     public float displayEmotionChance = 50;
     public float displayEmotionDelay = 0.1f;
     public Emotion emotion = Emotion.VeryHappy;
     public bool playAnimateEmotion = true;
 
-    /// <summary>Who has arrived is glad so often, in percent.</summary>
+    /// <summary>The chance that a character is happy at the bottom, in percent.</summary>
     public float happyChance = 50;
 
     protected override float Ceiling => maskOffset == 0 ? -1 : maskOffset;
@@ -67,10 +67,10 @@ public sealed class Slide : TakingFurniture
         who.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
         var start = OnWay(who, tweenPath[0]);
         who.Position = who.Position with { Z = start.Z + maskOffset };
-        Stage.Tweens.Move(who.Object, start with { Z = who.Position.Z }, ClimbTime, who.Object.Id).Then(() => Whizz(who));
+        Stage.Tweens.Move(who.Object, start with { Z = who.Position.Z }, ClimbTime, who.Object.Id).Then(() => SlideDown(who));
     }
 
-    private void Whizz(Resident who)
+    private void SlideDown(Resident who)
     {
         if (!who.Exists())
         {

@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What is seen and heard of furniture as long as it is used, and whenever somebody or something has come to its place.</summary>
+/// <summary>The effects and sounds of furniture: those that loop while it is used, and those that play when a guest has settled.</summary>
 public readonly record struct UseShow(ParticleEffect? LoopEffect, Sound? LoopSound, ParticleEffect? ShotEffect, Sound? ShotSound);
 
-/// <summary>Furniture around a spot: a chair, a bed, a table. The spot does the work.</summary>
+/// <summary>Furniture that is built around a spot: a chair, a bed, a table. The spot does the work.</summary>
 public abstract class SpotFurniture : Furniture
 {
     protected abstract HoldingSpot Spot { get; }
 
     protected abstract UseShow Show { get; }
 
-    /// <summary>Somebody or something was taken in.</summary>
+    /// <summary>Called when the spot has taken in a guest, which can also be an item.</summary>
     protected virtual void OnAdd(DraggableObject guest)
     {
     }
@@ -21,20 +21,20 @@ public abstract class SpotFurniture : Furniture
     {
     }
 
-    /// <summary>It has come to its place, before the eyes of the child.</summary>
+    /// <summary>Called when a guest has moved to its place, but not if it was placed there at once.</summary>
     protected virtual void OnSettle(DraggableObject guest)
     {
     }
 
-    // Also while it is hidden: a room lets go of its guests then, too.
+    // Not just while it is enabled, because guests also leave while the room is hidden.
     protected override void OnObjectAwake()
     {
-        Spot.OnAddChild.Add(Begin);
-        Spot.OnRemoveChild.Add(End);
-        Spot.OnOrganizeChildComplete.Add(Welcome);
+        Spot.OnAddChild.Add(HandleAdd);
+        Spot.OnRemoveChild.Add(HandleRemove);
+        Spot.OnOrganizeChildComplete.Add(HandleSettle);
     }
 
-    private void Begin(DraggableObject guest, bool playAnimate)
+    private void HandleAdd(DraggableObject guest, bool playAnimate)
     {
         OnAdd(guest);
         if (Spot.ChildObjects.Count == 1)
@@ -44,7 +44,7 @@ public abstract class SpotFurniture : Furniture
         }
     }
 
-    private void End(DraggableObject guest, bool playAnimate)
+    private void HandleRemove(DraggableObject guest, bool playAnimate)
     {
         OnRemove(guest);
         if (Spot.ChildObjects.Count == 0)
@@ -54,7 +54,7 @@ public abstract class SpotFurniture : Furniture
         }
     }
 
-    private void Welcome(DraggableObject guest, bool playAnimate)
+    private void HandleSettle(DraggableObject guest, bool playAnimate)
     {
         if (playAnimate)
         {

@@ -2,16 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Furniture that does something with what a child lets go over it, and keeps nothing. What it doesn't want is moved aside.</summary>
+/// <summary>Furniture that does something with the objects dropped over it, without holding them. Others are moved aside.</summary>
 public abstract class TakingFurniture : Furniture
 {
-    /// <summary>The room that it takes up.</summary>
+    /// <summary>The space that it takes up.</summary>
     [Required] public Collider extentCollider = null!;
     [Required] public Detector detector = null!;
 
     [Inline] public PushOut pushOut = new();
 
-    /// <summary>So far before it things are put down at least.</summary>
+    /// <summary>The farthest depth at which objects are put down, relative to the furniture.</summary>
     protected virtual float Ceiling => -1;
 
     protected override void InitObject()
@@ -20,12 +20,12 @@ public abstract class TakingFurniture : Furniture
         pushOut.Begin(this, extentCollider, Ceiling);
     }
 
-    protected override void OnObjectAwake() => WhenDroppedOn(detector, Consider, pushOut.Meet);
+    protected override void OnObjectAwake() => WhenDroppedOn(detector, OnDropped, pushOut.Meet);
 
-    /// <summary>Takes what was let go over the detector, or says that it doesn't want it.</summary>
+    /// <summary>Takes an object that was dropped over the detector, or returns false if it doesn't want it.</summary>
     protected abstract bool Take(DraggableObject thing);
 
-    private void Consider(DraggableObject dropped)
+    private void OnDropped(DraggableObject dropped)
     {
         if (!Take(dropped))
         {

@@ -2,11 +2,11 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A seat over a bowl, which keeps what falls in until somebody flushes.</summary>
+/// <summary>A seat over a bowl, which holds what falls in until it is flushed.</summary>
 public sealed class Toilet : SpotFurniture
 {
     private const float FlushTime = 1;
-    private const float Emptied = 0.1f;
+    private const float EmptyScale = 0.1f;
 
     [Required] public SitSpot sitSpot = null!;
 
@@ -34,7 +34,7 @@ public sealed class Toilet : SpotFurniture
         PlayEffect(flushEffect, loop: false);
         PlayShotSound(flushShotSound);
         var bowl = keepSpot.Object;
-        Stage.Tweens.Value(1, Emptied, FlushTime, DelayedCall, size => bowl.LocalScale = new(size)).Then(Swallow);
+        Stage.Tweens.Value(1, EmptyScale, FlushTime, DelayedCall, size => bowl.LocalScale = new(size)).Then(EmptyBowl);
     }
 
     public void DropPoo(Item poo)
@@ -65,7 +65,7 @@ public sealed class Toilet : SpotFurniture
 
     protected override void OnSettle(DraggableObject guest) => (guest as Resident)?.Care.Excrete(force: false);
 
-    private void Swallow()
+    private void EmptyBowl()
     {
         foreach (var thing in keepSpot.ChildObjects.OfType<Item>().ToArray())
         {

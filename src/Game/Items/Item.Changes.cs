@@ -2,24 +2,24 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// A thing becomes another one: by itself when something is done with it, or together with what is dropped onto it.
+// Turns an item into another one: when it is tapped, heated or cooked, or when it is mixed with an item dropped onto it.
 public partial class Item
 {
-    private const float TimeToWork = 0.5f;
+    private const float AbilityDelay = 0.5f;
     private const float AnnounceDelay = 1;
 
-    private Func<AbilityType, bool>? treated;
+    private Func<AbilityType, bool>? abilityHandler;
 
-    /// <summary>Something was made of it: by what, and what.</summary>
+    /// <summary>Raised after the item has turned into another one, with the trigger and the new item.</summary>
     public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
 
-    /// <summary>It can be used up now.</summary>
+    /// <summary>Whether the item can be used up now.</summary>
     internal bool IsAvailable => IsEnableDestroyCommand && !IsDoingSomething && !IsStackParent;
 
-    /// <summary>Whether something becomes of it by this.</summary>
+    /// <summary>Whether the trigger turns the item into another one.</summary>
     public bool VerifyTransformation(ItemTransformationTrigger trigger) => ItemChanges.ResultOf(trigger, data.ToItemData()) is not null;
 
-    /// <summary>Makes of it what this makes of it, if anything.</summary>
+    /// <summary>Replaces the item with what the trigger turns it into, if anything.</summary>
     public void Transformation(ItemTransformationTrigger trigger, bool playAnimate)
     {
         if (!IsAvailable || TemplateOf(ItemChanges.ResultOf(trigger, data.ToItemData())) is not { } template)
@@ -36,7 +36,7 @@ public partial class Item
         OnTransformation.Raise(trigger, made);
     }
 
-    /// <summary>Makes one thing of this and what was dropped onto it, if the two go together.</summary>
+    /// <summary>Replaces this item and the one dropped onto it with their mixture. Returns false if they can't be mixed.</summary>
     public bool MixUpItem(Item material, bool playAnimate)
     {
         if (!IsAvailable || !material.IsAvailable || TemplateOf(ItemChanges.MixtureOf(data.ToItemData(), material.data.ToItemData())) is not { } template)
@@ -53,13 +53,13 @@ public partial class Item
         return true;
     }
 
-    /// <summary>Its line in the book, if the book knows it.</summary>
+    /// <summary>The item's entry in the book, if it has one.</summary>
     protected virtual CatalogueTarget? Discovery => Target;
 
-    /// <summary>It has just been made of other things. The first time that is announced.</summary>
+    /// <summary>Announces the item as a discovery if it was made for the first time.</summary>
     public void AnnounceMade() => Discoveries.Announce(this, Discovery, AnnounceDelay);
 
-    /// <summary>A tool is held against it. Returns whether that is of use.</summary>
+    /// <summary>Handles a tool held against the item. Returns whether the tool counts as used.</summary>
     protected virtual bool OnAbility(AbilityType ability)
     {
         if (ability is not (AbilityType.Fire or AbilityType.Water))
@@ -67,7 +67,7 @@ public partial class Item
             return false;
         }
         var trigger = ability == AbilityType.Fire ? ItemTransformationTrigger.OnTouchFire : ItemTransformationTrigger.OnTouchWater;
-        Stage.Tweens.Delay(TimeToWork, DelayedCall, () => Transformation(trigger, true));
+        Stage.Tweens.Delay(AbilityDelay, DelayedCall, () => Transformation(trigger, true));
         return true;
     }
 
@@ -75,7 +75,7 @@ public partial class Item
     {
         if (!IsOnDisplay)
         {
-            AbilityPoint.Use(met, treated ??= OnAbility);
+            AbilityPoint.Use(met, abilityHandler ??= OnAbility);
         }
     }
 

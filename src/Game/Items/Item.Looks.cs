@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-// How it looks in each state, and while it is on. What it shows then takes the place of what its state shows, through all states.
+// How the item looks in each state. A special look, such as being lit or open, overrides the looks of all states while it is on.
 public partial class Item
 {
     public ItemImage images = new();
@@ -12,20 +12,20 @@ public partial class Item
     public ItemLoopSound loopSounds = new();
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
-    private SpecialLook? special;
+    private SpecialLook? specialLook;
 
-    /// <summary>The picture that it had before it showed another one.</summary>
+    /// <summary>The usual picture, while a state or a special look replaces it; otherwise null.</summary>
     private string? usualImage;
 
-    /// <summary>Special, or that of its state; else the usual one again.</summary>
-    protected override string? CurrentImage => special?.Image?.Name ?? Drawn(images)?.Name ?? usualImage;
+    /// <summary>The picture of the special look, else of the state, else the usual one.</summary>
+    protected override string? CurrentImage => specialLook?.Image?.Name ?? Drawn(images)?.Name ?? usualImage;
 
-    /// <summary>Switches a special look on or off. To be called with false at the set-up: then what belongs to it is hidden.</summary>
+    /// <summary>Switches a special look on or off. Call it with false during set-up to hide the objects of the look.</summary>
     protected void SetSpecialLook(SpecialLook look, bool isOn)
     {
         if (isOn)
         {
-            special = look;
+            specialLook = look;
             HideStateObjects();
             StopLoopEffects();
             StopSound();
@@ -37,9 +37,9 @@ public partial class Item
         }
         look.Shown?.SetActive(false);
         StopEffect(look.LoopEffect, clear: false);
-        if (special is not null)
+        if (specialLook is not null)
         {
-            special = null;
+            specialLook = null;
             StopSound();
             RefreshImage();
             RefreshActivateObjects();
@@ -48,10 +48,10 @@ public partial class Item
         }
     }
 
-    /// <summary>A state without a picture of its own shows the usual one, which taps may change.</summary>
+    /// <summary>Remembers the usual picture before another one replaces it, because taps may have changed it.</summary>
     public override void RefreshImage()
     {
-        bool isUsual = special?.Image is null && Drawn(images) is null;
+        bool isUsual = specialLook?.Image is null && Drawn(images) is null;
         if (!isUsual)
         {
             usualImage ??= sprite.PictureName;
@@ -65,7 +65,7 @@ public partial class Item
 
     public override void RefreshLoopEffects()
     {
-        if (special is null)
+        if (specialLook is null)
         {
             base.RefreshLoopEffects();
         }
@@ -73,7 +73,7 @@ public partial class Item
 
     public override void RefreshLoopSound()
     {
-        if (special is null)
+        if (specialLook is null)
         {
             base.RefreshLoopSound();
         }
@@ -81,7 +81,7 @@ public partial class Item
 
     protected override void RefreshActivateObjects()
     {
-        if (special is null)
+        if (specialLook is null)
         {
             base.RefreshActivateObjects();
         }

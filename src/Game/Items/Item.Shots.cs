@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What is seen and heard when it is tapped, stacked, mixed or changed: its own, or that of all things.
+// Effects and sounds played when the item is tapped, stacked, mixed or transformed: its own, or those of all items.
 public partial class Item
 {
-    /// <summary>What it says whenever it is tapped, and what comes out of it. All else sounds as its material does.</summary>
+    /// <summary>The sound and the effect of a tap. All other sounds come from the material.</summary>
     public Sound? voice;
     public ParticleEffect? joy;
 
-    /// <summary>How it moves then, each time in another way. An action that moves it comes a moment later, and wins.</summary>
+    /// <summary>Animations played at a tap, a different one each time. An action that also animates the item overrides them.</summary>
     public string[] moves = [];
 
-    private int move;
+    private int lastMove;
 
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
@@ -27,11 +27,11 @@ public partial class Item
 
     protected override ParticleEffect? GetClickEffect() => joy.Exists() ? null : base.GetClickEffect();
 
-    /// <summary>If something becomes of it by the tap, that is heard, and not both.</summary>
+    /// <summary>Returns no sound if the tap transforms the item and the transformation has its own.</summary>
     protected override Sound? GetClickSound() =>
-        BecomesByTap && GetTransformationShotSound() is not null ? null : voice ?? base.GetClickSound();
+        TransformsOnTap && GetTransformationShotSound() is not null ? null : voice ?? base.GetClickSound();
 
-    /// <summary>That of putting it down; one that is let fall is heard when it lands.</summary>
+    /// <summary>Returns no sound if the item falls: it makes one when it lands.</summary>
     protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;
 
     private ParticleEffect? GetStackItemShotEffect() => Choose(shotEffects.stackItem, ItemConfig.ShotEffect.StackItem);

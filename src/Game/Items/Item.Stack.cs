@@ -3,40 +3,40 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// One thing on another: a cup on a dish. They are carried, put away and thrown away together, until somebody takes the upper one.
+// Stacking: one item stands on another, such as a cup on a dish, and is carried along until it is taken off.
 public partial class Item
 {
-    /// <summary>The upper thing stands a little before the lower one.</summary>
-    private const float Before = 0.001f;
+    /// <summary>How far the upper item is in front of the lower one.</summary>
+    private const float DepthGap = 0.001f;
 
     public ItemStackSpot stackSpot = new();
 
-    /// <summary>It can stand on other things.</summary>
+    /// <summary>Whether the item can stand on others.</summary>
     public bool allowStackChild;
 
-    /// <summary>Others can stand on it.</summary>
+    /// <summary>Whether another item can stand on this one.</summary>
     public bool allowStackParent;
 
-    private HeldPoint? top;
+    private HeldPoint? stackPoint;
 
-    /// <summary>What stands on it.</summary>
-    public Item? StackItem => top?.Thing as Item;
+    /// <summary>The item that stands on this one.</summary>
+    public Item? StackItem => stackPoint?.Thing as Item;
 
-    /// <summary>Something stands on it: then it lies still, whatever it does otherwise.</summary>
+    /// <summary>Whether another item stands on this one, which disables most of its functions.</summary>
     public bool IsStackParent => StackItem is not null;
 
-    /// <summary>That on which it stands.</summary>
+    /// <summary>The item on which this one stands.</summary>
     public Item? ItemStackParent => State == ObjectState.Stack ? (Holder as HeldPoint)?.Owner as Item : null;
 
     protected override bool LooksIdle => IsStackParent;
 
-    /// <summary>Whether that could stand on it now.</summary>
+    /// <summary>Whether the other item can be put on this one now.</summary>
     public virtual bool VerifyStackItem(Item item) =>
         allowStackParent && !IsStackParent && !IsDoingSomething && !IsOnDisplay
         && item.allowStackChild && !item.IsDoingSomething && !item.IsOnDisplay
         && !item.Carries(Object) && stackSpot.Accepts(item);
 
-    /// <summary>Takes it on top, or lets it fall where this stands.</summary>
+    /// <summary>Puts another item on top of this one. If it doesn't fit, it falls to the floor in front.</summary>
     public virtual void AddItemToStack(Item item, bool playAnimate)
     {
         if (!VerifyStackItem(item))
@@ -44,15 +44,15 @@ public partial class Item
             item.Drop(GetDragObjectParent().GetBasePosition().Y - item.GetSize().Z, playAnimate);
             return;
         }
-        top ??= MakeTop();
-        top.Take(item, playAnimate);
+        stackPoint ??= CreateStackPoint();
+        stackPoint.Take(item, playAnimate);
         if (!VerifyParentSize())
         {
-            top.Drop(playAnimate);
+            stackPoint.Drop(playAnimate);
         }
     }
 
-    /// <summary>How large it would be in another state, with all that stands on it.</summary>
+    /// <summary>The item's size in another state, including everything stacked on it.</summary>
     public override Vector3 GetSize(ObjectState state)
     {
         var size = base.GetSize(state);
@@ -99,28 +99,28 @@ public partial class Item
         }
     }
 
-    /// <summary>Whether all of it together still fits into the shelf on which the lowest one stands.</summary>
+    /// <summary>Whether the whole stack still fits into the spot that holds its lowest item.</summary>
     private bool VerifyParentSize() => ItemStackParent?.VerifyParentSize() ?? (Holder as KeepSpot)?.VerifyItemSize(this) ?? true;
 
     private static float WithStack(float own, float? upper) => MathF.Max(own, upper ?? own);
 
-    /// <summary>It hangs on what is seen of the thing, so that it swings along.</summary>
-    private HeldPoint MakeTop()
+    /// <summary>Creates the point that holds the upper item, attached to the visible part of this one so that both swing alike.</summary>
+    private HeldPoint CreateStackPoint()
     {
-        var seen = feel?.Object ?? axis;
-        var point = Stage.Create("stack-point", seen);
-        point.LocalPosition = new(0, stackSpot.stackHeight - OwnSize.Y / 2, -Before);
+        var visual = feel?.Object ?? axis;
+        var point = Stage.Create("stack-point", visual);
+        point.LocalPosition = new(0, stackSpot.stackHeight - OwnSize.Y / 2, -DepthGap);
         var made = new HeldPoint(this, point, ObjectState.Stack) { PlaceOf = thing => new(0, thing.GetBottomExtents(true), 0) };
         made.OnChange.Add(() => RefreshState(false));
-        made.OnSettled.Add(ShowStacked);
+        made.OnSettled.Add(OnStacked);
         return made;
     }
 
-    private void ShowStacked(DraggableObject item, bool playAnimate)
+    private void OnStacked(DraggableObject item, bool playAnimate)
     {
         item.SetSortingOrder(stackSpot.stackSortingOrder);
         item.SwitchMode(ModeOfHeld);
-        GetDragObjectParent().ReturnToArea(); // all together they may be wider than the room is there
+        GetDragObjectParent().ReturnToArea(); // the stack may be too wide for its place at the edge of the area
         if (playAnimate)
         {
             PlayShotEffect(GetStackItemShotEffect(), axis, axis.Position + new Vector3(0, stackSpot.stackHeight, 0));

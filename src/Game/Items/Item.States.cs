@@ -1,25 +1,25 @@
 namespace Marigold.Game;
 
-// The states. Whoever takes a thing says in which one it is; entering one applies everything again, whatever it was before.
+// States. Whatever holds an item sets its state. Entering a state reapplies everything that depends on it, even if it is the same one.
 public partial class Item
 {
-    /// <summary>By the numbers that all objects share.</summary>
+    /// <summary>The ItemState for each ObjectState.</summary>
     private static readonly ItemState[] ItemStates =
         [.. Enum.GetNames<ObjectState>().Select(name => Enum.TryParse(name, out ItemState state) ? state : ItemState.Custom)];
 
     public ItemState CurrentState => ItemStates[(int)State];
 
-    /// <summary>In a shop, a book or the dock: there it only shows itself.</summary>
+    /// <summary>Whether the item is only being shown: in a shop, a book or the dock.</summary>
     public bool IsOnDisplay => State is ObjectState.Preview or ObjectState.Collect;
 
     public bool IsInitItem => IsInitObject;
 
-    /// <summary>What takes it some time: cooking, hatching, conjuring. Until that is over nothing else can be done with it.</summary>
+    /// <summary>The item's current activity, such as cooking or hatching. It blocks all others until it is over.</summary>
     protected TimedAct Work { get; } = new();
 
     public override bool IsDoingSomething => base.IsDoingSomething || Work.IsBusy;
 
-    /// <summary>Only what is loose moves by itself, and what is on display isn't used up.</summary>
+    /// <summary>Lets the item move by itself only while it is idle, and be used up only while it is not on display.</summary>
     public override void Enter(ObjectState next, bool playAnimate)
     {
         if (next == ObjectState.Idle)
@@ -46,12 +46,12 @@ public partial class Item
         OnStateChanged(playAnimate);
     }
 
-    /// <summary>The one-time set-up of its kind.</summary>
+    /// <summary>Sets up the item once. Subclasses add their own set-up.</summary>
     protected virtual void InitItem()
     {
     }
 
-    /// <summary>It has entered a state, be it the same one again.</summary>
+    /// <summary>Called after the item has entered a state, even if it is the same one as before.</summary>
     protected virtual void OnStateChanged(bool playAnimate)
     {
     }

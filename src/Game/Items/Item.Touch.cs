@@ -3,22 +3,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What a finger does with it: tapped it may become something else, and let go over another thing it goes onto or into that.
+// Touch: a tap may turn the item into another one, and an item dropped over another one goes onto or into it.
 public partial class Item
 {
-    private static readonly ColliderFilter Things = new(1 << GameLayers.SpecialObject);
+    private static readonly ColliderFilter Draggables = new(1 << GameLayers.SpecialObject);
 
     [ThreadStatic]
-    private static List<Collider>? found;
+    private static List<Collider>? hits;
 
-    /// <summary>A finger has let go of it in the air, so that it is heard only where it comes to rest.</summary>
-    private bool isUnheard;
+    /// <summary>Whether a finger let go of the item in the air, so that the sound of putting it down hasn't played yet.</summary>
+    private bool isSoundPending;
 
-    /// <summary>A tap makes another thing of it.</summary>
-    private bool BecomesByTap =>
+    /// <summary>Whether a tap turns the item into another one.</summary>
+    private bool TransformsOnTap =>
         !IsCarried && !IsOnDisplay && State != ObjectState.Hang && IsAvailable && VerifyTransformation(ItemTransformationTrigger.OnClick);
 
-    /// <summary>Takes in what was dropped onto it, or leaves that to whatever else is there.</summary>
+    /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>
     protected virtual bool TakeDropped(Item item)
     {
         if (State is ObjectState.Custom || IsOnDisplay)
@@ -45,58 +45,58 @@ public partial class Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        bool becomes = BecomesByTap;
-        if (!becomes || GetTransformationShotEffect() is null)
+        bool transforms = TransformsOnTap;
+        if (!transforms || GetTransformationShotEffect() is null)
         {
-            PlayShotEffect(joy, Object, GetTopPosition()); // so that its face stays free
+            PlayShotEffect(joy, Object, GetTopPosition()); // above the item, so as not to cover it
         }
-        if (becomes)
+        if (transforms)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         }
         else if (moves.Length > 0)
         {
-            move = (move + Stage.Random.Range(1, moves.Length)) % moves.Length;
-            anim?.Play(moves[move]);
+            lastMove = (lastMove + Stage.Random.Range(1, moves.Length)) % moves.Length;
+            anim?.Play(moves[lastMove]);
         }
     }
 
     protected override void OnObjectDragEnd()
     {
         base.OnObjectDragEnd();
-        isUnheard = !IsNoGravity;
+        isSoundPending = !IsNoGravity;
     }
 
-    /// <summary>Hands and other things have sounds of their own.</summary>
+    /// <summary>Plays the sound of putting the item down, unless its holder has a sound of its own, as hands and other items do.</summary>
     protected override void OnSettled()
     {
         base.OnSettled();
-        if (isUnheard && (State is ObjectState.Keep or ObjectState.Hang || Holder is KeepBookSpot or KeepPlantSpot))
+        if (isSoundPending && (State is ObjectState.Keep or ObjectState.Hang || Holder is KeepBookSpot or KeepPlantSpot))
         {
             PlayShotSound(base.GetDragEndSound());
         }
-        isUnheard = false;
+        isSoundPending = false;
     }
 
-    /// <summary>The nearest one that wants it takes it: where its foot is, or else where it is itself.</summary>
+    /// <summary>Offers the item to the items at its base, then to those at its centre, from front to back.</summary>
     protected override void GoOntoThings()
     {
         if (State != ObjectState.Idle || DraggableMode != DraggableMode.Normal || IsRemoving)
         {
             return;
         }
-        found ??= [];
+        hits ??= [];
         foreach (var point in new[] { GetBasePosition(), Position })
         {
-            Stage.Physics.FindAt(point.AsVector2(), Things, found);
-            if (found.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsCovered(other) && other.TakeDropped(this)))
+            Stage.Physics.FindAt(point.AsVector2(), Draggables, hits);
+            if (hits.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsCovered(other) && other.TakeDropped(this)))
             {
                 return;
             }
         }
     }
 
-    /// <summary>Who feeds somebody doesn't mean the pancake behind her, nor what stands behind the shut leaf of a cupboard.</summary>
+    /// <summary>Whether the other item is behind a character or a closed cupboard door, so that the player didn't aim at it.</summary>
     private bool IsCovered(Item thing) => DoubleDoor.Shuts(thing.Object, PlaceLetGo)
-        || found!.Exists(collider => collider.Object.Get<Character>() is { } who && who.Position.Z < thing.Position.Z && !thing.Object.IsBelow(who.Object));
+        || hits!.Exists(collider => collider.Object.Get<Character>() is { } other && other.Position.Z < thing.Position.Z && !thing.Object.IsBelow(other.Object));
 }

@@ -2,35 +2,35 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Every thing that can be carried and is nobody: food, tools, toys, clothes.</summary>
+/// <summary>Anything that can be carried and isn't a character: food, tools, toys, clothes.</summary>
 public partial class Item : DraggableObject, IChecked
 {
-    /// <summary>What it is made of: so it sounds and swings.</summary>
+    /// <summary>What the item is made of, which determines how it sounds, swings, bounces and floats.</summary>
     public Material? material;
 
     public ItemInfo data = new();
 
-    /// <summary>Spots and hands that may take it.</summary>
+    /// <summary>Whether the item can stand in spots, hang on hooks and be held in hands.</summary>
     public bool allowKeep;
     public bool allowHang;
     public bool allowHold;
 
-    /// <summary>In the water it stays on top, also if its material doesn't.</summary>
+    /// <summary>Whether the item floats even if its material sinks.</summary>
     public bool allowFloat;
 
-    /// <summary>It is one of many, although the book knows it.</summary>
+    /// <summary>Whether there can be several of the item although it has an entry in the book.</summary>
     public bool ignoreAuthentication;
 
     [Required] public SceneObject axis = null!;
     [Required] public Sprite sprite = null!;
 
-    /// <summary>Moves what is seen of it when it does something. If nothing is said, it is that of the sprite.</summary>
+    /// <summary>Plays the item's animations. If not set, it is the animator of the sprite.</summary>
     public Animator? anim;
 
-    /// <summary>Lets it swing in the hand as its material does.</summary>
+    /// <summary>Makes the item swing and bounce as its material does.</summary>
     public HandFeel? feel;
 
-    /// <summary>Its size is that of its drawing.</summary>
+    /// <summary>Clears the object size, so that it is taken from the drawing.</summary>
     public Item()
     {
         objectSize = default;

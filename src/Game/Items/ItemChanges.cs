@@ -1,11 +1,11 @@
 namespace Marigold.Game;
 
-/// <summary>What becomes of things: of one when something is done with it, or of two when one is dropped onto the other.</summary>
+/// <summary>What items turn into: one item because of a trigger, or two items mixed with each other.</summary>
 public sealed class ItemChanges : Configuration<ItemChanges>
 {
     public Dictionary<ItemTransformationTrigger, Dictionary<ItemData, ItemData>> transformations = [];
 
-    /// <summary>First the thing, then what comes onto it. The other way round it is the same.</summary>
+    /// <summary>The result for each pair of items. Their order doesn't matter.</summary>
     public Dictionary<ItemData, Dictionary<ItemData, ItemData>> mixes = [];
 
     public static ItemData? ResultOf(ItemTransformationTrigger trigger, ItemData item) => Instance.transformations.GetValueOrDefault(trigger)?.GetValueOrDefault(item);

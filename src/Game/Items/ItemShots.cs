@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What is seen or heard when something is done with a thing, and comes of it.</summary>
+/// <summary>An item's own effects or sounds for being stacked, mixed and transformed.</summary>
 public abstract class OwnItemShots<T> where T : class
 {
-    /// <summary>Plays what all things play.</summary>
+    /// <summary>Whether to play those of all items instead.</summary>
     public bool useGlobalSettings = true;
 
     public T? stackItem;

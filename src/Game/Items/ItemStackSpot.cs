@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-/// <summary>What may stand on a thing, and where.</summary>
+/// <summary>Which items can stand on an item, and where.</summary>
 public sealed class ItemStackSpot
 {
-    /// <summary>So high above its lower edge.</summary>
+    /// <summary>Height above the lower edge of the item.</summary>
     public float stackHeight = 15;
 
-    /// <summary>Above 0 it is drawn before the thing.</summary>
+    /// <summary>Above 0, the stacked item is drawn in front of the lower one.</summary>
     public int stackSortingOrder = 1;
 
     public AllowMode allowItemMode;
@@ -16,10 +16,10 @@ public sealed class ItemStackSpot
     public List<ItemData> customAllowItems = [];
     public Vector2 maxItemSize = new(100);
 
-    /// <summary>Stands there from the start.</summary>
+    /// <summary>The item that stands there from the start.</summary>
     public Item? starterStackItem;
 
-    /// <summary>Whether it is of the right kind and not too large.</summary>
+    /// <summary>Whether the item is of an allowed kind and not too large.</summary>
     public bool Accepts(Item item)
     {
         var size = item.GetSize(ObjectState.Stack);

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The states that things know, numbered for themselves.</summary>
+/// <summary>The states of items. Their numbers differ from those of ObjectState.</summary>
 public enum ItemState
 {
     Idle,

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A bubble over a thing that can't do without something: for a moment it thinks of that.</summary>
+/// <summary>A thought bubble over an item that briefly shows what the item needs.</summary>
 public sealed class ItemThought : Component
 {
     private const float ThinkTime = 2.5f;
@@ -13,7 +13,7 @@ public sealed class ItemThought : Component
     {
         wanted.picture = picture;
         Object.SetActive(true);
-        CancelInvoke(Forget); // who asks again sees it as long again
+        CancelInvoke(Forget); // restart the time
         Invoke(Forget, ThinkTime);
     }
 

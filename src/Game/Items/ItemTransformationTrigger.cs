@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What can make another thing of a thing.</summary>
+/// <summary>What can turn an item into another one.</summary>
 public enum ItemTransformationTrigger
 {
     OnClick,

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a thing is made of: so it sounds under a finger, so much it swings, and so it behaves in water. Content writes "glass".</summary>
+/// <summary>What an item is made of: how it sounds, swings, bounces and floats. Content writes the name, such as "glass".</summary>
 public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
 {
-    private const string Touch = "touch-";
+    private const string TouchPrefix = "touch-";
 
     public TouchShots<Sound> Shots { get; } = new()
     {
@@ -15,17 +15,17 @@ public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
         Drop = Sounds.Drop,
     };
 
-    /// <summary>A material exists when there are sounds for it.</summary>
+    /// <summary>Finds a material by its name. It exists if the library has sounds for it.</summary>
     public static Material? Find(SoundLibrary? library, string name) =>
         library?.OfMaterial(name) is { Touch: not null } sounds ? new(name, sounds, SwingOf(name)) : null;
 
     public static IEnumerable<string> NamesIn(SoundLibrary? library) =>
-        (library?.Names ?? []).Where(name => name.StartsWith(Touch)).Select(name => name[Touch.Length..]);
+        (library?.Names ?? []).Where(name => name.StartsWith(TouchPrefix)).Select(name => name[TouchPrefix.Length..]);
 
-    /// <summary>In the water it stays on top.</summary>
+    /// <summary>Whether items of this material float.</summary>
     public bool Floats => Name is not ("metal" or "stone" or "glass");
 
-    /// <summary>How deeply it is squashed when it falls.</summary>
+    /// <summary>How much items are squashed when they land.</summary>
     public float Softness => Name switch
     {
         "plush" or "cloth" or "rubber" => 1.25f,
@@ -33,7 +33,7 @@ public sealed record Material(string Name, MaterialSounds Sounds, float Swing)
         _ => 0.8f,
     };
 
-    /// <summary>The share of its speed with which it jumps up again.</summary>
+    /// <summary>The share of its speed that an item keeps when it bounces.</summary>
     public float Bounce => Name switch
     {
         "rubber" => 0.72f,

@@ -2,29 +2,29 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tap opens it and the next one closes it: a book, a scroll, a lantern that is lit.</summary>
+/// <summary>An item that is opened and closed by tapping, such as a book or a scroll. For a lantern, open means lit.</summary>
 public abstract class OpenableItem : Item
 {
-    /// <summary>What is seen and heard of it while it is open.</summary>
+    /// <summary>How the item looks and sounds while it is open.</summary>
     public Texture2dString? openedImage;
     public SceneObject? openedObject;
     public ParticleEffect? openedLoopEffect;
     public Sound? openedLoopSound;
 
-    /// <summary>It is open at first, and when it comes back after it was used up.</summary>
+    /// <summary>Whether the item is open at the start, and when it comes back after it was used up.</summary>
     public bool startsOpen;
 
     public bool IsOpened { get; private set; }
 
     protected SpecialLook OpenedLook => new(openedObject, openedLoopEffect, openedLoopSound, openedImage);
 
-    /// <summary>Whether it answers a tap where it is now.</summary>
+    /// <summary>Whether the item reacts to taps in its present state.</summary>
     protected abstract bool AnswersTap { get; }
 
-    /// <summary>Whoever takes it or puts it down closes it.</summary>
+    /// <summary>Whether the item closes when it is picked up or put down.</summary>
     protected virtual bool ClosesWhenMoved => true;
 
-    /// <summary>Opens or closes it, unless something stands on it.</summary>
+    /// <summary>Opens or closes the item, unless another one stands on it.</summary>
     public virtual void SetOpened(bool opened, bool playAnimate)
     {
         if (!IsStackParent)
@@ -81,7 +81,7 @@ public abstract class OpenableItem : Item
 
     protected override void OnObjectRecycle() => SetOpened(startsOpen, playAnimate: false);
 
-    /// <summary>A kind can leave it open for a while.</summary>
+    /// <summary>Closes the item after it was moved. Subclasses can leave it open.</summary>
     protected virtual void CloseWhenMoved()
     {
         if (IsOpened && ClosesWhenMoved)

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How a thing looks and sounds while it is on: lit, hot, open, playing.</summary>
-/// <param name="Shown">What is only there meanwhile.</param>
-/// <param name="Image">Another picture of itself.</param>
+/// <summary>How an item looks and sounds while it is lit, hot, open or playing.</summary>
+/// <param name="Shown">An object that is visible only meanwhile.</param>
+/// <param name="Image">The picture that replaces the item's usual one.</param>
 public sealed record SpecialLook(SceneObject? Shown = null, ParticleEffect? LoopEffect = null, Sound? LoopSound = null, Texture2dString? Image = null);

@@ -3,16 +3,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A surface on which children paint, with fingers or by dragging brushes over it, as many at once as there are.</summary>
+/// <summary>A canvas on which players paint with their fingers or with brushes, several at once.</summary>
 public sealed class DrawCanvas : EnvironmentObject
 {
-    /// <summary>The surface. Its area has its middle at the object.</summary>
+    /// <summary>The touch area of the canvas, centred on the object.</summary>
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>Notices brushes.</summary>
+    /// <summary>Detects brushes.</summary>
     [Required] public Detector detector = null!;
 
-    /// <summary>How a finger paints; a brush has its own line.</summary>
+    /// <summary>How fingers paint. Brushes have their own line.</summary>
     public BrushLine brushLine;
     public float lineSize = 10;
     public Color lineColor = Color.White;
@@ -20,57 +20,57 @@ public sealed class DrawCanvas : EnvironmentObject
 
     private readonly List<Item_Paintbrush> brushes = [];
     private PaintedLines? lines;
-    private Vector2 corner;
+    private Vector2 halfSize;
 
-    /// <summary>Wipes it.</summary>
+    /// <summary>Clears the canvas.</summary>
     [Operation]
     public void Reset() => lines?.Clear();
 
     protected override void OnObjectAwake()
     {
-        corner = Vector2.Abs(uiItem.Object.ToLocalPoint(uiItem.area.Bounds.Max));
-        lines = new(uiItem.Object, corner * 2);
+        halfSize = Vector2.Abs(uiItem.Object.ToLocalPoint(uiItem.area.Bounds.Max));
+        lines = new(uiItem.Object, halfSize * 2);
         WhileEnabled(uiItem.Pressed, () => StartRoutine(DrawWithFinger(uiItem.Finger!)));
         WhileEnabled(uiItem.Joined, finger => StartRoutine(DrawWithFinger(finger)));
-        WhileEnabled(detector.OnDetectorTriggerEnter, MeetBrush);
-        WhileEnabled(detector.OnDetectorTriggerExit, left => brushes.RemoveAll(brush => brush.Object == left.Object));
+        WhileEnabled(detector.OnDetectorTriggerEnter, OnBrushDetected);
+        WhileEnabled(detector.OnDetectorTriggerExit, collider => brushes.RemoveAll(brush => brush.Object == collider.Object));
     }
 
-    /// <summary>Hidden, it forgets who was painting.</summary>
+    /// <summary>Forgets the brushes, which have to be detected again when the canvas is shown.</summary>
     protected override void OnObjectDisable() => brushes.Clear();
 
-    private void MeetBrush(Collider met)
+    private void OnBrushDetected(Collider collider)
     {
-        if (met.Object.Get<Item_Paintbrush>() is { IsDragging: true } brush && !brushes.Contains(brush))
+        if (collider.Object.Get<Item_Paintbrush>() is { IsDragging: true } brush && !brushes.Contains(brush))
         {
             brushes.Add(brush);
             StartRoutine(DrawWithBrush(brush));
         }
     }
 
-    /// <summary>Beyond the edge the line goes on along it.</summary>
+    /// <summary>Paints while the finger is down. Beyond the edge, the line continues along it.</summary>
     private IEnumerator<Wait> DrawWithFinger(Finger finger)
     {
         PaintedLine? line = null;
         while (finger.IsDown)
         {
-            line = GoOn(line, lineSize, lineColor);
-            Draw(line, brushLine, Vector2.Clamp(PlaceOf(finger), -corner, corner));
+            line = ContinueLine(line, lineSize, lineColor);
+            Draw(line, brushLine, Vector2.Clamp(PlaceOf(finger), -halfSize, halfSize));
             yield return Wait.Step;
         }
         line?.End();
     }
 
-    /// <summary>The line ends at the edge; where the finger comes back, a new one begins.</summary>
+    /// <summary>Paints while the brush is over the canvas. The line ends at the edge; a new one starts when the brush comes back.</summary>
     private IEnumerator<Wait> DrawWithBrush(Item_Paintbrush brush)
     {
         PaintedLine? line = null;
         while (brushes.Contains(brush) && brush is { IsDragging: true, UiItem.Finger: { } finger })
         {
             var place = PlaceOf(finger);
-            if (Vector2.Clamp(place, -corner, corner) == place)
+            if (Vector2.Clamp(place, -halfSize, halfSize) == place)
             {
-                line = GoOn(line, brush.LineSize, brush.LineColor);
+                line = ContinueLine(line, brush.LineSize, brush.LineColor);
                 Draw(line, brush.BrushLine, place);
             }
             else
@@ -84,8 +84,8 @@ public sealed class DrawCanvas : EnvironmentObject
         brushes.Remove(brush);
     }
 
-    /// <summary>Whoever paints while another finger wipes the canvas goes on with a new line.</summary>
-    private PaintedLine GoOn(PaintedLine? line, float size, Color color)
+    /// <summary>Returns the line, or a new one if there is none yet or another finger has cleared the canvas.</summary>
+    private PaintedLine ContinueLine(PaintedLine? line, float size, Color color)
     {
         if (line is { IsGone: false })
         {
@@ -105,12 +105,12 @@ public sealed class DrawCanvas : EnvironmentObject
         }
     }
 
-    /// <summary>Runs down from the line, as far as there is canvas.</summary>
+    /// <summary>Lets a drop of paint run down from the line, at most to the lower edge of the canvas.</summary>
     private void AddPaintDrop(PaintedLine line, Vector2 point)
     {
         var random = Stage.Random;
         float width = random.Range(0.2f, 0.4f);
-        float bottom = MathF.Max(point.Y - random.Range(10f, 25f), -corner.Y);
+        float bottom = MathF.Max(point.Y - random.Range(10f, 25f), -halfSize.Y);
         Stage.Tweens.Value(point.Y, bottom, random.Range(1f, 2.5f), DelayedCall, y =>
         {
             line.Paint(point, point with { Y = y }, width);

@@ -2,40 +2,40 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>When this door opens, those behind it show what they think of that.</summary>
+/// <summary>Makes the characters behind a door react when it opens.</summary>
 public sealed class EmotionDoor : FixedObject
 {
     [Required] public Door door = null!;
 
-    /// <summary>The places of those who are surprised.</summary>
+    /// <summary>The spots whose guests react.</summary>
     [Required] public List<GuestSpot?> spots = [];
 
     /// <summary>In percent.</summary>
     public float triggerChance = 50;
 
-    /// <summary>Seconds from the opening to the feeling, and from there until it can be felt again.</summary>
+    /// <summary>Seconds from the opening until the reaction, and from then until the next one is possible.</summary>
     public float triggerEmotionDelay;
     public float triggerEmotionCooldown;
     public Emotion emotion;
     public bool playAnimateEmotion;
 
-    private readonly TimedAct feeling = new();
+    private readonly TimedAct reaction = new();
 
     protected override void OnObjectAwake() => door.OnSetDoorState.Add((isOn, playAnimate) =>
     {
         if (isOn && playAnimate && Stage.Random.Happens(triggerChance))
         {
-            feeling.Begin(this, triggerEmotionDelay, Feel, triggerEmotionCooldown);
+            reaction.Begin(this, triggerEmotionDelay, React, triggerEmotionCooldown);
         }
     });
 
-    private void Feel()
+    private void React()
     {
-        var surprised = spots.SelectMany(spot => spot?.ChildObjects ?? []).OfType<Resident>().ToList();
-        surprised.ForEach(who => who.EmotionDisplay(emotion, playAnimateEmotion));
-        if (surprised.Count == 0)
+        var guests = spots.SelectMany(spot => spot?.ChildObjects ?? []).OfType<Resident>().ToList();
+        guests.ForEach(guest => guest.EmotionDisplay(emotion, playAnimateEmotion));
+        if (guests.Count == 0)
         {
-            feeling.Stop(); // nobody has to recover from it
+            reaction.Stop(); // no cooldown if nobody was there
         }
     }
 }

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Keeps a door locked until its key is there.</summary>
+/// <summary>Keeps a door locked until the player brings its key.</summary>
 public abstract class KeyDoor : Riddle
 {
     [Required] public Door door = null!;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>An armour that shakes when somebody knocks, and may drop some of its pieces.</summary>
+/// <summary>A suit of armour that shakes when it is tapped and may drop some of its pieces.</summary>
 public sealed class KnightStatue : FixedObject
 {
     [Required] public Animator animator = null!;
@@ -16,7 +16,7 @@ public sealed class KnightStatue : FixedObject
     public Sound? shakeShotSound;
     public float shakeDuration = 5;
 
-    /// <summary>In percent, for each piece by itself.</summary>
+    /// <summary>The chance of each piece to fall, in percent.</summary>
     public float helmDropChance = 50;
     public float leftWeaponDropChance = 50;
     public float leftShieldDropChance = 50;
@@ -50,7 +50,7 @@ public sealed class KnightStatue : FixedObject
         Drop(rightShieldHangSpot, rightShieldDropChance);
     }
 
-    /// <summary>Lets it fall to the statue's feet.</summary>
+    /// <summary>May drop what hangs in the spot, which then falls to the statue's feet.</summary>
     private void Drop(HangSpot spot, float chance)
     {
         if (Stage.Random.Happens(chance))

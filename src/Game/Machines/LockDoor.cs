@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A door that opens for good as soon as somebody holds its key against the lock.</summary>
+/// <summary>Opens a door when its key is held against the lock. The door then stays unlocked.</summary>
 public sealed class LockDoor : KeyDoor
 {
     private const float TurnTime = 1;
@@ -12,12 +12,12 @@ public sealed class LockDoor : KeyDoor
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
-        WhileEnabled(keyDetector.OnDetectorTriggerEnter, Try);
+        WhileEnabled(keyDetector.OnDetectorTriggerEnter, TryKey);
     }
 
-    private void Try(Collider met)
+    private void TryKey(Collider collider)
     {
-        if (met.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
+        if (collider.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
         {
             return;
         }
@@ -29,7 +29,7 @@ public sealed class LockDoor : KeyDoor
         }
         else if (door.IsLocked)
         {
-            Answer(isRight: false); // what is carried out through the open door is no wrong key
+            Answer(isRight: false); // items carried through the open door aren't wrong keys
         }
     }
 }

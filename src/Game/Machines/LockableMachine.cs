@@ -1,11 +1,11 @@
 namespace Marigold.Game;
 
-/// <summary>A machine that a tap sets going, unless it is locked.</summary>
+/// <summary>A machine that starts when it is tapped, unless it is locked.</summary>
 public abstract class LockableMachine : Furniture
 {
     public bool starterLockState;
 
-    /// <summary>It comes to nothing, whoever taps it.</summary>
+    /// <summary>Whether taps have no effect.</summary>
     public bool IsLocked { get; private set; }
 
     public void Lock() => SetLocked(true);

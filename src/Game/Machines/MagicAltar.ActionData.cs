@@ -4,31 +4,31 @@ namespace Marigold.Game;
 
 public sealed partial class MagicAltar
 {
-    /// <summary>What one marble does. All of it ends when the marble is taken away, but not the night that it brought.</summary>
+    /// <summary>What one marble does. Everything but the time of day is undone when the marble is taken away.</summary>
     public sealed class ActionData
     {
-        /// <summary>The screen goes there first: 0 is the area's left end, 1 its right.</summary>
+        /// <summary>Whether the screen scrolls to a place in the area first: 0 is the left end, 1 the right end.</summary>
         public bool scrollArea;
         public float targetAreaSection;
         public float scrollDuration = 0.5f;
 
-        /// <summary>It becomes darker by so much.</summary>
+        /// <summary>Whether the area becomes darker, and by how much.</summary>
         public bool removeAreaLight;
         public float lightIntensity = 0.1f;
 
         public bool setTimeCycle;
         public DayNightCycle targetTimeCycle;
 
-        /// <summary>Moves something, until it does what it did before.</summary>
+        /// <summary>Plays one animation while the marble is there, and another one when it is taken away.</summary>
         public Animator? targetAnimator;
         public string startAnimationState = "idle";
         public string endAnimationState = "idle";
 
-        /// <summary>Is there meanwhile.</summary>
+        /// <summary>Visible while the marble is there.</summary>
         public SceneObject? targetObject;
         public float activateObjectDelay;
 
-        /// <summary>Who comes, and where his feet are then.</summary>
+        /// <summary>The guest who appears, and the point for their feet.</summary>
         public Summoning summoning = new();
         public SceneObject? summonPoint;
         public float summonAnimalDelay;
@@ -41,10 +41,10 @@ public sealed partial class MagicAltar
 
         private bool isRunning;
 
-        /// <summary>What the area has, unless this takes it away.</summary>
+        /// <summary>The light that the area loses while the action runs.</summary>
         internal LightShare Light { get; } = new();
 
-        /// <summary>Seconds until all of it has begun.</summary>
+        /// <summary>Seconds until everything has started.</summary>
         internal float Delay => MathF.Max(activateObjectDelay, summonAnimalDelay);
 
         internal void Start(MagicAltar altar)
@@ -56,10 +56,10 @@ public sealed partial class MagicAltar
                 GameManager.SwitchTimeCycle(targetTimeCycle, playAnimate: true);
             }
             targetAnimator?.Play(startAnimationState);
-            Later(altar, activateObjectDelay, () => targetObject?.SetActive(true));
+            StartAfter(altar, activateObjectDelay, () => targetObject?.SetActive(true));
             if (summonPoint is not null)
             {
-                Later(altar, summonAnimalDelay, () => summoning.Call(altar, summonPoint.Position, playAnimate: true));
+                StartAfter(altar, summonAnimalDelay, () => summoning.Call(altar, summonPoint.Position, playAnimate: true));
             }
             altar.PlayEffect(altarLoopEffect, loop: true);
             altar.PlayEffect(actionLoopEffect, loop: true);
@@ -84,9 +84,9 @@ public sealed partial class MagicAltar
             altar.StopSound();
         }
 
-        private static void Later(MagicAltar altar, float delay, Action begin) => altar.Stage.Tweens.Delay(delay, altar.DelayedCall, () =>
+        private static void StartAfter(MagicAltar altar, float delay, Action begin) => altar.Stage.Tweens.Delay(delay, altar.DelayedCall, () =>
         {
-            if (altar.IsWanted)
+            if (altar.IsUpToDate)
             {
                 begin();
             }

@@ -2,14 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Lets the sky out of a marble: each has an act of its own, which goes on as long as the marble lies there.</summary>
+/// <summary>An altar on which each kind of marble starts an action, which runs as long as the marble lies there.</summary>
 public sealed partial class MagicAltar : FixedObject
 {
     [Required] public KeepSpot keepSpot = null!;
     public ParticleEffect? putMarbleEffect;
     public Sound? putMarbleShotSound;
 
-    /// <summary>A marble is known, and its act about to begin.</summary>
+    /// <summary>Played when an action is about to start.</summary>
     public ParticleEffect? actionEffect;
     public Sound? actionShotSound;
 
@@ -17,30 +17,30 @@ public sealed partial class MagicAltar : FixedObject
     public float actionDelay = 1;
     public bool analyticsEvent;
 
-    private int marbleId = -1;
+    private int currentMarbleId = -1;
     private bool isSwitching;
 
     private Item? Marble => keepSpot.ChildObjects is [Item first, ..] ? first : null;
 
-    private int MarbleThere => (Marble as Item_MarbleOfSky)?.MarbleId ?? -1;
+    private int PlacedMarbleId => (Marble as Item_MarbleOfSky)?.MarbleId ?? -1;
 
-    private ActionData? Action => marbleId >= 0 && marbleId < actions.Count ? actions[marbleId] : null;
+    private ActionData? Action => currentMarbleId >= 0 && currentMarbleId < actions.Count ? actions[currentMarbleId] : null;
 
-    /// <summary>The marble hasn't been taken away, or exchanged for another one.</summary>
-    private bool IsWanted => MarbleThere == marbleId;
+    /// <summary>Whether the marble on the altar is still the one of the current action.</summary>
+    private bool IsUpToDate => PlacedMarbleId == currentMarbleId;
 
     protected override void OnObjectAwake()
     {
-        foreach (var lit in actions.Where(lit => lit.removeAreaLight))
+        foreach (var action in actions.Where(action => action.removeAreaLight))
         {
-            lit.Light.Begin(GetAreaParent(), lit.lightIntensity);
-            lit.Light.Set(true);
+            action.Light.Begin(GetAreaParent(), action.lightIntensity);
+            action.Light.Set(true);
         }
-        keepSpot.OnOrganizeChildComplete.Add(Receive);
+        keepSpot.OnOrganizeChildComplete.Add(OnMarblePlaced);
         keepSpot.OnRemoveChild.Add((_, _) => RefreshAction());
     }
 
-    private void Receive(DraggableObject marble, bool playAnimate)
+    private void OnMarblePlaced(DraggableObject marble, bool playAnimate)
     {
         if (playAnimate)
         {
@@ -50,32 +50,32 @@ public sealed partial class MagicAltar : FixedObject
         RefreshAction();
     }
 
-    /// <summary>While an act begins, the altar looks again as soon as it has begun.</summary>
+    /// <summary>Switches to the action of the marble on the altar. If another action is just starting, this happens afterwards.</summary>
     private void RefreshAction()
     {
-        if (isSwitching || IsWanted)
+        if (isSwitching || IsUpToDate)
         {
             return;
         }
         Action?.Stop(this);
-        marbleId = MarbleThere;
+        currentMarbleId = PlacedMarbleId;
         if (Action is not null)
         {
             isSwitching = true;
             PlayEffect(actionEffect, loop: false);
             PlayShotSound(actionShotSound);
-            Stage.Tweens.Delay(actionDelay, DelayedCall, ShowPlace);
+            Stage.Tweens.Delay(actionDelay, DelayedCall, ScrollToAction);
         }
-        if (marbleId >= 0 && analyticsEvent && GetAreaParent() is { } area)
+        if (currentMarbleId >= 0 && analyticsEvent && GetAreaParent() is { } area)
         {
             Statistics.Count("World_UseMagicAltar", ("Area", area.AreaId), ("Marble", Marble!.data.ToItemData().GetItemName()));
         }
     }
 
-    private void ShowPlace()
+    private void ScrollToAction()
     {
         float time = 0;
-        if (IsWanted && Action!.scrollArea && GetAreaParent() == World.CurrentArea && GameManager.GetPlayScreen() is { } screen)
+        if (IsUpToDate && Action!.scrollArea && GetAreaParent() == World.CurrentArea && GameManager.GetPlayScreen() is { } screen)
         {
             time = Action.scrollDuration;
             screen.Lead(this, screen.GetScreenSection(), Action.targetAreaSection, time, screen.ScrollToSection);
@@ -85,7 +85,7 @@ public sealed partial class MagicAltar : FixedObject
 
     private void StartAction()
     {
-        if (IsWanted)
+        if (IsUpToDate)
         {
             Action!.Start(this);
             Stage.Tweens.Delay(Action.Delay, DelayedCall, EndSwitching);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A stage whose curtain rises for another scene, depending on the key on its hook. Without a key there is nothing to be seen yet.</summary>
+/// <summary>A stage that shows a different scene for each key on its hook. Without a key, it is empty.</summary>
 public sealed class MagicCabinet : FixedObject
 {
     private const float CurtainTime = 1;
@@ -11,10 +11,10 @@ public sealed class MagicCabinet : FixedObject
     [Required] public Animator animator = null!;
     [Required] public HangSpot hangSpot = null!;
 
-    /// <summary>By the number of their key; the first is there without one.</summary>
+    /// <summary>The scenes by the number of their key. The first one is shown without a key.</summary>
     [Required] public List<SceneObject?> cabinetObjects = [];
 
-    /// <summary>Both draw the curtain, and open it again.</summary>
+    /// <summary>Both open and close the curtain.</summary>
     [Required] public TouchItem curtainButtonUiItem = null!;
     [Required] public TouchItem curtainStringUiItem = null!;
 
@@ -23,12 +23,12 @@ public sealed class MagicCabinet : FixedObject
     public ParticleEffect? putJigsawKeyEffect;
     public Sound? putJigsawKeyShotSound;
 
-    /// <summary>Where the curtain is while it covers the stage, and while it is open.</summary>
+    /// <summary>The positions of the closed and the open curtain.</summary>
     public Vector3 curtainShowPosition;
     public Vector3 curtainHidePosition;
     public bool analyticsEvent;
 
-    /// <summary>It is open from the start.</summary>
+    /// <summary>Whether the curtain is open at the start.</summary>
     public bool starterCurtainState;
 
     private readonly TimedAct moving = new();
@@ -43,7 +43,7 @@ public sealed class MagicCabinet : FixedObject
         Choice.ShowOnly(cabinetObjects, 0);
         isCurtainOpen = starterCurtainState;
         curtainObject.LocalPosition = isCurtainOpen ? curtainHidePosition : curtainShowPosition;
-        hangSpot.OnOrganizeChildComplete.Add(Receive);
+        hangSpot.OnOrganizeChildComplete.Add(OnKeyPlaced);
         hangSpot.OnRemoveChild.Add((_, _) => RefreshCabinet());
         WhileEnabled(curtainButtonUiItem.Clicked, ToggleCurtain);
         WhileEnabled(curtainStringUiItem.Clicked, () =>
@@ -53,7 +53,7 @@ public sealed class MagicCabinet : FixedObject
         });
     }
 
-    private void Receive(DraggableObject key, bool playAnimate)
+    private void OnKeyPlaced(DraggableObject key, bool playAnimate)
     {
         if (playAnimate)
         {
@@ -63,7 +63,7 @@ public sealed class MagicCabinet : FixedObject
         RefreshCabinet();
     }
 
-    /// <summary>Scenes change behind a drawn curtain only. Whenever that has stopped, the cabinet looks at its hook again.</summary>
+    /// <summary>Shows the scene of the key on the hook. An open curtain closes first, and this runs again when it has stopped.</summary>
     private void RefreshCabinet()
     {
         int key = (Key as Item_JigsawKey)?.KeyId ?? 0;

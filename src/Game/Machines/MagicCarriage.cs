@@ -2,30 +2,27 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Comes in place of a pumpkin. Whoever sits in it when it is tapped goes for a ride, out of the picture and back. Locked it comes and
-/// goes, but rides nowhere.
-/// </summary>
+/// <summary>The carriage that a pumpkin turns into. A tap sends it on a ride off the screen and back, unless it is locked.</summary>
 public sealed class MagicCarriage : LockableMachine
 {
-    private const float ComeTime = 1;
+    private const float AppearTime = 1;
     private const float DoorTime = 0.1f;
-    private const float Way = 1000;
-    private const float WayTime = 2;
+    private const float RideDistance = 1000;
+    private const float RideTime = 2;
     private const float VanishTime = 0.5f;
 
-    /// <summary>After the ride one may get off before it goes.</summary>
-    private const float Patience = 1;
+    /// <summary>Seconds after a ride in which the player can take passengers out before the carriage vanishes.</summary>
+    private const float ExitTime = 1;
 
     [OwnPart] public Animator animator = null!;
     [OwnPart] public Door_Swing door = null!;
     [Required] public SitSpot sitSpot = null!;
 
-    /// <summary>Down to its height passengers are put when the time is over.</summary>
+    /// <summary>The height to which passengers are dropped when the carriage vanishes.</summary>
     [Required] public SceneObject dropObjectPoint = null!;
     [Required] public SceneObject summonEffectPoint = null!;
 
-    /// <summary>Keeps the ground free on which it stands. On its ride it passes by what lies there.</summary>
+    /// <summary>Keeps the floor below the carriage clear, except during a ride.</summary>
     [Required] public BlockArea floor = null!;
     public ParticleEffect? startSummonShotEffect;
     public Sound? startSummonShotSound;
@@ -37,14 +34,14 @@ public sealed class MagicCarriage : LockableMachine
     private bool isStopPending;
     private bool isVanishing;
 
-    /// <summary>It has vanished.</summary>
+    /// <summary>Raised when the carriage has vanished.</summary>
     public Event<MagicCarriage> OnSummonTimeOut { get; } = new();
 
     public bool IsMoving { get; private set; }
 
     private Tag Driving => TagOf("_ride");
 
-    /// <summary>Comes for so many seconds, unless it is there.</summary>
+    /// <summary>Makes the carriage appear for this many seconds. Returns false if it is already there.</summary>
     public bool StartSummon(float duration)
     {
         if (Object.IsActiveSelf)
@@ -55,7 +52,7 @@ public sealed class MagicCarriage : LockableMachine
         animator.Play("summon_start");
         PlayShotEffect(startSummonShotEffect, summonEffectPoint.Position);
         PlayShotSound(startSummonShotSound);
-        Stage.Tweens.Delay(ComeTime, DelayedCall, () =>
+        Stage.Tweens.Delay(AppearTime, DelayedCall, () =>
         {
             door.Unlock();
             door.Open(playAnimate: true);
@@ -64,7 +61,7 @@ public sealed class MagicCarriage : LockableMachine
         return true;
     }
 
-    /// <summary>Takes whoever sits in it for a ride.</summary>
+    /// <summary>Takes the passengers for a ride.</summary>
     public void Move()
     {
         if (IsLocked || IsMoving || isVanishing || !Object.IsActive)
@@ -78,12 +75,12 @@ public sealed class MagicCarriage : LockableMachine
         PlayEffect(movingLoopEffect, loop: true);
         PlaySound(movingLoopSound, loop: true);
         float home = LocalPosition.X;
-        Drive(home - Way, WayTime, isForward: true, () =>
-            Drive(home + Way, 2 * WayTime, isForward: false, () =>
-                Drive(home, WayTime, isForward: true, EndRide)));
+        Drive(home - RideDistance, RideTime, isForward: true, () =>
+            Drive(home + RideDistance, 2 * RideTime, isForward: false, () =>
+                Drive(home, RideTime, isForward: true, EndRide)));
     }
 
-    /// <summary>Lets its passenger out and vanishes; after the ride, if it is on one, and when somebody sees it.</summary>
+    /// <summary>Drops the passengers and vanishes. This waits until a ride is over, and until the area is shown again.</summary>
     public void StopSummon()
     {
         if (!Object.IsActiveSelf || isVanishing)
@@ -96,7 +93,7 @@ public sealed class MagicCarriage : LockableMachine
             return;
         }
         isVanishing = true;
-        Stage.Tweens.Kill(DelayedCall); // an older call must not end its next visit
+        Stage.Tweens.Kill(DelayedCall); // an old call must not end the next visit
         foreach (var guest in sitSpot.ChildObjects.ToArray())
         {
             sitSpot.RemoveChild(guest, playAnimate: true);
@@ -158,7 +155,7 @@ public sealed class MagicCarriage : LockableMachine
     {
         if (isStopPending && !IsMoving)
         {
-            Stage.Tweens.Delay(Patience, DelayedCall, StopSummon);
+            Stage.Tweens.Delay(ExitTime, DelayedCall, StopSummon);
         }
     }
 

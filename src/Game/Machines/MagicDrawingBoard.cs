@@ -3,37 +3,37 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A picture comes out while a brush is rubbed over the board, first as a glow, then by itself. A tap wipes it off.</summary>
+/// <summary>A board that reveals a picture while a brush is rubbed over it, first as a glow and then fully. A tap wipes it off.</summary>
 public sealed class MagicDrawingBoard : FixedObject
 {
     private const float WipeTime = 0.35f;
 
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>Counts each time that a brush comes over it or leaves it. So do those below it: one alone would leave out the corners.</summary>
+    /// <summary>Counts how often a brush enters or leaves it. Further detectors below it in the hierarchy cover the corners.</summary>
     [Required] public Detector detector = null!;
     [Required] public Sprite drawingImage = null!;
 
-    /// <summary>The glow.</summary>
+    /// <summary>The glow that comes before the picture.</summary>
     [Required] public Sprite drawingMaskImage = null!;
 
-    /// <summary>At first somebody has rubbed a corner free already: else nobody would know that there is anything below.</summary>
+    /// <summary>One corner of a picture, visible from the start to show that there is something to reveal.</summary>
     [Required] public Sprite cornerImage = null!;
 
-    /// <summary>What was wiped off fades here, while the next picture may already begin.</summary>
+    /// <summary>Fades out the wiped picture, while the next one may already begin.</summary>
     [Required] public Sprite wipedImage = null!;
     public ParticleEffect? drawingShotEffect;
     public Sound? drawingShotSound;
     public ParticleEffect? wipeEffect;
     public Sound? wipeShotSound;
 
-    /// <summary>Chance chooses one at the first stroke.</summary>
+    /// <summary>The first stroke picks one at random.</summary>
     [Required] public List<DrawingData> drawings = [];
 
     private DrawingData? drawing;
 
-    /// <summary>Whose corner is free, until it is wiped off.</summary>
-    private DrawingData? begun;
+    /// <summary>The picture whose corner is visible, until that is wiped off.</summary>
+    private DrawingData? firstDrawing;
     private int drawingTimes;
 
     public bool IsDrawingComplete => drawing is not null && drawingTimes >= drawing.requireDrawingTimes;
@@ -41,15 +41,15 @@ public sealed class MagicDrawingBoard : FixedObject
     protected override void OnObjectAwake()
     {
         SetDrawing(null);
-        begun = Stage.Random.Pick(drawings);
-        cornerImage.picture = begun.corner;
+        firstDrawing = Stage.Random.Pick(drawings);
+        cornerImage.picture = firstDrawing.corner;
         WhileEnabled(uiItem.Clicked, Wipe);
         var places = new List<Detector>();
         detector.Object.GetAllInChildren(places);
         foreach (var place in places)
         {
-            WhileEnabled(place.OnDetectorTriggerEnter, met => Feel(met, place));
-            WhileEnabled(place.OnDetectorTriggerExit, met => Feel(met, place));
+            WhileEnabled(place.OnDetectorTriggerEnter, collider => OnBrushMoved(collider, place));
+            WhileEnabled(place.OnDetectorTriggerExit, collider => OnBrushMoved(collider, place));
         }
     }
 
@@ -70,16 +70,16 @@ public sealed class MagicDrawingBoard : FixedObject
             Stage.Tweens.Kill(DelayedCall);
             Stage.Tweens.Color(() => wipedImage.color, color => wipedImage.color = color, Color.White.WithAlpha(0), WipeTime, DelayedCall);
             SetDrawing(null);
-            begun = null;
+            firstDrawing = null;
             cornerImage.picture = null;
             PlayEffect(wipeEffect, loop: false);
             PlayShotSound(wipeShotSound);
         }
     }
 
-    private void Feel(Collider met, Detector place)
+    private void OnBrushMoved(Collider collider, Detector place)
     {
-        if (met.Object.Get<Item_Paintbrush>() is { IsTouching: true, IsDragging: true })
+        if (collider.Object.Get<Item_Paintbrush>() is { IsTouching: true, IsDragging: true })
         {
             Draw(place);
         }
@@ -89,7 +89,7 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         if (drawing is null)
         {
-            SetDrawing(begun ?? Stage.Random.Pick(drawings));
+            SetDrawing(firstDrawing ?? Stage.Random.Pick(drawings));
         }
         if (IsDrawingComplete)
         {
@@ -108,30 +108,30 @@ public sealed class MagicDrawingBoard : FixedObject
         }
     }
 
-    /// <summary>In the first half the glow comes, in the second it gives way to the picture.</summary>
+    /// <summary>Fades in the glow in the first half, and replaces it with the picture in the second.</summary>
     private void ShowProgress(float share)
     {
-        float come = Math.Clamp(share * 2, 0, 1);
-        float gone = Math.Clamp(share * 2 - 1, 0, 1);
-        float glow = share <= 0.5f ? Math.Clamp(share * 4, 0, 1) : 1 - gone;
-        drawingMaskImage.color = Color.Lerp(drawing!.startColor, drawing.endColor, come).WithAlpha(glow);
-        drawingImage.color = Color.White.WithAlpha(gone);
-        cornerImage.color = Color.White.WithAlpha(1 - gone);
+        float colorShare = Math.Clamp(share * 2, 0, 1);
+        float pictureAlpha = Math.Clamp(share * 2 - 1, 0, 1);
+        float glowAlpha = share <= 0.5f ? Math.Clamp(share * 4, 0, 1) : 1 - pictureAlpha;
+        drawingMaskImage.color = Color.Lerp(drawing!.startColor, drawing.endColor, colorShare).WithAlpha(glowAlpha);
+        drawingImage.color = Color.White.WithAlpha(pictureAlpha);
+        cornerImage.color = Color.White.WithAlpha(1 - pictureAlpha);
     }
 
     public sealed class DrawingData
     {
         [Required] public Picture image = null!;
 
-        /// <summary>The corner of it that is seen from the start.</summary>
+        /// <summary>The corner that is visible from the start.</summary>
         public Picture? corner;
 
-        /// <summary>Is there as soon as the picture is complete.</summary>
+        /// <summary>Visible once the picture is complete.</summary>
         public SceneObject? drawingCompleteObject;
         public ParticleEffect? drawingCompleteEffect;
         public Sound? drawingCompleteShotSound;
 
-        /// <summary>The colours of the glow, from the first stroke to the last.</summary>
+        /// <summary>The colours between which the glow changes as it appears.</summary>
         public Color startColor = Color.White;
         public Color endColor = Color.White;
 

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Somebody else looks out of it for a while, and whoever stands near feels the same.</summary>
+/// <summary>A mirror in which a figure appears for a while when it is touched. Characters nearby react to it.</summary>
 public sealed class MagicMirror : FixedObject
 {
     [Required] public TouchItem uiItem = null!;
@@ -11,7 +11,7 @@ public sealed class MagicMirror : FixedObject
     public float actionDelay = 1;
     public float actionRadius = 250;
 
-    /// <summary>Chance chooses one at each touch.</summary>
+    /// <summary>Each touch picks one at random.</summary>
     [Required] public List<ActionData> actions = [];
 
     private readonly TimedAct acting = new();
@@ -40,12 +40,12 @@ public sealed class MagicMirror : FixedObject
 
     public sealed class ActionData
     {
-        /// <summary>Who looks out.</summary>
+        /// <summary>The figure in the mirror.</summary>
         public SceneObject? actionObject;
         public ParticleEffect? actionEffect;
         public Sound? actionShotSound;
 
-        /// <summary>Seconds until he is gone, and until the others feel like him.</summary>
+        /// <summary>Seconds until the figure disappears, and until the characters nearby react.</summary>
         public float duration;
         public float triggerEmotionDelay;
 

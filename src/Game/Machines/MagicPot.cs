@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A cauldron that boils while its fire burns, and swallows whatever falls in.</summary>
+/// <summary>A cauldron that boils while its fire burns, and removes whatever is dropped into it.</summary>
 public sealed class MagicPot : FixedObject
 {
-    /// <summary>Its motion hears "isHeated".</summary>
+    /// <summary>The animator of the cauldron, with a parameter "isHeated".</summary>
     [Required] public Animator animator = null!;
     [Required] public KeepSpot keepSpot = null!;
 
@@ -23,7 +23,7 @@ public sealed class MagicPot : FixedObject
         if (propLight is not null)
         {
             propLight.OnSetLightState.Add(SetHeatState);
-            SetHeatState(propLight.IsOn); // if the fire was lit first
+            SetHeatState(propLight.IsOn); // in case the fire was lit before
         }
     }
 

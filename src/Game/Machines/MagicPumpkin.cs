@@ -2,15 +2,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tap, and for a while it is a carriage.</summary>
+/// <summary>A pumpkin that turns into a carriage for a while when it is tapped.</summary>
 public sealed class MagicPumpkin : LockableMachine
 {
     [Required] public MagicCarriage magicCarriage = null!;
 
-    /// <summary>So many seconds the carriage stays.</summary>
+    /// <summary>Seconds that the carriage stays.</summary>
     public float transformDuration = 30;
 
-    /// <summary>It goes only if the carriage has come.</summary>
+    /// <summary>Replaces the pumpkin with the carriage, unless it is locked or the carriage is still there.</summary>
     public void TransformToCarriage()
     {
         if (!IsLocked && Object.IsActive && magicCarriage.StartSummon(transformDuration))

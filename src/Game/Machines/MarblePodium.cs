@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A stand whose hollows chime when something is put into them.</summary>
+/// <summary>A stand that plays an effect and a sound when something is put on it.</summary>
 public sealed class MarblePodium : FixedObject
 {
     [Required] public List<KeepSpot?> keepSpots = [];

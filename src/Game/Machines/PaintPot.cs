@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A part of a canvas: whoever dips a finger in paints with its colour from then on.</summary>
+/// <summary>A paint pot on a canvas. Touching it selects its colour for painting with fingers.</summary>
 public sealed class PaintPot : Furniture
 {
     public Color color = Color.White;

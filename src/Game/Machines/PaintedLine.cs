@@ -3,19 +3,19 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>One pull of a finger or a brush. However quick it was, it bends softly.</summary>
+/// <summary>One stroke of a finger or a brush, smoothed into a curve.</summary>
 internal sealed class PaintedLine(PaintedPage page, float width, Color color)
 {
-    /// <summary>What is nearer to the last place adds nothing.</summary>
-    private const float Nearest = 2;
+    /// <summary>Points that are closer than this to the last one are skipped.</summary>
+    private const float MinDistance = 2;
 
     private readonly List<Stroke> strokes = [];
 
-    /// <summary>So far it is painted. The rest waits until it is known where the line bends.</summary>
+    /// <summary>The end of the painted part. The rest is painted once the next point is known.</summary>
     private Vector2 end;
     private Vector2? last;
 
-    /// <summary>Nothing more is painted of it.</summary>
+    /// <summary>Whether the line was removed, so that nothing more is painted.</summary>
     public bool IsGone { get; set; }
 
     public void Draw(Vector2 to)
@@ -25,16 +25,16 @@ internal sealed class PaintedLine(PaintedPage page, float width, Color color)
             Paint(to, to);
             last = end = to;
         }
-        else if (Vector2.Distance(bend, to) >= Nearest)
+        else if (Vector2.Distance(bend, to) >= MinDistance)
         {
-            PaintBend(end, bend, (bend + to) / 2);
+            PaintCurve(end, bend, (bend + to) / 2);
             last = to;
         }
     }
 
     public void End() => Paint(end, last ?? end);
 
-    /// <param name="share">How wide, compared with the line.</param>
+    /// <param name="share">The width as a share of the line's width.</param>
     public void Paint(Vector2 from, Vector2 to, float share = 1)
     {
         if (!IsGone)
@@ -46,7 +46,7 @@ internal sealed class PaintedLine(PaintedPage page, float width, Color color)
 
     public void PaintAgain() => strokes.ForEach(stroke => page.Paint(stroke.From, stroke.To, stroke.Width, stroke.Color));
 
-    private void PaintBend(Vector2 from, Vector2 bend, Vector2 to)
+    private void PaintCurve(Vector2 from, Vector2 bend, Vector2 to)
     {
         int pieces = 1 + (int)MathF.Sqrt(Vector2.Distance(bend, (from + to) / 2));
         for (int i = 1; i <= pieces; i++)

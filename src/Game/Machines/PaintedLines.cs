@@ -3,71 +3,68 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// All that is painted on a surface. If there is too much, the oldest line goes. They lie on several sheets of glass, the newest in
-/// front, so that only a few others have to be painted again then.
-/// </summary>
+/// <summary>All lines painted on a surface, up to a limit. They are spread over layers, so that removing one repaints few others.</summary>
 internal sealed class PaintedLines(SceneObject surface, Vector2 size)
 {
-    private const int LinesOnSheet = 10;
+    private const int LinesPerLayer = 10;
 
-    private readonly List<Sheet> sheets = [];
-    private int newest;
+    private readonly List<Layer> layers = [];
+    private int nextOrder;
 
     public PaintedLine Start(float width, Color color)
     {
-        if (sheets.Sum(sheet => sheet.Lines.Count) >= GameConfig.Drawing.MaxDrawingLine)
+        if (layers.Sum(layer => layer.Lines.Count) >= GameConfig.Drawing.MaxDrawingLine)
         {
             RemoveOldest();
         }
-        if (sheets is [] or [.., { Lines.Count: >= LinesOnSheet }])
+        if (layers is [] or [.., { Lines.Count: >= LinesPerLayer }])
         {
-            AddSheet();
+            AddLayer();
         }
-        var line = new PaintedLine(sheets[^1].Page, width, color);
-        sheets[^1].Lines.Add(line);
+        var line = new PaintedLine(layers[^1].Page, width, color);
+        layers[^1].Lines.Add(line);
         return line;
     }
 
     public void Clear()
     {
-        while (sheets.Count > 0)
+        while (layers.Count > 0)
         {
-            Remove(sheets[0]);
+            Remove(layers[0]);
         }
     }
 
-    private void AddSheet()
+    private void AddLayer()
     {
         var page = new PaintedPage(size);
-        var glass = new SceneObject("sheet");
-        glass.Add(new Painting { page = page, order = newest++ });
-        glass.SetParent(surface, keepWorldPlacement: false);
-        sheets.Add(new(glass, page));
+        var layerObject = new SceneObject("sheet");
+        layerObject.Add(new Painting { page = page, order = nextOrder++ });
+        layerObject.SetParent(surface, keepWorldPlacement: false);
+        layers.Add(new(layerObject, page));
     }
 
     private void RemoveOldest()
     {
-        var lines = sheets[0].Lines;
+        var lines = layers[0].Lines;
         lines[0].IsGone = true;
         lines.RemoveAt(0);
-        sheets[0].Page.Clear();
+        layers[0].Page.Clear();
         lines.ForEach(line => line.PaintAgain());
         if (lines.Count == 0)
         {
-            Remove(sheets[0]);
+            Remove(layers[0]);
         }
     }
 
-    private void Remove(Sheet sheet)
+    private void Remove(Layer layer)
     {
-        sheet.Lines.ForEach(line => line.IsGone = true);
-        sheet.Glass.Destroy();
-        sheet.Page.Uploaded?.Dispose();
-        sheets.Remove(sheet);
+        layer.Lines.ForEach(line => line.IsGone = true);
+        layer.Object.Destroy();
+        layer.Page.Uploaded?.Dispose();
+        layers.Remove(layer);
     }
 
-    private sealed record Sheet(SceneObject Glass, PaintedPage Page)
+    private sealed record Layer(SceneObject Object, PaintedPage Page)
     {
         public List<PaintedLine> Lines { get; } = [];
     }

@@ -2,19 +2,19 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A door that is open as long as its key hangs on the hook beside it.</summary>
+/// <summary>Keeps a door open while its key hangs on the hook next to it.</summary>
 public sealed class PuzzleDoor : KeyDoor
 {
     [Required] public HangSpot hangSpot = null!;
 
-    /// <summary>Seen only while the door is shut.</summary>
+    /// <summary>Visible only while the door is closed.</summary>
     public SceneObject? hideObject;
 
-    /// <summary>Seconds from the right key to the opening, and from there until that object is gone.</summary>
+    /// <summary>Seconds from hanging up the key until the door opens, and from then until the object disappears.</summary>
     public float openDoorDelay = 0.5f;
     public float hideObjectDelay = 1;
 
-    /// <summary>What hung there first counts.</summary>
+    /// <summary>Whether the first item on the hook is the key.</summary>
     private bool HasKey => hangSpot.ChildObjects is [Item first, ..] && VerifyKey(first);
 
     private Tag Hiding => TagOf("_delayed-hide-object");

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A lift: each tap on its switch moves it one floor further, and from its ends back again.</summary>
+/// <summary>A lift that moves one floor with each tap on its switch, and turns around at the ends.</summary>
 public sealed class PuzzleTower : Tower
 {
     [Required] public TouchItem switchUiItem = null!;
@@ -19,7 +19,7 @@ public sealed class PuzzleTower : Tower
         SecretFloor,
     }
 
-    /// <summary>Whether it goes to the next floor, or back to the one before.</summary>
+    /// <summary>Whether the lift moves to the next floor in the list (Down) or to the previous one (Up).</summary>
     public enum SwitchState
     {
         Down,

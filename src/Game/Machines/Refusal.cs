@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Says what a machine thinks of whatever doesn't belong in it.</summary>
+/// <summary>Plays actions when a spot of a machine refuses something.</summary>
 public sealed class Refusal : Component
 {
-    /// <summary>Its mouth, or the hook for its key.</summary>
+    /// <summary>The machine's mouth, or the hook for its key.</summary>
     [Required] public HoldingSpot spot = null!;
     public List<ActionData> actions = [];
 

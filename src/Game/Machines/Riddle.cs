@@ -1,17 +1,17 @@
 namespace Marigold.Game;
 
-/// <summary>What can be solved. That it was is counted once, if content gives it a name.</summary>
+/// <summary>A puzzle. If content names an event, the first solution is reported to the statistics.</summary>
 public abstract class Riddle : FixedObject
 {
     public string? analyticsEventName;
 
-    private bool isCounted;
+    private bool isReported;
 
     protected void CountSolution()
     {
-        if (analyticsEventName is not null && !isCounted && GetAreaParent() is { } area)
+        if (analyticsEventName is not null && !isReported && GetAreaParent() is { } area)
         {
-            isCounted = true;
+            isReported = true;
             Statistics.Count("World_SolvePuzzles", ("Area", area.AreaId), ("Name", analyticsEventName), ("Type", GetType().Name));
         }
     }

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tower that rises while two flags show the right pictures. The screen goes there first, so that nobody misses it.</summary>
+/// <summary>A tower that moves to its secret floor while two flags show the right pictures. The screen scrolls there first.</summary>
 public sealed class SecretTower : Tower
 {
-    /// <summary>Seconds from one end of an area to the other.</summary>
+    /// <summary>Seconds to scroll from one end of the area to the other.</summary>
     private const float ScrollTime = 2.5f;
 
     [Required] public Flag leftFlag = null!;
@@ -17,7 +17,7 @@ public sealed class SecretTower : Tower
     public ParticleEffect? flagUnMatchEffect;
     public Sound? flagUnMatchShotSound;
 
-    /// <summary>Where the screen has to be to show the tower: 0 is as far left as it goes, 1 as far right.</summary>
+    /// <summary>The scroll position that shows the tower: 0 is the left end, 1 the right end.</summary>
     public float targetScreenSection;
     public float scrollScreenDelay = 1;
     public TowerState staterTowerState;
@@ -60,7 +60,7 @@ public sealed class SecretTower : Tower
         }
     }
 
-    /// <summary>Returns how long that takes.</summary>
+    /// <summary>Scrolls to the tower. Returns the seconds that this takes.</summary>
     private float ScrollHere()
     {
         if (GetAreaParent() != World.CurrentArea || GameManager.GetPlayScreen() is not { } screen || screen.GetScrollPosition() == targetScreenSection)

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tap stops the water. Behind it there is room, and maybe somebody.</summary>
+/// <summary>A waterfall that is stopped and started by tapping. Behind it there is a place to stand.</summary>
 public sealed class SecretWaterfall : Riddle
 {
     private const float FadeTime = 0.5f;
@@ -11,7 +11,7 @@ public sealed class SecretWaterfall : Riddle
     [Required] public TouchItem uiItem = null!;
     [Required] public IdleSpot idleSpot = null!;
 
-    /// <summary>Seen only while no water falls; the other one only while it does.</summary>
+    /// <summary>Visible only while the water is stopped; the other one only while it flows.</summary>
     [Required] public SceneObject secretObject = null!;
     [Required] public SceneObject waterfallObject = null!;
     [Required] public Sprite waterfallSprite = null!;
@@ -20,7 +20,7 @@ public sealed class SecretWaterfall : Riddle
     public ParticleEffect? waterfallLoopEffect;
     public Sound? waterfallLoopSound;
 
-    /// <summary>Whether it flows.</summary>
+    /// <summary>Whether the water flows at the start.</summary>
     public bool starterWaterfallState;
 
     private readonly TimedAct change = new();

@@ -3,26 +3,26 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A floor at which a tower can stop.</summary>
+/// <summary>A floor at which the tower can stop.</summary>
 public sealed class TowerFloorData
 {
-    /// <summary>Where the tower is then.</summary>
+    /// <summary>The tower's position at this floor.</summary>
     public Vector3 position;
 
-    /// <summary>Seen only from here; and what is in reach only from here.</summary>
+    /// <summary>Objects that are visible only at this floor, and spots that are in reach only there.</summary>
     public List<SceneObject?> childObjects = [];
     public Behind behind = new();
 
-    /// <summary>How the switch shows it, if there is one.</summary>
+    /// <summary>The picture of the switch at this floor, if there is a switch.</summary>
     public Texture2dString switchImage = new();
 }
 
-/// <summary>Something that moves from one floor to another, and takes its time.</summary>
+/// <summary>A tower that moves from one floor to another.</summary>
 public abstract class Tower : Riddle
 {
-    /// <summary>Something this heavy sinks a little before it stands still.</summary>
-    private static readonly Vector2 Settling = new(0, -7);
-    private const float SettlingTime = 0.28f;
+    /// <summary>How far the tower sinks for a moment when it stops.</summary>
+    private static readonly Vector2 Dip = new(0, -7);
+    private const float DipTime = 0.28f;
 
     [Required] public SceneObject towerObject = null!;
     [Required] public List<TowerFloorData> towerFloors = [];
@@ -46,7 +46,7 @@ public abstract class Tower : Riddle
         ShowFloor();
     }
 
-    /// <param name="wait">Seconds until it begins to move.</param>
+    /// <param name="wait">Seconds to wait in addition to towerMoveDelay.</param>
     protected void MoveTo(int floor, float wait)
     {
         towerFloors[Floor].behind.Cover();
@@ -69,7 +69,7 @@ public abstract class Tower : Riddle
     private void Arrive()
     {
         ShowFloor();
-        Stage.Tweens.Punch(towerObject, Settling, SettlingTime, DelayedCall, swings: 1);
+        Stage.Tweens.Punch(towerObject, Dip, DipTime, DelayedCall, swings: 1);
         OnArrive();
         PlayEffect(towerMoveCompleteEffect, loop: false);
         PlayShotSound(towerMoveCompleteShotSound);

@@ -3,20 +3,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Everything that stands in an area. It hears when the screen, the area or the interface changes.</summary>
+/// <summary>Base of everything that stands in an area. It is notified when the screen, the area or the interface mode changes.</summary>
 public abstract class AreaObject : PlayObject
 {
-    /// <summary>One looks at somebody new for so long before he is announced.</summary>
+    /// <summary>Seconds between the appearance of something new and its announcement.</summary>
     protected const float MeetingTime = 2;
 
     protected override int HomeLayer => GameLayers.Environment;
 
     protected override SceneObject? EffectHome => GetAreaParent()?.EffectParent;
 
-    /// <summary>The area in which it is.</summary>
+    /// <summary>The area that contains the object, or else the current one.</summary>
     public Area? GetAreaParent() => World.GetAreaParent(Object);
 
-    /// <summary>Somebody comes out of thin air, growing, his feet at this place. Who is new is announced.</summary>
+    /// <summary>Spawns a copy with its feet at this point, and announces it if it is new to the player.</summary>
     public T BringOut<T>(T template, Vector3 foot, bool playAnimate) where T : DraggableObject
     {
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, foot, 0);
@@ -30,14 +30,14 @@ public abstract class AreaObject : PlayObject
         return made;
     }
 
-    /// <summary>Puts something down on the floor before it.</summary>
+    /// <summary>Puts an object down on the floor in front of this one.</summary>
     public virtual void PutDown(DraggableObject thing, bool playAnimate = true) => thing.Drop(Floor.Front, playAnimate);
 
-    /// <summary>Puts down what has to make room for something else.</summary>
+    /// <summary>Puts down an object that has to make room for another.</summary>
     public virtual void PutAway(DraggableObject thing, bool playAnimate) => PutDown(thing, playAnimate);
 
-    /// <summary>Calls the handler with everything that a finger lets go over the detector, as long as this is enabled.</summary>
-    /// <param name="strayed">Hears of what comes there by itself.</param>
+    /// <summary>While this is enabled, calls the handler with every object that a finger drops over the detector.</summary>
+    /// <param name="strayed">Called with objects that get there without a finger.</param>
     protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null) =>
         WhenDroppedOn(detector, Taker.Place, dropped, strayed);
 
@@ -47,7 +47,7 @@ public abstract class AreaObject : PlayObject
         WhileEnabled(watch.Begin, watch.End);
     }
 
-    /// <summary>Calls the handler with what every tool does that is held against the detector. It tells whether that was of use.</summary>
+    /// <summary>Calls the handler with the ability of every tool that touches the detector. It returns whether it had an effect.</summary>
     protected void WhenTreated(Detector detector, Func<AbilityType, bool> treated) =>
         WhileEnabled(detector.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, treated));
 

@@ -3,37 +3,37 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// One of a list is shown: a flag's picture, the inside of a wardrobe, the channel of a radio. Before its owner calls Begin, a choice
-/// only becomes the first one; locked, it stays.
+/// Selects which entry of a list is shown: the picture of a flag, the inside of a wardrobe, the channel of a radio. A choice or lock
+/// made before Begin takes effect then.
 /// </summary>
 public sealed class Choice
 {
     private int count;
-    private int? early;
-    private bool? earlyLock;
+    private int? pendingIndex;
+    private bool? pendingLock;
     private Action<int>? show;
 
-    /// <summary>Raised with the place in the list, also when it was shown before.</summary>
+    /// <summary>Raised with the index, even if that entry was already shown.</summary>
     public Event<int> OnChoose { get; } = new();
 
     public int Index { get; private set; }
 
     public bool IsLocked { get; private set; }
 
-    /// <param name="show">Shows the one at this place, and nothing else of the list.</param>
+    /// <param name="show">Shows the entry at this index and hides the others.</param>
     public void Begin(int count, Action<int> show, int starter, bool isLocked = false)
     {
         (this.count, this.show) = (count, show);
-        Choose(early ?? starter);
-        IsLocked = earlyLock ?? isLocked;
+        Choose(pendingIndex ?? starter);
+        IsLocked = pendingLock ?? isLocked;
     }
 
-    /// <summary>A place that isn't in the list is the first.</summary>
+    /// <summary>Selects an entry; an index outside the list selects the first one.</summary>
     public void Choose(int index)
     {
         if (show is null)
         {
-            early = index;
+            pendingIndex = index;
         }
         else if (!IsLocked)
         {
@@ -43,17 +43,17 @@ public sealed class Choice
         }
     }
 
-    /// <summary>The next one, and after the last the first.</summary>
+    /// <summary>Selects the next entry, and the first one after the last.</summary>
     public void Next() => Choose(Index + 1);
 
-    /// <summary>The one before, and before the first the last.</summary>
+    /// <summary>Selects the previous entry, and the last one before the first.</summary>
     public void Previous() => Choose(Index > 0 ? Index - 1 : count - 1);
 
     public void Lock() => SetLocked(true);
 
     public void Unlock() => SetLocked(false);
 
-    /// <summary>Of these things only one is there.</summary>
+    /// <summary>Shows one of these objects and hides the others.</summary>
     public static void ShowOnly(List<SceneObject?> things, int index)
     {
         things.ForEach(thing => thing?.SetActive(false));
@@ -62,7 +62,7 @@ public sealed class Choice
 
     private void SetLocked(bool locked)
     {
-        earlyLock = locked;
+        pendingLock = locked;
         IsLocked = show is not null && locked;
     }
 }

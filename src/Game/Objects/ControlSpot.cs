@@ -4,17 +4,17 @@ namespace Marigold.Game;
 
 public enum ControlSpotMode
 {
-    /// <summary>Catches objects, and lets what it holds be touched.</summary>
+    /// <summary>Takes objects in, and lets the player touch those that it holds.</summary>
     Normal,
 
-    /// <summary>Is carried along with its owner and catches nothing.</summary>
+    /// <summary>Is carried along with its owner and takes nothing in.</summary>
     Collect,
 
-    /// <summary>Out of reach, with everything it holds.</summary>
+    /// <summary>Takes nothing in, and what it holds can't be touched.</summary>
     Lock,
 }
 
-/// <summary>A place that holds people, animals or things. Its mode is the mode of all that it holds.</summary>
+/// <summary>A place that holds characters or items. Its mode applies to everything it holds.</summary>
 public abstract class ControlSpot : EnvironmentObject
 {
     public ControlSpotMode starterControlSpotMode;
@@ -23,10 +23,10 @@ public abstract class ControlSpot : EnvironmentObject
 
     public ControlSpotMode ControlSpotMode { get; private set; }
 
-    /// <summary>It has found all its parts, and works.</summary>
+    /// <summary>Whether the spot is set up and working.</summary>
     protected bool IsReady { get; private set; }
 
-    /// <summary>Everything that the spot holds now.</summary>
+    /// <summary>Everything that the spot holds.</summary>
     protected abstract IEnumerable<DraggableObject> Held { get; }
 
     public void SwitchControlSpotMode(ControlSpotMode mode)
@@ -46,7 +46,7 @@ public abstract class ControlSpot : EnvironmentObject
             DisableDetectors();
         }
 
-        // Some let go of it when they hear of the mode.
+        // Copied, because an object may leave the spot when its mode changes.
         foreach (var held in Held.ToArray())
         {
             BringToMode(held);
@@ -58,14 +58,14 @@ public abstract class ControlSpot : EnvironmentObject
 
     protected abstract void DisableDetectors();
 
-    /// <summary>To be called once the spot has found all its parts: from now on it works.</summary>
+    /// <summary>Called by subclasses when they are set up. Applies the starting mode.</summary>
     protected void BecomeReady()
     {
         IsReady = true;
         SwitchControlSpotMode(starterControlSpotMode);
     }
 
-    /// <summary>What it holds is as much in reach as the spot itself.</summary>
+    /// <summary>Gives a held object the mode that matches the spot's own.</summary>
     protected void BringToMode(DraggableObject held)
     {
         var mode = ControlSpotMode switch

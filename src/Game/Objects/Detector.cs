@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells what enters and leaves one collider. An object can have several detectors and listen to each by itself.</summary>
+/// <summary>Reports what enters and leaves one collider, so that an object with several colliders can tell them apart.</summary>
 public sealed class Detector : Component
 {
     [Main, OwnPart(typeof(CircleCollider), typeof(BoxCollider), typeof(PolygonCollider))]

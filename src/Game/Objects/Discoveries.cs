@@ -2,43 +2,45 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Whoever or whatever is met or made for the first time is kept in the book, and announced a moment later.</summary>
+/// <summary>Records in the book what the player finds or makes for the first time, and announces it a moment later.</summary>
 public static class Discoveries
 {
-    /// <summary>What the book has to announce is announced one at a time.</summary>
+    /// <summary>The tag of pending announcements.</summary>
     private static readonly Tag Delayed = "delayed-discovery";
 
-    /// <summary>So long a found sticker takes into the book.</summary>
-    private const float StickingTime = 1;
-    private const float UntilNext = 0.5f;
+    /// <summary>Seconds between touching a sticker and its announcement.</summary>
+    private const float StickerDelay = 1;
 
-    /// <param name="found">Who must still be there when it is announced.</param>
+    /// <summary>Seconds until the next try while another discovery is being announced.</summary>
+    private const float RetryDelay = 0.5f;
+
+    /// <param name="found">The announcement is dropped if this no longer exists by then.</param>
     public static void Announce(DraggableObject found, float delay) => Announce(found, found.Target, delay);
 
-    /// <param name="target">Its line in the catalogue; nothing happens if it has none, or is known.</param>
+    /// <param name="target">Its catalogue entry. Nothing happens if there is none, or if it is already discovered.</param>
     public static void Announce(DraggableObject found, CatalogueTarget? target, float delay)
     {
         if (target is not { IsListed: true, Record.IsDiscovered: false } discovered)
         {
             return;
         }
-        Tell(discovered.Record, found, delay, dialog => dialog.Discover(discovered));
+        MarkDiscovered(discovered.Record, found, delay, dialog => dialog.Discover(discovered));
     }
 
-    /// <param name="place">Where it was found.</param>
+    /// <param name="place">The object on which the sticker was found.</param>
     public static void Announce(StickerData sticker, PlayObject place) =>
-        Tell(sticker.Record, place, StickingTime, dialog => dialog.DiscoverySticker((int)sticker.stickerCollection, sticker.stickerId));
+        MarkDiscovered(sticker.Record, place, StickerDelay, dialog => dialog.DiscoverySticker((int)sticker.stickerCollection, sticker.stickerId));
 
-    private static void Tell(DiscoveryData record, PlayObject found, float delay, Action<DiscoveriesDialog> name)
+    private static void MarkDiscovered(DiscoveryData record, PlayObject found, float delay, Action<DiscoveriesDialog> fill)
     {
         record.IsDiscovered = true;
         GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
-        Show(found, delay, name);
+        ShowLater(found, delay, fill);
     }
 
-    /// <summary>What was found meanwhile, perhaps by another finger, waits until the last find was seen.</summary>
-    private static void Show(PlayObject found, float delay, Action<DiscoveriesDialog> name) => found.Stage.Tweens.Delay(delay, Delayed, () =>
+    /// <summary>Shows the announcement after the delay, or later if another one is still open.</summary>
+    private static void ShowLater(PlayObject found, float delay, Action<DiscoveriesDialog> fill) => found.Stage.Tweens.Delay(delay, Delayed, () =>
     {
         if (!found.Exists() || GameManager.GetPlayScreen()?.discoveriesDialog is not { } dialog)
         {
@@ -46,10 +48,10 @@ public static class Discoveries
         }
         if (dialog.IsDisplaying)
         {
-            Show(found, UntilNext, name);
+            ShowLater(found, RetryDelay, fill);
             return;
         }
-        name(dialog);
+        fill(dialog);
         dialog.Show(playAnimate: false);
     });
 }

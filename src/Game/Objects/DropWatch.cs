@@ -2,34 +2,34 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Knows what fingers carry over a detector, and tells when one of them lets go there.</summary>
+/// <summary>Tracks the objects that fingers hold over a detector, and reports those that are dropped there.</summary>
 internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropped)
 {
     private readonly List<DraggableObject> carried = [];
 
-    /// <summary>When its turn comes.</summary>
+    /// <summary>When its turn comes, if several candidates could take a dropped object.</summary>
     public Taker Rank { get; init; } = Taker.Place;
 
-    /// <summary>Hears of what comes over the detector without a finger.</summary>
+    /// <summary>Called with objects that enter the detector without a finger.</summary>
     public Action<DraggableObject>? Strayed { get; init; }
 
-    /// <summary>Hears when a finger brings something over the detector, and when it isn't there any more.</summary>
+    /// <summary>Called with true when a finger brings an object over the detector, and with false when it is gone from there.</summary>
     public Action<DraggableObject, bool>? Carried { get; init; }
 
     public void Begin()
     {
-        detector.OnDetectorTriggerEnter.Add(Meet);
-        detector.OnDetectorTriggerExit.Add(LoseSight);
+        detector.OnDetectorTriggerEnter.Add(OnEnter);
+        detector.OnDetectorTriggerExit.Add(OnExit);
     }
 
     public void End()
     {
-        detector.OnDetectorTriggerEnter.Remove(Meet);
-        detector.OnDetectorTriggerExit.Remove(LoseSight);
-        carried.ToList().ForEach(Forget);
+        detector.OnDetectorTriggerEnter.Remove(OnEnter);
+        detector.OnDetectorTriggerExit.Remove(OnExit);
+        carried.ToList().ForEach(StopTracking);
     }
 
-    private void Meet(Collider met)
+    private void OnEnter(Collider met)
     {
         if (met.Object.Get<DraggableObject>() is not { } thing || carried.Contains(thing))
         {
@@ -47,15 +47,15 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
         }
     }
 
-    private void LoseSight(Collider left)
+    private void OnExit(Collider left)
     {
         if (left.Object.Get<DraggableObject>() is { IsTouching: true } thing)
         {
-            Forget(thing);
+            StopTracking(thing);
         }
     }
 
-    private void Forget(DraggableObject thing)
+    private void StopTracking(DraggableObject thing)
     {
         if (carried.Remove(thing))
         {
@@ -66,7 +66,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
 
     private void Take(DraggableObject thing)
     {
-        Forget(thing);
+        StopTracking(thing);
         if (thing.IsToBeHad && !DoubleDoor.Shuts(detector.Object, thing.PlaceLetGo))
         {
             dropped(thing);

@@ -1,4 +1,4 @@
 namespace Marigold.Game;
 
-/// <summary>Scenery and spots, which have no voice of their own.</summary>
+/// <summary>Base of scenery and spots, which have no audio source of their own.</summary>
 public abstract class EnvironmentObject : AreaObject;

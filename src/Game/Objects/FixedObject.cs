@@ -1,4 +1,4 @@
 namespace Marigold.Game;
 
-/// <summary>Furniture, machines and devices: they stay where they are and have a voice.</summary>
+/// <summary>Base of furniture, machines and devices: they stay in place and have an audio source.</summary>
 public abstract class FixedObject : SoundingObject;

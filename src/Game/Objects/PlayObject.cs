@@ -4,24 +4,24 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// What everything in the game has in common, from a spoon to a dialog: it prepares itself once, listens while it is active, plays
-/// effects and short sounds, and leaves no timer behind.
+/// Base of everything in the game, from a spoon to a dialog. It is set up once, can play effects and short sounds, and stops its
+/// timers when it is destroyed.
 /// </summary>
 public abstract class PlayObject : GameListener
 {
-    /// <summary>The layer of all objects of its kind.</summary>
+    /// <summary>The layer that the object is put on.</summary>
     protected abstract int HomeLayer { get; }
 
-    /// <summary>The parent of its effects, unless a call names another one.</summary>
+    /// <summary>The default parent of its effects.</summary>
     protected abstract SceneObject? EffectHome { get; }
 
-    /// <summary>The name of this component's delayed calls.</summary>
+    /// <summary>The tag of this component's delayed calls.</summary>
     protected internal Tag DelayedCall => TagOf("_delayed-call");
 
-    /// <summary>It is set up, and works.</summary>
+    /// <summary>Whether the object has been set up.</summary>
     public bool IsInitObject { get; private set; }
 
-    /// <summary>Sets it up at once, also while it is not active yet. Waking does the same, unless it is done.</summary>
+    /// <summary>Sets the object up now, even if it isn't active yet. Otherwise that happens when it wakes.</summary>
     public void Init()
     {
         if (!IsInitObject)
@@ -56,7 +56,7 @@ public abstract class PlayObject : GameListener
         }
     }
 
-    /// <summary>Stops such an effect. With clear its particles vanish at once, else they live out their time.</summary>
+    /// <summary>Stops an effect that is a part of the object. Its particles live out their time, unless they are cleared.</summary>
     public void StopEffect(ParticleEffect? effect, bool clear)
     {
         if (effect.Exists())
@@ -78,7 +78,7 @@ public abstract class PlayObject : GameListener
     /// <summary>Cancels its invocations.</summary>
     public virtual void CancelActions() => CancelInvokes();
 
-    /// <summary>Before the object is set up, an operation only changes what it will start with.</summary>
+    /// <summary>Returns whether the object isn't set up yet, and in that case keeps the value to start with.</summary>
     protected bool IsTooEarly<T>(ref T starter, T value)
     {
         if (!IsInitObject)

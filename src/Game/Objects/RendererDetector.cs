@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells when a picture comes into view and goes out of it.</summary>
+/// <summary>Reports when a drawing comes into view and when it leaves it.</summary>
 public sealed class RendererDetector : Component
 {
     public Event OnRendererBecameVisible { get; } = new();

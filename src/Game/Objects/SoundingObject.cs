@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Something in an area that has a voice of its own.</summary>
+/// <summary>An object in an area that has its own audio source.</summary>
 public abstract class SoundingObject : AreaObject
 {
     [OwnPart] public AudioSource AudioSource { get; set; } = null!;
 
-    /// <summary>Whether its sounds are repeated unless somebody says so: as content has it.</summary>
+    /// <summary>The audio source's loop setting from content, restored when a sound is stopped.</summary>
     private bool loops;
 
     internal Tag Acting => TagOf("_acting");
 
-    /// <summary>Plays a sound in place of the present one; a loop comes back whenever the object is shown again.</summary>
+    /// <summary>Plays a sound in place of the current one. A loop starts again whenever the object is shown again.</summary>
     public void PlaySound(Sound? clip, bool loop)
     {
         if (clip is null)

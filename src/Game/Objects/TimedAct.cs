@@ -2,20 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Something that takes its time: it begins, something happens in the middle, and then it is over. Whoever wants it again meanwhile is
-/// not heard.
-/// </summary>
+/// <summary>An action that begins, does something in the middle, and ends. It can't begin again until it is over.</summary>
 public sealed class TimedAct
 {
     private Tween? next;
 
-    /// <summary>Also whoever stops its owner's tweens ends it.</summary>
+    /// <summary>Whether the action is running. Killing the owner's tweens ends it, too.</summary>
     public bool IsBusy => next is { IsRunning: true };
 
-    /// <summary>Begins it, unless it is busy. It ends with its owner only, also while nobody sees it.</summary>
-    /// <param name="untilAct">Seconds until the middle.</param>
-    /// <param name="untilOver">Seconds from there to the end.</param>
+    /// <summary>Begins the action unless it is running. It goes on while its owner is hidden.</summary>
+    /// <param name="untilAct">Seconds from the beginning to the middle.</param>
+    /// <param name="untilOver">Seconds from the middle to the end.</param>
     public bool Begin(PlayObject owner, float untilAct, Action act, float untilOver, Action? over = null)
     {
         if (IsBusy)
@@ -31,9 +28,9 @@ public sealed class TimedAct
         return true;
     }
 
-    /// <summary>The same without anything in the middle.</summary>
+    /// <summary>The same with nothing happening in the middle.</summary>
     public bool Begin(PlayObject owner, float untilOver, Action over) => Begin(owner, 0, () => { }, untilOver, over);
 
-    /// <summary>Breaks it off: what hasn't happened yet won't.</summary>
+    /// <summary>Cancels what hasn't happened yet.</summary>
     public void Stop() => next?.Kill();
 }

@@ -3,12 +3,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows which thing belongs in a magic machine. Any other that suits it is as good.</summary>
+/// <summary>Shows which item to put into a magic machine. Any other item that the machine accepts also completes the quest.</summary>
 public abstract class CarryQuest : QuestManager
 {
-    private const float FirstLook = 1;
+    private const float StartDelay = 1;
 
-    /// <summary>The machine is in view when it is no farther than this from the middle of the picture.</summary>
+    /// <summary>The machine counts as in view up to this distance from the centre of the screen.</summary>
     private const float Near = 400;
 
     protected override int StepCount => 1;
@@ -21,7 +21,7 @@ public abstract class CarryQuest : QuestManager
 
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
-        yield return Wait.Seconds(FirstLook);
+        yield return Wait.Seconds(StartDelay);
         while (Progress == 0)
         {
             bool isAtSpot = MathF.Abs(Spot.Position.X - Stage.Camera!.Position.X) < Near;
@@ -37,7 +37,7 @@ public abstract class CarryQuest : QuestManager
         }
     }
 
-    /// <param name="isAtSpot">The machine is in view: then the thing is fetched, also from the other end of the room.</param>
+    /// <param name="isAtSpot">Whether the machine is in view. If so, the item is kept in view, too.</param>
     private void ShowWay(bool isAtSpot)
     {
         if (isAtSpot)

@@ -6,19 +6,19 @@ namespace Marigold.Game;
 /// <summary>A quest of several steps, which begins at a certain place of its area and ends with a celebration.</summary>
 public abstract class GuidedQuest : QuestManager
 {
-    /// <summary>Where in the area it takes place: 0 is its left edge, 1 its right.</summary>
+    /// <summary>Where in the area the quest takes place: 0 is the left edge, 1 the right.</summary>
     public float targetAreaSection;
     public ParticleEffect? questCompleteEffect;
     public Sound? questCompleteShotSound;
     public ParticleEffect? surpriseShotEffect;
     public Sound? surpriseShotSound;
 
-    /// <summary>Everybody sees that it is done.</summary>
+    /// <summary>Plays the final celebration, then completes the step.</summary>
     protected IEnumerator<Wait> Celebrate(int step, float seconds)
     {
         if (questCompleteEffect is not null)
         {
-            questCompleteEffect.Object.SetParent(QuestArea.EffectParent); // it rains on when the quest is gone
+            questCompleteEffect.Object.SetParent(QuestArea.EffectParent); // it continues after the quest is destroyed
             questCompleteEffect.Position = questCompleteEffect.Position with { X = Stage.Camera!.Position.X };
         }
         PlayEffect(questCompleteEffect, loop: false);
@@ -27,7 +27,7 @@ public abstract class GuidedQuest : QuestManager
         Finish(step);
     }
 
-    /// <summary>Something appears there out of thin air.</summary>
+    /// <summary>Plays the effect for something that appears out of thin air.</summary>
     protected void Surprise(Vector3 place)
     {
         PlayShotEffect(surpriseShotEffect, place);
@@ -37,18 +37,18 @@ public abstract class GuidedQuest : QuestManager
     protected Item Spawn(ItemData data, Vector3 place) =>
         Stage.SpawnFromPool(ItemConfig.Prefab.GetPrefab(data)!.Find<Item>()!, QuestArea.DraggableObjectParent, place, 0);
 
-    /// <summary>Something grows out of thin air, and everybody marvels.</summary>
+    /// <summary>Makes an item appear with an effect.</summary>
     protected void ShowUp(Item thing, SceneObject point)
     {
         Grow(thing, point);
         Surprise(thing.Position);
     }
 
-    /// <summary>It is there again, also if it was used up before.</summary>
+    /// <summary>Makes an item appear, even if it was used up before.</summary>
     protected void Grow(Item thing, SceneObject point) =>
         thing.GrowAgain(QuestArea.DraggableObjectParent, point.Position + new Vector3(0, thing.GetBottomExtents(false), 0));
 
-    /// <summary>Leaves a present in the area, which stays there when the quest goes.</summary>
+    /// <summary>Leaves a gift in the area, which stays there after the quest is destroyed.</summary>
     protected void Leave(RewardSpot present)
     {
         present.Object.SetParent(QuestArea.EnvironmentParent);
@@ -56,7 +56,7 @@ public abstract class GuidedQuest : QuestManager
         Surprise(present.Position + new Vector3(0, -50, -1));
     }
 
-    /// <summary>Whoever helped belongs to the player from now on.</summary>
+    /// <summary>Unlocks a character or an item of the quest for the player. Returns false if that isn't possible.</summary>
     protected static bool Win(DraggableObject friend)
     {
         World.Authentication(friend);

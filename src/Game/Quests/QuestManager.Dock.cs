@@ -3,23 +3,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Many things of a quest wait in the dock. The hand shows the button that opens it, then the tab, and then the thing.
+// Shows how to take objects out of the dock and put them back: first the button that opens the dock, then the tab, then the object.
 public abstract partial class QuestManager
 {
-    /// <summary>The button calls for attention so often.</summary>
-    private const float CallTime = 1.5f;
+    /// <summary>Seconds between two animations that draw attention to the button.</summary>
+    private const float AttentionInterval = 1.5f;
 
-    /// <summary>This far from the tabs of the dock a finger finds everybody.</summary>
-    private const float Gap = 40;
+    /// <summary>Distance to the tabs of the dock at which an object can be reached.</summary>
+    private const float TabDistance = 40;
 
-    /// <summary>Whoever lets go of a tool too early finds the dock still open: it takes the tool back only after a moment.</summary>
-    private const float FallTime = 0.3f;
+    /// <summary>Seconds for which the dock stays open after a tool was dropped, in case it falls back into the dock.</summary>
+    private const float CloseDelay = 0.3f;
 
     private float untilCall;
     private float untilClosed;
 
-    /// <summary>The dock comes up only after a moment.</summary>
-    private float opening;
+    /// <summary>Seconds until the dock has fully opened.</summary>
+    private float untilOpened;
 
     protected static DockPanel Dock => Play.dockPanel!;
 
@@ -29,27 +29,27 @@ public abstract partial class QuestManager
     {
         if (Play.UiMode == UiMode.Menu)
         {
-            opening -= FrameClock.StepTime;
-            if (opening > 0)
+            untilOpened -= FrameClock.StepTime;
+            if (untilOpened > 0)
             {
                 Hand.Hide();
             }
-            return opening <= 0;
+            return untilOpened <= 0;
         }
-        opening = Look;
+        untilOpened = Look;
         var button = Play.openMenuButton!;
         Hand.TapButton(button, QuestPointer.FromLeft);
         untilCall -= FrameClock.StepTime;
         if (untilCall <= 0)
         {
-            untilCall = CallTime;
+            untilCall = AttentionInterval;
             (button as UiButton)?.TriggerAnimate();
         }
         return false;
     }
 
-    /// <summary>The same, and how to find something in the dock.</summary>
-    /// <returns>Whether it is in sight.</returns>
+    /// <summary>Shows how to open the dock at the tab of an object.</summary>
+    /// <returns>Whether the object is in view.</returns>
     protected bool OpenDockAt(DraggableObject thing)
     {
         if (!OpenDock())
@@ -63,13 +63,13 @@ public abstract partial class QuestManager
         }
         if (MathF.Abs(thing.Position.X - Stage.Camera!.Position.X) > Camera.ViewSize.X / 2)
         {
-            Dock.SetAllDockScrollSection(0); // it was scrolled out of the picture
+            Dock.SetAllDockScrollSection(0); // it was scrolled out of view
         }
         return true;
     }
 
-    /// <summary>Shows how a tool gets out of the dock, and where it helps.</summary>
-    /// <returns>Whether the hand is on its way there.</returns>
+    /// <summary>Shows how to take a tool out of the dock, and where to use it.</summary>
+    /// <returns>Whether the hand is on its way to the goal.</returns>
     protected bool ShowTool(DraggableObject tool, Vector3 goal, float every, string? thenDo = null)
     {
         if (Dock.IsInParent(tool.Object))
@@ -78,7 +78,7 @@ public abstract partial class QuestManager
         }
         if (Play.UiMode == UiMode.Menu)
         {
-            untilClosed = tool.IsTouching ? FallTime : untilClosed - FrameClock.StepTime;
+            untilClosed = tool.IsTouching ? CloseDelay : untilClosed - FrameClock.StepTime;
             if (untilClosed <= 0)
             {
                 Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
@@ -88,7 +88,7 @@ public abstract partial class QuestManager
         return Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);
     }
 
-    /// <summary>Shows how something is put away.</summary>
+    /// <summary>Shows how to put an object into the dock.</summary>
     protected void ShowStoring(DraggableObject thing)
     {
         if (OpenDock())
@@ -99,7 +99,7 @@ public abstract partial class QuestManager
         }
     }
 
-    /// <summary>The tabs of the open dock cover a part of the floor. Whoever lies behind them comes out to their right.</summary>
+    /// <summary>Moves an object that is covered by the tabs of the open dock to the right of them.</summary>
     private static void KeepBesideTabs(DraggableObject thing)
     {
         var at = thing.Position;
@@ -107,20 +107,20 @@ public abstract partial class QuestManager
         {
             return;
         }
-        float end = thing.Stage.Camera!.Position.X + Camera.ViewSize.X / 2 - Gap;
+        float end = thing.Stage.Camera!.Position.X + Camera.ViewSize.X / 2 - TabDistance;
         while (IsCovered() && at.X < end)
         {
-            at.X += Gap;
+            at.X += TabDistance;
         }
         if (at.X < end)
         {
-            thing.MoveAside(at with { X = at.X + Gap }, DraggableMode.Lock, isFocused: false);
+            thing.MoveAside(at with { X = at.X + TabDistance }, DraggableMode.Lock, isFocused: false);
         }
 
         bool IsCovered() => Fingertip.FrontMost(thing.Stage, at.AsVector2())?.Object.IsBelow(Dock.Object) == true;
     }
 
-    /// <summary>Puts somebody to the front of the dock, from wherever he is.</summary>
+    /// <summary>Puts an object into the dock, wherever it is.</summary>
     protected static void PutIntoDock(DraggableObject thing, int index)
     {
         thing.ResetTouch();

@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What a child needs for a step stays where it finds it, and what the step has opened is closed again with its help.
+// Keeps the objects for a step within reach, and leads the player through the dialogs that a step has opened.
 public abstract partial class QuestManager
 {
-    /// <summary>Whoever has a part in a quest stands farther back.</summary>
+    /// <summary>The height to which objects are dropped, which is in front of all characters that take part in a quest.</summary>
     private const float Foreground = -280;
 
-    /// <summary>Nobody gets hold of what lies so near to the edge of the picture.</summary>
-    private const float Rim = 20;
+    /// <summary>An object that is closer to the edge of the screen than this counts as out of reach.</summary>
+    private const float EdgeMargin = 20;
 
-    /// <summary>Nobody keeps it or hides it, and it doesn't leave the picture.</summary>
-    /// <param name="mayStay">Whether it may stay with who holds it, as long as it is seen there.</param>
+    /// <summary>Keeps an object within reach: takes it from its holder, moves it into view, and drops it in front of others.</summary>
+    /// <param name="mayStay">Whether the holder may keep the object while it is in view.</param>
     protected static void KeepInReach(DraggableObject thing, Predicate<IHolder>? mayStay = null)
     {
         if (thing.IsTouching)
@@ -21,7 +21,7 @@ public abstract partial class QuestManager
         }
         float middle = thing.Stage.Camera!.Position.X;
         float half = Camera.ViewSize.X / 2;
-        bool isSeen = MathF.Abs(thing.Position.X - middle) < half - Rim;
+        bool isSeen = MathF.Abs(thing.Position.X - middle) < half - EdgeMargin;
         if (thing.Holder is { } holder && !(isSeen && mayStay?.Invoke(holder) == true))
         {
             thing.ReleaseParent();
@@ -36,12 +36,12 @@ public abstract partial class QuestManager
             }
             if (thing.Holder is null && thing.GetBasePosition().Y > Foreground + 1)
             {
-                thing.Drop(Foreground, ignoreField: true, playAnimate: true); // it may lie behind somebody whom nobody can move
+                thing.Drop(Foreground, ignoreField: true, playAnimate: true); // it may lie behind a character who can't be moved
             }
         }
     }
 
-    /// <summary>Whatever was put into the dock or taken to another room comes back, through the dock.</summary>
+    /// <summary>Brings an object back that was put into the dock or taken to another area.</summary>
     protected void BringHere(DraggableObject thing)
     {
         if (!thing.IsTouching && thing.Object.IsActiveSelf && !thing.Object.IsBelow(QuestArea.Object))
@@ -52,8 +52,8 @@ public abstract partial class QuestManager
         }
     }
 
-    /// <summary>A find has opened a dialog, and that may lead into the book: points at the way on until all is closed.</summary>
-    /// <param name="intoBook">Shows the find in the book first.</param>
+    /// <summary>Shows how to close the dialog of a discovery, and the book if it was opened from there.</summary>
+    /// <param name="intoBook">Whether to show the discovery in the book first.</param>
     protected IEnumerator<Wait> LeadThroughWindows(bool intoBook)
     {
         float pause = 0;

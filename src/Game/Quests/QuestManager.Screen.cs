@@ -3,21 +3,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// A quest can keep the menu closed and the room still, so that a child sees what it is shown. What it took it gives back, however it ends,
-// and only that: the next quest may hold the screen already.
+// A quest can close the menu and block scrolling. When it ends, it only removes its own locks, as the next quest may have set some.
 public abstract partial class QuestManager
 {
     protected const float Look = 1;
 
-    /// <summary>So far the hand that pulls the room is below the middle of its way.</summary>
-    private const float HandBelow = 20;
+    /// <summary>How far the scrolling hand is below the centre of its touch area.</summary>
+    private const float HandOffset = 20;
 
     private bool holdsMenu;
     private bool holdsScreen;
 
     protected static PlayScreen Play => GameManager.GetPlayScreen()!;
 
-    /// <summary>Closes the menu for as long as it takes. While the menu moves it hears nobody, so it is told again.</summary>
+    /// <summary>Closes the menu and keeps it closed. Tries repeatedly, as the menu ignores requests while it is moving.</summary>
     protected IEnumerator<Wait> CloseMenu()
     {
         AllowMenu();
@@ -55,7 +54,7 @@ public abstract partial class QuestManager
         Play.UnlockScreen();
     }
 
-    /// <summary>Shows a place of the area at once, and stays there.</summary>
+    /// <summary>Moves the view to a section of the area at once, and blocks scrolling.</summary>
     protected void ShowSection(float section)
     {
         AllowScrolling();
@@ -63,13 +62,13 @@ public abstract partial class QuestManager
         HoldScreen();
     }
 
-    /// <summary>Takes the child to a place, and lets it look for a moment.</summary>
-    /// <param name="pace">Seconds for each unit of the way.</param>
-    protected IEnumerator<Wait> GlideTo(float x, float pace = 0.01f, float most = 2.5f)
+    /// <summary>Scrolls the view to a place and pauses there for a moment.</summary>
+    /// <param name="pace">Seconds per unit of distance.</param>
+    protected IEnumerator<Wait> GlideTo(float x, float pace = 0.01f, float maxSeconds = 2.5f)
     {
         AllowScrolling();
         float from = Stage.Camera!.Position.X;
-        float seconds = Math.Clamp(MathF.Abs(from - x) * pace, 0, most);
+        float seconds = Math.Clamp(MathF.Abs(from - x) * pace, 0, maxSeconds);
         for (float time = 0; time <= seconds;)
         {
             time += FrameClock.StepTime;
@@ -81,11 +80,11 @@ public abstract partial class QuestManager
         yield return Wait.Seconds(Look);
     }
 
-    /// <summary>From now on a finger pulls the room by this way, whatever stands there.</summary>
+    /// <summary>Makes a touch area scroll the room, whatever is behind it.</summary>
     protected static void LetPull(TouchItem way) => way.Pressed.Add(() => Play.Grab(way.Finger!));
 
-    /// <summary>The hand pulls the room, along the floor, where it hides no face.</summary>
-    /// <param name="way">Lies behind the hand.</param>
+    /// <summary>Shows how to scroll the room. The hand moves near the floor, where it hides no faces.</summary>
+    /// <param name="way">The touch area behind the hand, by which the room can be scrolled.</param>
     protected void ShowPull(TouchItem way, bool isNeeded)
     {
         if (!isNeeded)
@@ -95,14 +94,14 @@ public abstract partial class QuestManager
             return;
         }
         way.Position = way.Position with { X = Stage.Camera!.Position.X };
-        way.Object.SetActive(Hand.Scroll(way.Position - new Vector3(0, HandBelow, 0)));
+        way.Object.SetActive(Hand.Scroll(way.Position - new Vector3(0, HandOffset, 0)));
     }
 
     private void ReleaseScreen()
     {
         if (GameManager.GetPlayScreen() is null)
         {
-            return; // the whole play is being taken apart
+            return; // the play screen is being destroyed
         }
         if (holdsMenu)
         {

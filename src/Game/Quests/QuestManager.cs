@@ -3,29 +3,29 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Somebody shows a child the way, without a word. A quest runs while its area is open and the quests before it are done. It can be
-/// left at any moment: next time it goes on at the first step that is still to be done.
+/// A tutorial in which a hand shows what to do. It runs while its area is open and the required quests are completed. It can be interrupted
+/// at any time, and continues at the first unfinished step.
 /// </summary>
 public abstract partial class QuestManager : AreaObject
 {
     public QuestId quest;
 
-    /// <summary>These have to be done before it begins.</summary>
+    /// <summary>Quests that have to be completed first.</summary>
     public List<QuestId> requireQuests = [];
 
     /// <summary>The hand that shows what to do.</summary>
     [Required] public Animator pointer = null!;
 
-    /// <summary>Draws eyes to what the hand is about.</summary>
+    /// <summary>The ring around the place to which the hand points.</summary>
     public ParticleEffect? pointerRing;
 
-    /// <summary>The dots that the hand leaves on its way.</summary>
+    /// <summary>The dotted trail of the moving hand.</summary>
     public ParticleEffect? pointerTrail;
 
     private bool isQuestRunning;
     private bool isQuestStarted;
 
-    /// <summary>The steps that are done.</summary>
+    /// <summary>Number of completed steps.</summary>
     protected int Progress
     {
         get => Record.Progress;
@@ -37,34 +37,32 @@ public abstract partial class QuestManager : AreaObject
 
     private GameData.QuestData Record => GameData.Quests[(int)quest];
 
-    /// <summary>So many steps it has.</summary>
     protected abstract int StepCount { get; }
 
-    /// <summary>A lesson is heard over everything else.</summary>
-    /// <summary>Finds what it is about, and puts everything into its place. It runs once while the game is open.</summary>
+    /// <summary>Prepares everything that the quest needs. Called once per session, before its first step.</summary>
     protected virtual void SetupQuest()
     {
     }
 
-    /// <summary>All steps, from the first one that is still to be done.</summary>
+    /// <summary>Runs all steps, starting at the first unfinished one.</summary>
     protected abstract IEnumerator<Wait> CreateQuestRoutine();
 
-    /// <summary>Ends what a step had begun.</summary>
+    /// <summary>Cleans up after an interrupted step.</summary>
     protected virtual void CleanupQuest()
     {
     }
 
-    /// <summary>What the player wins, once.</summary>
+    /// <summary>Gives the player the reward. Called once, when the quest is completed.</summary>
     protected virtual void Reward()
     {
     }
 
-    /// <summary>Gives back all that it had taken out of reach.</summary>
+    /// <summary>Makes everything available again that the quest has locked or hidden.</summary>
     protected virtual void Restore()
     {
     }
 
-    /// <summary>A step is done. One that is done already, or isn't due yet, changes nothing.</summary>
+    /// <summary>Completes a step. Does nothing if that isn't the current step.</summary>
     protected void Finish(int step)
     {
         if (Progress == step)
@@ -74,10 +72,10 @@ public abstract partial class QuestManager : AreaObject
         }
     }
 
-    /// <summary>What had been reached is gone: goes on from an earlier step.</summary>
+    /// <summary>Returns to an earlier step, because its result was lost.</summary>
     protected void GoBackTo(int step) => Progress = Math.Min(Progress, step);
 
-    /// <summary>Goes on when these steps are over.</summary>
+    /// <summary>Runs a routine and waits until it ends.</summary>
     protected Wait Do(IEnumerator<Wait> steps)
     {
         var routine = StartRoutine(steps);
@@ -104,7 +102,7 @@ public abstract partial class QuestManager : AreaObject
         {
             Object.Destroy();
         }
-        else if (QuestArea.IsLocked() || !requireQuests.TrueForAll(static before => GameData.Quests[(int)before].IsCompleted))
+        else if (QuestArea.IsLocked() || !requireQuests.TrueForAll(static required => GameData.Quests[(int)required].IsCompleted))
         {
             StopQuest();
         }
@@ -149,9 +147,9 @@ public abstract partial class QuestManager : AreaObject
             GameData.SaveSoon();
         }
         Hand.Hide();
-        Restore(); // also if it could not go on: nothing stays locked
+        Restore(); // even if the quest couldn't be completed: nothing stays locked
 
-        // First, because the next quest begins at once, and takes the screen for itself.
+        // Before the event: it starts the next quest, which may lock the screen for itself.
         ReleaseScreen();
         if (isDone)
         {

@@ -3,42 +3,39 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// The hand of a quest, with the ring around what it is about. It shows how to tap something, or how to carry it somewhere, again and
-/// again. Whoever waits for the child calls it every physics step.
-/// </summary>
+/// <summary>The hand that shows what to tap or carry, with a ring around the place. Waiting quests call it in every physics step.</summary>
 public sealed class QuestPointer(QuestManager quest)
 {
-    /// <summary>From which side it points: from below on the right, from below on the left, or from above on the left.</summary>
+    /// <summary>The sides from which the hand points: bottom right, bottom left, and top left.</summary>
     public static readonly Vector2 FromRight = new(1, 1);
     public static readonly Vector2 FromLeft = new(-1, 1);
     public static readonly Vector2 FromAbove = new(-1, -1);
 
-    /// <summary>Larger than it is drawn, so that a child can't miss it.</summary>
+    /// <summary>The scale of the hand, which is enlarged so that children can't miss it.</summary>
     private const float Size = 1.3f;
 
-    /// <summary>So long the hand rests on a thing before it carries it away.</summary>
-    private const float Rest = 0.5f;
-    private const float WayTime = 1.5f;
+    /// <summary>Seconds for which the hand rests on an object before it carries it away.</summary>
+    private const float RestTime = 0.5f;
+    private const float MoveTime = 1.5f;
 
-    /// <summary>So far beside the hand nobody is in its way.</summary>
-    private const float Gap = 50;
+    /// <summary>Distance to the hand at which other objects aren't in its way.</summary>
+    private const float ClearDistance = 50;
 
     private readonly Animator hand = quest.pointer;
     private readonly ParticleEffect? ring = quest.pointerRing;
     private readonly ParticleEffect? trail = quest.pointerTrail;
 
-    /// <summary>Over the room and the interface, but below the dialogs.</summary>
+    /// <summary>In front of the room and the interface, but behind the dialogs.</summary>
     private readonly float depth = quest.pointer.Position.Z;
 
-    /// <summary>What it shows how to carry, and for how long it has done so.</summary>
+    /// <summary>The object that the hand shows how to carry, and the seconds since it began to.</summary>
     private DraggableObject? carried;
-    private float shown;
+    private float carryTime;
 
     private Tag Way => new(quest.Id, "_animate-pointer");
 
-    /// <summary>It has just come to a thing, to show its way anew.</summary>
-    public bool IsBeginning => carried is not null && shown <= FrameClock.StepTime;
+    /// <summary>Whether the hand has just begun to show how to carry an object.</summary>
+    public bool IsBeginning => carried is not null && carryTime <= FrameClock.StepTime;
 
     public void Hide()
     {
@@ -46,7 +43,7 @@ public sealed class QuestPointer(QuestManager quest)
         hand.Object.SetActive(false);
     }
 
-    /// <summary>There is nothing to do for the child just now.</summary>
+    /// <summary>Shows that there is currently nothing to do.</summary>
     public void BeIdle()
     {
         StopCarrying();
@@ -54,8 +51,8 @@ public sealed class QuestPointer(QuestManager quest)
         Ring(null);
     }
 
-    /// <summary>Moves as if it pulled the room aside.</summary>
-    /// <returns>Whether it is seen: it hides from a dialog.</returns>
+    /// <summary>Shows how to scroll the room.</summary>
+    /// <returns>Whether the hand is visible. It hides while a dialog covers the place.</returns>
     public bool Scroll(Vector3 place)
     {
         if (DialogAt(place) is not null)
@@ -68,7 +65,7 @@ public sealed class QuestPointer(QuestManager quest)
         return true;
     }
 
-    /// <param name="how">"tap", or "taptap" for what wants more than one.</param>
+    /// <param name="how">"tap", or "taptap" if several taps are needed.</param>
     public void Tap(Vector3 place, Vector2 side, string how = "tap") => Tap(place, side, how, dialog: null);
 
     private void Tap(Vector3 place, Vector2 side, string how, PlayObject? dialog)
@@ -76,7 +73,7 @@ public sealed class QuestPointer(QuestManager quest)
         StopCarrying();
         if (DialogAt(place) is { } over && over != dialog)
         {
-            Hide(); // first that is closed
+            Hide(); // the dialog has to be closed first
             return;
         }
         Uncover(place);
@@ -85,7 +82,7 @@ public sealed class QuestPointer(QuestManager quest)
         Ring(place);
     }
 
-    /// <summary>Taps a button that may lie over everything else.</summary>
+    /// <summary>Shows how to tap a button, even one in front of everything else.</summary>
     public void TapButton(Component button, Vector2 side)
     {
         var at = button.Position;
@@ -97,10 +94,10 @@ public sealed class QuestPointer(QuestManager quest)
         }
     }
 
-    /// <summary>Shows where a thing belongs. While the child has it, nothing is around it.</summary>
-    /// <param name="every">Seconds until it shows it again.</param>
-    /// <param name="thenDo">What it does when it is there.</param>
-    /// <returns>Whether it is on its way: then the goal can be marked.</returns>
+    /// <summary>Shows where to carry an object. The ring is hidden while the player holds it.</summary>
+    /// <param name="every">Seconds until the hand shows it again.</param>
+    /// <param name="thenDo">The animation that the hand plays at the goal.</param>
+    /// <returns>Whether the hand is on its way. The goal can then be highlighted.</returns>
     public bool Carry(DraggableObject thing, Vector3 goal, Vector2 side, float every = 2.5f, string? thenDo = null)
     {
         if (DialogAt(thing.Position) is not null)
@@ -114,30 +111,30 @@ public sealed class QuestPointer(QuestManager quest)
         {
             Uncover(thing.Position, thing, goal);
         }
-        float before = shown;
-        shown += FrameClock.StepTime;
+        float before = carryTime;
+        carryTime += FrameClock.StepTime;
         if (before == 0)
         {
             Put(thing.Position, side);
             Play("idle");
             Nudge(thing);
         }
-        else if (before < Rest && shown >= Rest)
+        else if (before < RestTime && carryTime >= RestTime)
         {
             hand.Play("drag");
             Nudge(thing);
             trail?.Play();
-            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, WayTime, Way).After(Rest).Then(() => Arrive(thenDo));
+            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, Way).After(RestTime).Then(() => Arrive(thenDo));
         }
-        else if (shown >= Rest + every)
+        else if (carryTime >= RestTime + every)
         {
             StopCarrying();
         }
-        return shown >= Rest;
+        return carryTime >= RestTime;
     }
 
-    /// <summary>Whoever stands there, so that a finger would take him instead, goes to the side.</summary>
-    /// <param name="goal">He goes away from it: beside it he would be sent back.</param>
+    /// <summary>Moves an object aside if a finger at this place would take it instead of the target.</summary>
+    /// <param name="goal">The object moves away from the goal, as it would be sent back from there.</param>
     private void Uncover(Vector3 place, DraggableObject? thing = null, Vector3? goal = null)
     {
         var front = Fingertip.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();
@@ -145,8 +142,8 @@ public sealed class QuestPointer(QuestManager quest)
         {
             return;
         }
-        float left = place.X - front.GetRightExtents(false) - Gap;
-        float right = place.X + front.GetLeftExtents(false) + Gap;
+        float left = place.X - front.GetRightExtents(false) - ClearDistance;
+        float right = place.X + front.GetLeftExtents(false) + ClearDistance;
         bool isLeftBetter = goal is { } way ? way.X > place.X : front.Position.X < place.X;
         bool isRoomThere = MathF.Abs((isLeftBetter ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
         front.MoveAside(front.Position with { X = isLeftBetter == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
@@ -183,7 +180,7 @@ public sealed class QuestPointer(QuestManager quest)
         quest.Stage.Tweens.Kill(Way);
         trail?.Stop(clear: false);
         carried = null;
-        shown = 0;
+        carryTime = 0;
     }
 
     private void Put(Vector3 place, Vector2 side)
@@ -193,7 +190,7 @@ public sealed class QuestPointer(QuestManager quest)
         hand.Object.LocalScale = side * Size;
     }
 
-    /// <summary>What it does already it goes on doing.</summary>
+    /// <summary>Plays an animation, unless it is playing already.</summary>
     private void Play(string state)
     {
         if (hand.Object.IsActive && hand.CurrentState != state && hand.CurrentState != $"{state}-loop")

@@ -3,18 +3,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The pumpkin, the carriage, and the ride.
+// The last steps: the pumpkin, the carriage and the ride.
 public sealed partial class Quest_BasicTutorial_01
 {
-    /// <summary>One looks at the carriage for so long before the hand shows on.</summary>
-    private const float Wonder = 3;
+    /// <summary>Seconds for which the player can look at the carriage before the hand continues.</summary>
+    private const float CarriageLookTime = 3;
 
-    /// <summary>Where the carriage is tapped, seen from its foot.</summary>
+    /// <summary>Where the hand taps the carriage, relative to its position.</summary>
     public Vector2 carriagePointerOffset;
 
     private IEnumerator<Wait> TakeRide()
     {
-        float wonder = 0;
+        float lookTime = 0;
         tutorHuman.NormalMode();
         magicPumpkin.Object.SetActive(!magicCarriage.Object.IsActive);
         magicPumpkin.Unlock();
@@ -22,10 +22,10 @@ public sealed partial class Quest_BasicTutorial_01
         tutorPumpkinBlockArea.Object.SetActive(true);
         while (!magicCarriage.IsMoving)
         {
-            tutorPumpkinBlockArea.blockHuman = !magicCarriage.Object.IsActive; // or nobody could get in
+            tutorPumpkinBlockArea.blockHuman = !magicCarriage.Object.IsActive; // otherwise nobody could get in
             if (!magicCarriage.Object.IsActive)
             {
-                wonder = Wonder;
+                lookTime = CarriageLookTime;
                 TakeBackGlass();
                 Hand.Tap(magicPumpkin.Position + new Vector3(0, 80, 0), QuestPointer.FromLeft);
             }
@@ -38,8 +38,8 @@ public sealed partial class Quest_BasicTutorial_01
             else
             {
                 OpenCarriage();
-                wonder -= FrameClock.StepTime;
-                ShowSeat(wonder > 0);
+                lookTime -= FrameClock.StepTime;
+                ShowSeat(lookTime > 0);
             }
             yield return Wait.Step;
         }
@@ -52,7 +52,7 @@ public sealed partial class Quest_BasicTutorial_01
         yield return Wait.Seconds(2.5f);
     }
 
-    /// <summary>It may lie right before the pumpkin.</summary>
+    /// <summary>Returns the magnifying glass to its owner, as it may lie in front of the pumpkin.</summary>
     private void TakeBackGlass()
     {
         if (!tutorMagnifyingGlass.IsTouching && !tutorMagnifyingGlass.IsHasParent)
@@ -61,7 +61,7 @@ public sealed partial class Quest_BasicTutorial_01
         }
     }
 
-    /// <summary>The door stays open, and the seat free: a squirrel doesn't ride alone.</summary>
+    /// <summary>Keeps the door open and the seat free for a person: animals can't ride alone.</summary>
     private void OpenCarriage()
     {
         magicCarriage.Lock();
@@ -73,7 +73,7 @@ public sealed partial class Quest_BasicTutorial_01
         foreach (var guest in magicCarriageSitSpot.ChildObjects.Where(static guest => !guest.IsTouching).ToArray())
         {
             magicCarriageSitSpot.RemoveChild(guest, playAnimate: true);
-            guest.Drop(magicCarriage.dropObjectPoint.Position.Y, playAnimate: true); // before it, not behind its wheels
+            guest.Drop(magicCarriage.dropObjectPoint.Position.Y, playAnimate: true); // in front of the carriage, not behind its wheels
         }
     }
 

@@ -3,26 +3,26 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// The first minutes of the game: a page lost in the forest has a magnifying glass. It finds a sticker, a horse and a pumpkin, and the
-/// pumpkin takes him for a ride.
+/// The first minutes of the game. With a magnifying glass, a page boy finds a sticker, a horse and a pumpkin, which turns into a carriage
+/// and takes him for a ride.
 /// </summary>
 public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
 {
     private const int Pumpkin = 2;
     private const int Ride = 3;
-    private const int Joy = 4;
+    private const int Celebration = 4;
 
     [Required] public Human tutorHuman = null!;
     [Required] public Animal tutorAnimal = null!;
     [Required] public Item tutorMagnifyingGlass = null!;
 
-    /// <summary>Marks the place to which the glass belongs.</summary>
+    /// <summary>Marks the place to which the magnifying glass has to be carried.</summary>
     [Required] public SceneObject tutorMagnifyingGlassHint = null!;
     [Required] public SecretSpot tutorStickerSecretSpot = null!;
     [Required] public SecretSpot tutorHorseSecretSpot = null!;
     [Required] public SecretSpot tutorPumpkinSecretSpot = null!;
 
-    /// <summary>Nobody stands before the pumpkin, or before the carriage's door.</summary>
+    /// <summary>Keeps the space in front of the pumpkin and the carriage's door free.</summary>
     [Required] public BlockArea tutorPumpkinBlockArea = null!;
     [Required] public RewardSpot tutorRewardSpot = null!;
     [Required] public MagicPumpkin magicPumpkin = null!;
@@ -74,7 +74,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
             magicCarriage.Object.SetActive(false);
             yield return Wait.Seconds(1);
         }
-        KeepSticker();
+        EnsureSticker();
         tutorAnimal.Object.SetActive(Progress > 1);
         for (int step = Progress; step <= Pumpkin; step++)
         {
@@ -90,9 +90,9 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
         {
             yield return Do(TakeRide());
         }
-        if (Progress == Joy)
+        if (Progress == Celebration)
         {
-            yield return Do(Celebrate(Joy, 0.5f));
+            yield return Do(Celebrate(Celebration, 0.5f));
         }
     }
 
@@ -114,8 +114,8 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
         forestRewardSpot.Object.SetActive(true);
     }
 
-    /// <summary>The sticker comes a moment after it was found. Whoever left in that moment has it all the same.</summary>
-    private void KeepSticker()
+    /// <summary>Gives the player the sticker even if the game was closed right after it was found.</summary>
+    private void EnsureSticker()
     {
         if (Progress > 0)
         {
@@ -123,7 +123,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
         }
     }
 
-    /// <summary>Shows where the glass finds something, until it has.</summary>
+    /// <summary>Shows where to use the magnifying glass, until it has found the secret.</summary>
     private IEnumerator<Wait> Seek(int step)
     {
         var spot = SecretSpots[step];

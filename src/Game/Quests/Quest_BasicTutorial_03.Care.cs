@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// How to care for somebody: the fawn is ill, hungry, tousled, and then tired.
+// The steps that teach how to care for a character: the fawn is sick, hungry and tousled, and then wants it to be night.
 public sealed partial class Quest_BasicTutorial_03
 {
     private Item? summonedFood;
@@ -25,12 +25,12 @@ public sealed partial class Quest_BasicTutorial_03
 
     private IEnumerator<Wait> Feed()
     {
-        Remind(Want.Food);
+        RestoreWish(Want.Food);
         yield return Wait.Seconds(1);
         summonedFood ??= SpawnFood();
         while (Next == Step.Feed)
         {
-            Remind(Want.Food);
+            RestoreWish(Want.Food);
             if (!summonedFood.Object.IsActive || summonedFood.IsDoingSomething)
             {
                 Hand.Hide();
@@ -45,12 +45,12 @@ public sealed partial class Quest_BasicTutorial_03
         Hand.Hide();
     }
 
-    private IEnumerator<Wait> BrushHer()
+    private IEnumerator<Wait> BrushFawn()
     {
         AllowMenu();
         while (Next == Step.Brush)
         {
-            Remind(Want.Brush);
+            RestoreWish(Want.Brush);
             ShowTool(Brush, tutorAnimal.TutorPoints.body!.Position, every: 5, thenDo: "wipe");
             KeepWayFree();
             yield return Wait.Step;
@@ -58,17 +58,17 @@ public sealed partial class Quest_BasicTutorial_03
         yield return Do(TidyUp());
     }
 
-    private IEnumerator<Wait> GiveNight()
+    private IEnumerator<Wait> MakeNight()
     {
-        Remind(Want.Night);
+        RestoreWish(Want.Night);
         yield return Wait.Seconds(1);
         sunMoon.Unlock();
         for (float night = 0; Next == Step.Night; night = World.IsNight ? night + FrameClock.StepTime : 0)
         {
-            Remind(Want.Night);
+            RestoreWish(Want.Night);
             if (night > 2 * World.TurnOfDay)
             {
-                tutorAnimal.Mind.FulfilTimeCycle(); // it came while she had forgotten her wish
+                tutorAnimal.Mind.FulfilTimeCycle(); // it became night while she wasn't wishing for it
             }
             if (World.IsNight)
             {
@@ -82,7 +82,7 @@ public sealed partial class Quest_BasicTutorial_03
         }
         Hand.Hide();
         sunMoon.Lock();
-        yield return Wait.Seconds(LookBack);
+        yield return Wait.Seconds(Pause);
     }
 
     private IEnumerator<Wait> SayGoodbye()
@@ -96,11 +96,11 @@ public sealed partial class Quest_BasicTutorial_03
         Finish(Step.Farewell);
         tutorAnimal.Object.SetActive(false);
         tutorAnimalBlockArea.Object.SetActive(false);
-        yield return Wait.Seconds(LookBack);
+        yield return Wait.Seconds(Pause);
     }
 
-    /// <summary>A tap on her bubble, fever or sleep lets her forget what she wants. While the lesson waits, she wants it again.</summary>
-    private void Remind(Want want)
+    /// <summary>Restores the fawn's wish, which she forgets when her thought bubble is tapped, or when she is sick or asleep.</summary>
+    private void RestoreWish(Want want)
     {
         var mind = tutorAnimal.Mind;
         if (tutorAnimal.State == ObjectState.Sleep)
@@ -133,7 +133,7 @@ public sealed partial class Quest_BasicTutorial_03
         {
             if (Next == Step.Feed)
             {
-                ShowUp(food, tutorSummonFoodPoint); // it was eaten, or lost: there is another one
+                ShowUp(food, tutorSummonFoodPoint); // replaces food that was eaten or lost
             }
         });
         return food;

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Her thanks: an egg, and a key that only the magnifying glass sees. Both are put away, and the way into the palace is free.
+// The steps after the care: hatching an egg, finding a key with the magnifying glass, storing both finds, and opening the gate.
 public sealed partial class Quest_BasicTutorial_03
 {
     private Item_Egg? summonedEgg;
@@ -28,7 +28,7 @@ public sealed partial class Quest_BasicTutorial_03
                 hatchedAnimal = animal;
                 Finish(Step.Hatch);
             });
-            yield return Wait.Seconds(LookBack);
+            yield return Wait.Seconds(Pause);
         }
         float untilHand = 0;
         for (float untilCall = 1; Next == Step.Hatch; untilCall -= FrameClock.StepTime)
@@ -36,7 +36,7 @@ public sealed partial class Quest_BasicTutorial_03
             untilHand = summonedEgg.IsTouching ? Look : untilHand - FrameClock.StepTime;
             if (untilHand > 0 || summonedEgg.DraggableMode == DraggableMode.Lock)
             {
-                Hand.Hide(); // whoever taps sees how it cracks, and who comes out
+                Hand.Hide(); // the player should see how it cracks and what hatches
             }
             else
             {
@@ -52,7 +52,7 @@ public sealed partial class Quest_BasicTutorial_03
         Hand.Hide();
         hatchedAnimal!.FixedMode();
         hatchedAnimal.Mind.EnableForceHideMind();
-        yield return Wait.Seconds(LookBack);
+        yield return Wait.Seconds(Pause);
         yield return Do(LeadThroughWindows(intoBook: false));
     }
 
@@ -84,7 +84,7 @@ public sealed partial class Quest_BasicTutorial_03
     {
         yield return Do(Store(hatchedAnimal!, Step.StoreAnimal));
         yield return Do(CloseMenu());
-        yield return Wait.Seconds(LookBack);
+        yield return Wait.Seconds(Pause);
     }
 
     private IEnumerator<Wait> Store(DraggableObject thing, Step step)
@@ -106,7 +106,7 @@ public sealed partial class Quest_BasicTutorial_03
     private IEnumerator<Wait> OpenGate()
     {
         yield return Do(TurnTo(DayNightCycle.Day));
-        yield return Do(GlideTo(courtGate.Position.X, pace: 0.005f, most: 5));
+        yield return Do(GlideTo(courtGate.Position.X, pace: 0.005f, maxSeconds: 5));
         courtGate.Unlock();
         while (!courtGate.IsOn)
         {

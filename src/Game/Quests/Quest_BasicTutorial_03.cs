@@ -3,19 +3,19 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// A sick fawn before the palace. Whoever has healed, fed and brushed her and has given her the night gets an egg as thanks, finds a key,
-/// puts both away, and opens the gate.
+/// In front of the palace, the player heals, feeds and brushes a fawn and makes it night for her. Then the player hatches an egg, finds a
+/// key, stores both finds in the dock, and opens the gate.
 /// </summary>
 public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
 {
-    private const float LookBack = 2.5f;
+    private const float Pause = 2.5f;
 
-    /// <summary>So long a child may stand still before it is shown that the room goes on.</summary>
+    /// <summary>Seconds without a touch until the hand shows how to scroll on.</summary>
     private const float Patience = 12;
 
     private enum Step
     {
-        Come,
+        Arrive,
         Heal,
         Feed,
         Brush,
@@ -30,13 +30,13 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         Done,
     }
 
-    /// <summary>Behind the hand while it pulls the room towards the fawn.</summary>
+    /// <summary>The touch area behind the hand that shows how to scroll to the fawn.</summary>
     [Required] public TouchItem wayOn = null!;
     [Required] public Animal_Tutor tutorAnimal = null!;
     [Required] public BlockArea tutorAnimalBlockArea = null!;
     [Required] public Item tutorItem = null!;
 
-    /// <summary>Marks the place to which the magnifying glass belongs.</summary>
+    /// <summary>Marks the place to which the magnifying glass has to be carried.</summary>
     [Required] public SceneObject tutorMagnifyingGlassHint = null!;
     [Required] public SecretSpot tutorKeySecretSpot = null!;
     [Required] public SceneObject tutorSummonFoodPoint = null!;
@@ -44,7 +44,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     [Required] public SunMoon sunMoon = null!;
     [Required] public Door_Swing courtGate = null!;
 
-    /// <summary>All this has to wait until the quest is done.</summary>
+    /// <summary>The following are unavailable until the quest is completed.</summary>
     [Required] public TouchItem courtBridgeLeftLightUiItem = null!;
     [Required] public TouchItem courtBridgeRightLightUiItem = null!;
     [Required] public WarpGate courtWarpGate = null!;
@@ -67,7 +67,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     public ItemData tutorCombData = new();
 
     private Item[] tools = [];
-    private float rest;
+    private float idleTime;
 
     protected override int StepCount => (int)Step.Done;
 
@@ -82,7 +82,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         tutorItem.Object.SetParent(QuestArea.DraggableObjectParent);
         tutorItem.Init();
         tools = [.. new[] { tutorMagnifyingGlassData, tutorInjectionNeedlesData, tutorPetBrushData, tutorCombData }.Select(FindTool)];
-        SetRestInReach(false);
+        SetOthersAvailable(false);
         LetPull(wayOn);
         tutorAnimal.tutorEvents.OnHealComplete.Add(_ => Finish(Step.Heal));
         tutorAnimal.tutorEvents.OnEatWhileWanted.Add(_ => Finish(Step.Feed));
@@ -100,15 +100,15 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
 
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
-        while (Next == Step.Come)
+        while (Next == Step.Arrive)
         {
             if (Play.GetScreenSection() >= targetAreaSection)
             {
-                Finish(Step.Come);
+                Finish(Step.Arrive);
             }
             else
             {
-                LeadOn();
+                ShowWayToFawn();
             }
             yield return Wait.Step;
         }
@@ -118,9 +118,9 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         yield return Do(SetScene());
         (Step Step, Func<IEnumerator<Wait>> Lesson)[] lessons =
         [
-            (Step.Heal, Heal), (Step.Feed, Feed), (Step.Brush, BrushHer), (Step.Night, GiveNight), (Step.Farewell, SayGoodbye),
+            (Step.Heal, Heal), (Step.Feed, Feed), (Step.Brush, BrushFawn), (Step.Night, MakeNight), (Step.Farewell, SayGoodbye),
             (Step.Hatch, HatchEgg), (Step.FindKey, FindKey), (Step.StoreKey, StoreKey), (Step.StoreAnimal, StoreAnimal),
-            (Step.OpenGate, OpenGate), (Step.Celebrate, () => Celebrate((int)Step.Celebrate, LookBack)),
+            (Step.OpenGate, OpenGate), (Step.Celebrate, () => Celebrate((int)Step.Celebrate, Pause)),
         ];
         foreach (var (step, lesson) in lessons)
         {
@@ -131,11 +131,11 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         }
     }
 
-    /// <summary>The fawn is farther on. If no finger moves for long, the hand pulls the room that way.</summary>
-    private void LeadOn()
+    /// <summary>Shows how to scroll to the fawn if no finger has touched the screen for a while.</summary>
+    private void ShowWayToFawn()
     {
-        rest = Stage.Fingers.Present.Count > 0 ? 0 : rest + FrameClock.StepTime;
-        ShowPull(wayOn, isNeeded: rest > Patience && Play.UiMode == UiMode.Normal);
+        idleTime = Stage.Fingers.Present.Count > 0 ? 0 : idleTime + FrameClock.StepTime;
+        ShowPull(wayOn, isNeeded: idleTime > Patience && Play.UiMode == UiMode.Normal);
     }
 
     protected override void Reward()
@@ -155,19 +155,19 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     protected override void Restore()
     {
         hatchedAnimal?.Mind.DisableForceHideMind();
-        SetRestInReach(true);
+        SetOthersAvailable(true);
         sunMoon.Unlock();
         courtGate.Unlock();
     }
 
     private void Finish(Step step) => Finish((int)step);
 
-    /// <summary>Everything is as the next step needs it, also when the game was closed meanwhile.</summary>
+    /// <summary>Prepares the scene for the next step, as the game may have been closed before it.</summary>
     private IEnumerator<Wait> SetScene()
     {
         if (Next > Step.Hatch && !hatchedAnimal.Exists())
         {
-            GoBackTo((int)Step.Hatch); // it was only known as long as the game was open
+            GoBackTo((int)Step.Hatch); // the hatched animal isn't saved
         }
         bool isFawnHere = Next <= Step.Farewell;
         tutorAnimal.Object.SetActive(isFawnHere);
@@ -191,11 +191,11 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         if (Next < Step.OpenGate)
         {
             yield return Do(TurnTo(Next > Step.Night ? DayNightCycle.Night : DayNightCycle.Day));
-            yield return Do(GlideTo(tutorAnimal.Position.X, pace: 0.005f, most: 5));
+            yield return Do(GlideTo(tutorAnimal.Position.X, pace: 0.005f, maxSeconds: 5));
         }
     }
 
-    /// <summary>Just after an area has come into view nobody can turn the day: asks until it is done.</summary>
+    /// <summary>Switches between day and night. Tries repeatedly, as that isn't possible right after an area was shown.</summary>
     private IEnumerator<Wait> TurnTo(DayNightCycle cycle)
     {
         sunMoon.Unlock();
@@ -207,19 +207,19 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         sunMoon.Lock();
     }
 
-    private void SetRestInReach(bool isInReach)
+    private void SetOthersAvailable(bool isAvailable)
     {
-        courtBridgeLeftLightUiItem.Enabled = isInReach;
-        courtBridgeRightLightUiItem.Enabled = isInReach;
-        courtWarpGate.uiItem.Enabled = isInReach;
-        courtBridgeFrontSecretSpot.Object.SetActive(isInReach);
-        courtBridgeBackSecretSpot.Object.SetActive(isInReach);
-        courtBadgeSecretSpot.Object.SetActive(isInReach);
-        sideCourtRewardSpot.Object.SetActive(isInReach);
-        miniCaveKeepSpot.SwitchControlSpotMode(isInReach ? ControlSpotMode.Normal : ControlSpotMode.Lock);
+        courtBridgeLeftLightUiItem.Enabled = isAvailable;
+        courtBridgeRightLightUiItem.Enabled = isAvailable;
+        courtWarpGate.uiItem.Enabled = isAvailable;
+        courtBridgeFrontSecretSpot.Object.SetActive(isAvailable);
+        courtBridgeBackSecretSpot.Object.SetActive(isAvailable);
+        courtBadgeSecretSpot.Object.SetActive(isAvailable);
+        sideCourtRewardSpot.Object.SetActive(isAvailable);
+        miniCaveKeepSpot.SwitchControlSpotMode(isAvailable ? ControlSpotMode.Normal : ControlSpotMode.Lock);
     }
 
-    /// <summary>The player's own tool, wherever it is; a new one, if it is gone.</summary>
+    /// <summary>Finds the player's own tool in the dock or in the area, or creates a new one.</summary>
     private Item FindTool(ItemData data) =>
         Dock.ChildItemBoxes.Select(static box => box.CollectItem).Concat(QuestArea.ChildObjects.OfType<Item>())
             .FirstOrDefault(item => item?.data.ToItemData() == data)
@@ -234,13 +234,13 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         Dock.SetItemDockScrollSection(0);
     }
 
-    /// <summary>Lets the menu close, and puts the tools back for the next lesson.</summary>
+    /// <summary>Closes the menu, and puts the tools back for the next step.</summary>
     private IEnumerator<Wait> TidyUp()
     {
         Hand.Hide();
         yield return Do(CloseMenu());
-        yield return Wait.Seconds(LookBack);
+        yield return Wait.Seconds(Pause);
         PutToolsBack();
-        yield return Wait.Seconds(LookBack);
+        yield return Wait.Seconds(Pause);
     }
 }

@@ -3,19 +3,19 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Somebody waits in the dock, and an animal does, too: the hand shows how they come out to play.</summary>
+/// <summary>Shows how to take a person and an animal out of the dock.</summary>
 public sealed class Quest_BasicTutorial_04 : GuidedQuest
 {
-    private const int HumanComes = 0;
-    private const int AnimalComes = 1;
-    private const int Joy = 2;
+    private const int TakeOutHuman = 0;
+    private const int TakeOutAnimal = 1;
+    private const int Celebration = 2;
 
-    /// <summary>So far beside the middle of the picture they are put down, and so high their middle is then.</summary>
+    /// <summary>Where the hand puts the animal, relative to the centre of the screen. The person goes to the opposite side.</summary>
     private static readonly Vector2 PlaceInRoom = new(250, -100);
 
     [Required] public RewardSpot tutorRewardSpot = null!;
 
-    /// <summary>Who is to come out, if he is there; else whoever is first.</summary>
+    /// <summary>The preferred person and animal; if one isn't available, the first one is taken.</summary>
     [Id("HumanCharacter")] public int tutorHumanCharacterId = -1;
     [Id("AnimalCharacter")] public int tutorAnimalCharacterId = -1;
 
@@ -38,30 +38,30 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         animal.Mind.EnableForceHideMind();
         ShowSection(targetAreaSection);
         yield return Do(CloseMenu());
-        if (Progress <= HumanComes)
+        if (Progress <= TakeOutHuman)
         {
             PutIntoDock(human, 0);
         }
-        if (Progress <= AnimalComes)
+        if (Progress <= TakeOutAnimal)
         {
             PutIntoDock(animal, 0);
         }
         Dock.SetAllDockScrollSection(0);
         yield return Wait.Seconds(1);
-        if (Progress == HumanComes)
+        if (Progress == TakeOutHuman)
         {
-            yield return Do(CallOut(human, HumanComes, PlaceInRoom with { X = -PlaceInRoom.X }));
+            yield return Do(ShowTakingOut(human, TakeOutHuman, PlaceInRoom with { X = -PlaceInRoom.X }));
         }
-        if (Progress == AnimalComes)
+        if (Progress == TakeOutAnimal)
         {
             animal.CollectMode();
-            yield return Do(CallOut(animal, AnimalComes, PlaceInRoom));
+            yield return Do(ShowTakingOut(animal, TakeOutAnimal, PlaceInRoom));
             yield return Do(CloseMenu());
             yield return Wait.Seconds(1);
         }
-        if (Progress == Joy)
+        if (Progress == Celebration)
         {
-            yield return Do(Celebrate(Joy, 0.5f));
+            yield return Do(Celebrate(Celebration, 0.5f));
         }
     }
 
@@ -79,19 +79,19 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         }
     }
 
-    /// <summary>Somebody of the dock. If a child has taken out everybody, one of them goes back.</summary>
+    /// <summary>Finds a character in the dock or, if the player has taken out all of them, in the area.</summary>
     private DraggableObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueKind kind, int index)
     {
         var wanted = new CatalogueTarget(kind, index);
         List<DraggableObject> free = [.. boxes.Where(static box => box.BoxMode == BoxMode.Normal).Select(static box => box.Collected).OfType<DraggableObject>()];
         if (free.Count == 0)
         {
-            free.AddRange(QuestArea.ChildObjects.Where(who => who.Target?.Kind == kind));
+            free.AddRange(QuestArea.ChildObjects.Where(character => character.Target?.Kind == kind));
         }
-        return free.Find(who => who.Target == wanted) ?? free.FirstOrDefault();
+        return free.Find(character => character.Target == wanted) ?? free.FirstOrDefault();
     }
 
-    /// <summary>While it has to wait for its turn, it answers a tap all the same.</summary>
+    /// <summary>Finds the animal, and makes it react to taps while it is still locked.</summary>
     private Animal? FindAnimal()
     {
         var animal = Find(Dock.ChildAnimalBoxes, CatalogueKind.Animal, tutorAnimalCharacterId) as Animal;
@@ -102,19 +102,19 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         return animal;
     }
 
-    private IEnumerator<Wait> CallOut(DraggableObject friend, int step, Vector2 place)
+    private IEnumerator<Wait> ShowTakingOut(DraggableObject friend, int step, Vector2 place)
     {
         AllowMenu();
         while (Dock.IsInParent(friend.Object))
         {
-            if (step == HumanComes && Dock.CurrentTab == DockPanel.DockTab.Animal)
+            if (step == TakeOutHuman && Dock.CurrentTab == DockPanel.DockTab.Animal)
             {
-                dockTutorAnimal!.LockMode(); // one after the other
+                dockTutorAnimal!.LockMode(); // the person comes first
             }
             if (OpenDockAt(friend))
             {
                 float middle = Stage.Camera!.Position.X;
-                Hand.Carry(friend, new(middle + place.X, place.Y, 0), step == HumanComes ? QuestPointer.FromLeft : QuestPointer.FromRight);
+                Hand.Carry(friend, new(middle + place.X, place.Y, 0), step == TakeOutHuman ? QuestPointer.FromLeft : QuestPointer.FromRight);
             }
             yield return Wait.Step;
         }
@@ -125,7 +125,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         yield return Wait.Seconds(0.5f);
         if (Dock.IsInParent(friend.Object))
         {
-            Dock.Remove(friend, playAnimate: true); // let go too early
+            Dock.Remove(friend, playAnimate: true); // it was dropped too early
             friend.ReturnToArea();
             yield return Wait.Seconds(0.5f);
         }

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows that the palace goes on, too, but only to who doesn't look around by himself.</summary>
+/// <summary>Shows how to scroll inside the palace, unless the player has already done so.</summary>
 public sealed class Quest_BasicTutorial_05 : ScrollQuest
 {
     protected override IEnumerator<Wait> CreateQuestRoutine()

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The two dishes. What doesn't belong in them comes out again at once, and what is lost comes back.
+// The steps for the two dishes. Items that don't belong there are removed at once, and lost ingredients reappear.
 public sealed partial class Quest_CookTutorial
 {
     private void LayOutMaterials()
@@ -66,7 +66,7 @@ public sealed partial class Quest_CookTutorial
         {
             if (!cookAreaStoveKeepSpot.ChildObjects.Contains(pan))
             {
-                KeepOnly(panKeepSpot, static _ => false); // a finger would take the egg out of the pan instead of the pan
+                KeepOnly(panKeepSpot, static _ => false); // otherwise a finger would take the egg instead of the pan
                 ShowWay(pan, cookAreaStoveKeepSpot);
             }
             else if (!cookAreaFire.IsOn)
@@ -84,7 +84,7 @@ public sealed partial class Quest_CookTutorial
             yield return Wait.Step;
         }
         Hand.Hide();
-        cookAreaFire.SetLightState(false); // or it burns while nobody can reach it
+        cookAreaFire.SetLightState(false); // otherwise it would burn while nobody can reach it
         yield return Wait.Seconds(1.5f);
         yield return Do(LeadThroughWindows(intoBook: false));
     }
@@ -109,7 +109,7 @@ public sealed partial class Quest_CookTutorial
         }
     }
 
-    /// <summary>It may wait on a shelf or a hook, but not in somebody's hand.</summary>
+    /// <summary>Shows where to carry an item. The item may stay on a shelf or a hook, but not in a character's hand.</summary>
     private void ShowWay(Item thing, KeepSpot goal)
     {
         BringHere(thing);

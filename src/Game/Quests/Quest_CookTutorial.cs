@@ -2,21 +2,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// In the kitchen: what belongs in the stove with a face, and how an egg is fried. Whatever else one could open or cook with is locked
-/// meanwhile.
-/// </summary>
+/// <summary>Shows how to use the magic stove and how to fry an egg. Everything else that opens or cooks is locked meanwhile.</summary>
 public sealed partial class Quest_CookTutorial : GuidedQuest
 {
-    private const int Come = 0;
+    private const int Arrive = 0;
     private const int Bake = 1;
     private const int Fry = 2;
-    private const int Joy = 3;
+    private const int Celebration = 3;
 
-    /// <summary>So far beside the stove the camera looks: what it needs stands there, too.</summary>
+    /// <summary>How far to the left of the stove the view is centred, so that the ingredients are visible.</summary>
     private const float BesideStove = 250;
 
-    /// <summary>Keeps fingers from what isn't needed for baking.</summary>
+    /// <summary>Blocks touches on everything that isn't needed for baking.</summary>
     [Required] public SceneObject tutorLockArea = null!;
     [Required] public SceneObject tutorSummonEggPoint = null!;
     [Required] public List<TutorMagicStoveMaterialData> tutorMagicStoveMaterialsData = [];
@@ -25,7 +22,7 @@ public sealed partial class Quest_CookTutorial : GuidedQuest
     [Required] public Door_Swing magicStoveDoor = null!;
     [Required] public KeepSpot magicStoveKeepSpot = null!;
 
-    /// <summary>Here the stove is tapped.</summary>
+    /// <summary>Where the hand taps the stove.</summary>
     [Required] public SceneObject magicStoveUiItem = null!;
     [Required] public PropLight cookAreaFire = null!;
     [Required] public StickerSpot cookAreaStickerSpot = null!;
@@ -64,17 +61,17 @@ public sealed partial class Quest_CookTutorial : GuidedQuest
         magicStoveDoor.Unlock();
         magicStoveDoor.SetDoorState(!magicStove.IsCooking, playAnimate: false);
         magicStoveDoor.Lock();
-        yield return Wait.Step; // the places for the goods are only ready then
+        yield return Wait.Step; // the spots for the ingredients aren't ready before
         if (Progress <= Bake)
         {
             LayOutMaterials();
             tutorLockArea.SetActive(true);
         }
-        while (Progress == Come)
+        while (Progress == Arrive)
         {
             if (Play.GetScreenSection() >= targetAreaSection)
             {
-                Finish(Come);
+                Finish(Arrive);
             }
             yield return Wait.Step;
         }
@@ -90,9 +87,9 @@ public sealed partial class Quest_CookTutorial : GuidedQuest
         {
             yield return Do(FryEgg());
         }
-        if (Progress == Joy)
+        if (Progress == Celebration)
         {
-            yield return Do(Celebrate(Joy, 2.5f));
+            yield return Do(Celebrate(Celebration, 2.5f));
         }
     }
 
@@ -115,7 +112,7 @@ public sealed partial class Quest_CookTutorial : GuidedQuest
         magicStoveDoor.Unlock();
     }
 
-    /// <summary>What the stove needs, and where it stands.</summary>
+    /// <summary>An ingredient for the stove, and where it appears.</summary>
     public sealed class TutorMagicStoveMaterialData
     {
         public ItemData itemData = new();

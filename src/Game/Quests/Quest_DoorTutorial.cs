@@ -3,13 +3,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Behind this door it goes on.</summary>
+/// <summary>Shows that a door can be opened.</summary>
 public sealed class Quest_DoorTutorial : TapQuest
 {
     [Required] public Door targetDoor = null!;
     public Vector2 doorPointerOffset;
 
-    /// <summary>The hand comes from the left.</summary>
+    /// <summary>Whether the hand points from the left instead of the right.</summary>
     public bool invertPointer;
 
     protected override bool IsDone => targetDoor.IsOn;

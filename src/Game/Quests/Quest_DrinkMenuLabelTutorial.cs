@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The board over the juicer has more recipes than one.</summary>
+/// <summary>Shows that the board above the juicer has several recipes.</summary>
 public sealed class Quest_DrinkMenuLabelTutorial : TapQuest
 {
     [Required] public ObjectSwitcher drinkLabel = null!;

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The board over the stove has more recipes than one. What is hidden beside it has to wait.</summary>
+/// <summary>Shows that the board above the stove has several recipes. The secrets next to it are hidden meanwhile.</summary>
 public sealed class Quest_FoodMenuLabelTutorial : TapQuest
 {
     [Required] public ObjectSwitcher foodLabel = null!;
@@ -14,9 +14,9 @@ public sealed class Quest_FoodMenuLabelTutorial : TapQuest
 
     protected override (Vector3 Place, Vector2 Side) Hint => (foodLabel.Position + new Vector3(-20, 20, 0), QuestPointer.FromRight);
 
-    protected override void SetupQuest() => SetRestShown(false);
+    protected override void SetupQuest() => SetSecretsShown(false);
 
-    protected override void Restore() => SetRestShown(true);
+    protected override void Restore() => SetSecretsShown(true);
 
     protected override void Prepare()
     {
@@ -24,7 +24,7 @@ public sealed class Quest_FoodMenuLabelTutorial : TapQuest
         foodLabel.SetObject(0);
     }
 
-    private void SetRestShown(bool isShown)
+    private void SetSecretsShown(bool isShown)
     {
         foodLabelStickerSpot.Object.SetActive(isShown);
         foodLabelSecretSpot.Object.SetActive(isShown);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The altar wants a marble.</summary>
+/// <summary>Shows how to put a marble on the altar.</summary>
 public sealed class Quest_MagicAltarTutorial : CarryQuest
 {
     [Required] public KeepSpot marbleKeepSpot = null!;

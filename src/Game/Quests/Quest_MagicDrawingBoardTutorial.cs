@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A finished picture can be wiped away, and there is another one below. It may be looked at first.</summary>
+/// <summary>Shows that a finished picture can be wiped away. The hand waits until the player has had time to look at it.</summary>
 public sealed class Quest_MagicDrawingBoardTutorial : TapQuest
 {
     private const float LookTime = 5;

@@ -3,14 +3,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Behind the clothes of this wardrobe there are more, and more behind those.</summary>
+/// <summary>Shows how to open the wardrobe and switch to its other clothes.</summary>
 public sealed class Quest_MagicWardrobeTutorial : TapQuest
 {
     [Required] public Door_DoubleSwing wardrobeDoor = null!;
     [Required] public ObjectSwitcher wardrobeSwitcher = null!;
     [Required] public SceneObject wardrobeNextButton = null!;
 
-    /// <summary>Where its doors are tapped, seen from its foot.</summary>
+    /// <summary>Where the hand taps the doors, relative to the wardrobe's position.</summary>
     public Vector2 doorPointerOffset = new(0, -30);
 
     protected override bool IsDone => wardrobeDoor.IsOn && wardrobeSwitcher.CurrentIndex >= 2;
@@ -27,7 +27,7 @@ public sealed class Quest_MagicWardrobeTutorial : TapQuest
         wardrobeSwitcher.SetObject(0);
     }
 
-    /// <summary>First its doors, which then stay open, and then what is in it.</summary>
+    /// <summary>Makes only the doors available first. Once open, they stay open, and the clothes can be switched.</summary>
     protected override bool IsDue()
     {
         if (!wardrobeDoor.IsOn)

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows that a room goes on where the picture ends. It is done as soon as the room has moved.</summary>
+/// <summary>Shows that the room continues beyond the edge of the screen. Scrolling it completes the quest.</summary>
 public abstract class ScrollQuest : QuestManager
 {
-    /// <summary>Behind the hand: the way that it goes.</summary>
+    /// <summary>The touch area behind the hand, by which the room can be scrolled.</summary>
     [Required] public TouchItem focusBg = null!;
 
     protected override int StepCount => 1;
@@ -20,7 +20,7 @@ public abstract class ScrollQuest : QuestManager
 
     protected static Wait UntilPresentIsOpened() => Wait.Until(static () => Play.surpriseRewardDialog is not { IsDisplaying: true });
 
-    /// <summary>Shows how, until the room has moved, and lets look around for so long at least. Behind a dialog nobody sees it.</summary>
+    /// <summary>Shows how to scroll until the player does, and lasts at least the given number of seconds.</summary>
     protected IEnumerator<Wait> ShowHint(float start, float seconds = 0)
     {
         for (float time = 0; time < seconds || Here == start; time += FrameClock.StepTime)

@@ -3,23 +3,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows a child one thing that answers a tap. While the menu is open, the hand rests.</summary>
+/// <summary>Shows one thing to tap. The hand is hidden while the menu is open.</summary>
 public abstract class TapQuest : QuestManager
 {
     protected override int StepCount => 1;
 
-    /// <summary>What the child is to do is done.</summary>
+    /// <summary>Whether the player has done what the quest shows.</summary>
     protected abstract bool IsDone { get; }
 
-    /// <summary>Where the hand taps now, and from which side.</summary>
+    /// <summary>Where the hand currently taps, and from which side.</summary>
     protected abstract (Vector3 Place, Vector2 Side) Hint { get; }
 
-    /// <summary>Brings what is to be tapped to its beginning.</summary>
+    /// <summary>Puts the thing to tap into its initial state.</summary>
     protected virtual void Prepare()
     {
     }
 
-    /// <summary>Whether there is something to be tapped just now.</summary>
+    /// <summary>Whether there is currently something to tap.</summary>
     protected virtual bool IsDue() => true;
 
     protected override IEnumerator<Wait> CreateQuestRoutine()
@@ -43,7 +43,7 @@ public abstract class TapQuest : QuestManager
         }
     }
 
-    /// <summary>Who taps there opens the menu.</summary>
+    /// <summary>Whether a tap there would open the menu.</summary>
     private static bool IsUnderMenuButton(Vector3 place) =>
         (Play.openMenuButton as UiButton)?.uiItem.area.Contains(place.AsVector2()) == true;
 }

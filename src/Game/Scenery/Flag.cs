@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows the next of its pictures at each tap.</summary>
+/// <summary>A flag that shows the next of its pictures with each tap.</summary>
 public sealed class Flag : EnvironmentObject
 {
     [OwnPart] public TouchItem uiItem = null!;
@@ -13,7 +13,7 @@ public sealed class Flag : EnvironmentObject
 
     private readonly Choice choice = new();
 
-    /// <summary>Raised with the place of its picture in the list.</summary>
+    /// <summary>Raised with the index of the picture.</summary>
     public Event<int> OnSwitchFlag => choice.OnChoose;
 
     public int CurrentIndex => choice.Index;

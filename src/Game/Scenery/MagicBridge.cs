@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Four lamps call a bridge of stars. It comes by night only; lit by day, they bring the night first.</summary>
+/// <summary>A bridge that appears when four lamps are lit. By day, that makes night fall first.</summary>
 public sealed class MagicBridge : FixedObject
 {
-    /// <summary>A little longer than the night needs to fall.</summary>
-    private const float WaitForNight = 2.5f;
+    /// <summary>Seconds until the bridge appears by day, a little longer than nightfall takes.</summary>
+    private const float NightfallDelay = 2.5f;
 
-    /// <summary>The bridge itself.</summary>
+    /// <summary>The bridge.</summary>
     [Required] public SceneObject magicObject = null!;
     public Texture2dString orbIdleImage = new();
     public Texture2dString orbActivateImage = new();
@@ -22,13 +22,13 @@ public sealed class MagicBridge : FixedObject
     [Required] public TouchItem orb4UiItem = null!;
     [Required] public Sprite orb4Sprite = null!;
 
-    /// <summary>For the lamps at its foot, and the large ones at its gate.</summary>
+    /// <summary>Effects for the two small lamps, and for the two large ones.</summary>
     public ParticleEffect? orbIdleShotEffect;
     public ParticleEffect? orbActiveteShotEffect;
     public ParticleEffect? orbIdleLargeShotEffect;
     public ParticleEffect? orbActiveteLargeShotEffect;
 
-    /// <summary>A note for each lamp, and what shines while it is lit.</summary>
+    /// <summary>A sound for each lamp, and an object that is visible while the lamp is lit.</summary>
     public List<Sound> orbShotSounds = [];
     public List<SceneObject?> orbLights = [];
 
@@ -94,7 +94,7 @@ public sealed class MagicBridge : FixedObject
         else
         {
             GameManager.SwitchTimeCycle(DayNightCycle.Night, playAnimate: true);
-            Stage.Tweens.Delay(WaitForNight, DelayedMagic, ShowBridge);
+            Stage.Tweens.Delay(NightfallDelay, DelayedMagic, ShowBridge);
         }
     }
 

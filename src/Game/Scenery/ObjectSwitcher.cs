@@ -4,12 +4,12 @@ namespace Marigold.Game;
 
 public enum SwitchMode
 {
-    /// <summary>One button, which brings the next.</summary>
+    /// <summary>One button for the next object.</summary>
     Single,
     NextPrevious,
 }
 
-/// <summary>Shows one of several things, and another one at a tap: recipes on a board, what hangs in a wardrobe.</summary>
+/// <summary>Shows one of several objects, such as the recipes on a board, and another one with each tap.</summary>
 public sealed class ObjectSwitcher : EnvironmentObject
 {
     public SwitchMode switchMode;
@@ -17,19 +17,19 @@ public sealed class ObjectSwitcher : EnvironmentObject
     public TouchItem? nextUiItem;
     public TouchItem? previousUiItem;
 
-    /// <summary>Arrows that are seen only while there is a next one, or one before.</summary>
+    /// <summary>Arrows that are visible only while there is a next or a previous object.</summary>
     public SceneObject? nextObject;
     public SceneObject? previousObject;
     [Required] public List<SceneObject?> targetObjects = [];
 
-    /// <summary>After the last comes the first.</summary>
+    /// <summary>Whether the first object follows the last one.</summary>
     public bool infinityLoop;
     public int starterObjectIndex;
     public bool starterLockState;
 
     private readonly Choice choice = new();
 
-    /// <summary>Raised with the place of what is shown now.</summary>
+    /// <summary>Raised with the index of the object.</summary>
     public Event<int> OnSwitchObject => choice.OnChoose;
 
     public int CurrentIndex => choice.Index;

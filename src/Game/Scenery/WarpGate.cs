@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Leads to another area, to the door at the other end, which is open then.</summary>
+/// <summary>Takes the player to another area and opens the door at the other end.</summary>
 public sealed class WarpGate : EnvironmentObject
 {
     [OwnPart] public TouchItem uiItem = null!;
@@ -11,7 +11,7 @@ public sealed class WarpGate : EnvironmentObject
     public Door? targetDoor;
     public AreaId warpArea;
 
-    /// <summary>Where in that area: 0 is its left end, 1 its right.</summary>
+    /// <summary>The place in that area: 0 is its left end, 1 its right end.</summary>
     public float warpAreaSection;
     public bool showAds;
     public Sound? warpShotSound;

@@ -2,16 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A part of an area that is tied up, until the player opens it for today or has the whole game.</summary>
+/// <summary>A locked part of an area. A film unlocks it until the game is closed; the full game unlocks it for good.</summary>
 public sealed class LockZone : EnvironmentObject
 {
-    /// <summary>It is seen to open for so long before it does.</summary>
+    /// <summary>Seconds from unlocking until the lock disappears.</summary>
     private const float ReleaseTime = 2;
 
-    /// <summary>A tap on one of these asks how to open it.</summary>
+    /// <summary>A tap on one of these asks the player whether to unlock the zone.</summary>
     [Required] public List<TouchItem?> uiItems = [];
 
-    /// <summary>What ties it up.</summary>
+    /// <summary>Visible while the zone is locked.</summary>
     public List<SceneObject?> lockObjects = [];
     public Behind behind = new();
     public ParticleEffect? unlockShotEffect;
@@ -33,7 +33,7 @@ public sealed class LockZone : EnvironmentObject
 
     protected override void OnObjectEnable() => OpenForOwner();
 
-    /// <summary>Whoever has the whole game, or buys it now, sees it open by itself.</summary>
+    /// <summary>Unlocks the zone if the player owns the full game.</summary>
     private void OpenForOwner()
     {
         if (GameData.Player.UnlockGame)

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Now and then a coin lies here, or a present. Whoever touches it has it, and after a while there is another one.</summary>
+/// <summary>A spot at which money or a present appears from time to time, for the player to tap.</summary>
 public sealed class RewardSpot : EnvironmentObject
 {
     private const float GrowTime = 0.25f;
@@ -15,17 +15,17 @@ public sealed class RewardSpot : EnvironmentObject
     public ParticleEffect? collectEffect;
     public Sound? collectShotSound;
 
-    /// <summary>Without it there is one reward only.</summary>
+    /// <summary>Whether there is another reward after the first one.</summary>
     public bool autoRespawn = true;
 
-    /// <summary>Seconds from one reward to the next, at least and at most.</summary>
+    /// <summary>Minimum and maximum seconds until the next reward.</summary>
     public Vector2 spawnCooldown = new(30, 60);
 
-    /// <summary>In percent: that there is one from the start, and that it is a present.</summary>
+    /// <summary>The chances that there is a reward at the start, and that a reward is a present, in percent.</summary>
     public float spawnOnStartChance = 50;
     public float surpriseRewardSpawnChance = 10;
 
-    /// <summary>How much there is of each currency, and how often.</summary>
+    /// <summary>The range of amounts for each currency, and the weight of each currency.</summary>
     [KeyedBy(typeof(Currency))] public List<(int Least, int Most)> normalRewardValues = [];
     [KeyedBy(typeof(Currency))] public List<float> normalRewardSpawnChances = [75, 20, 5];
 
@@ -33,7 +33,7 @@ public sealed class RewardSpot : EnvironmentObject
     private RewardState state;
     private bool wasShown;
 
-    /// <summary>Raised after a reward was taken, when the spot is empty.</summary>
+    /// <summary>Raised when a reward was taken and the spot is empty.</summary>
     public Event<RewardSpot> OnClaimReward { get; } = new();
 
     private Tag Growing => TagOf("_animate-reward");
@@ -113,7 +113,7 @@ public sealed class RewardSpot : EnvironmentObject
         OnClaimReward.Raise(this);
     }
 
-    /// <summary>A dialog shows what is in the present. Without it the present stays wrapped.</summary>
+    /// <summary>Opens the dialog with the content of the present. Returns false if it can't be opened, and the present stays.</summary>
     private static bool Unwrap()
     {
         if (GameManager.GetPlayScreen()?.surpriseRewardDialog is not { IsForced: false, IsDisplaying: false } dialog)

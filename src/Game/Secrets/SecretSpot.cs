@@ -2,23 +2,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A place at which a magnifying glass finds something. What that is comes out a moment later.</summary>
+/// <summary>A place at which the magnifying glass finds a secret, which comes out a moment later.</summary>
 public sealed class SecretSpot : EnvironmentObject
 {
     private const float LookTime = 0.5f;
-    private const float HeldBreath = 2;
+    private const float RevealDelay = 2;
     private const float GrowTime = 0.5f;
 
     [Required] public Detector detector = null!;
 
-    /// <summary>A small hint that something is there.</summary>
+    /// <summary>A small hint that there is a secret.</summary>
     [Required] public SceneObject secretObject = null!;
     public ParticleEffect? discoveryEffect;
     public Sound? discoveryShotSound;
     public ParticleEffect? surpriseEffect;
     public Sound? surpriseShotSound;
 
-    /// <summary>What it gives, and which.</summary>
+    /// <summary>The kind of secret, and which one it is.</summary>
     public SecretType secretType;
     public SecretReward reward = new();
     public AnimalData animalData = new();
@@ -28,27 +28,27 @@ public sealed class SecretSpot : EnvironmentObject
     public SceneObject? targetObject;
     public float animateFromScale = 0.1f;
 
-    /// <summary>The days on which it can be found.</summary>
+    /// <summary>The days on which the secret can be found.</summary>
     public Weekdays spawnDay = Weekdays.EveryDay;
 
-    /// <summary>Who or what is found goes there; otherwise it stays where it was.</summary>
+    /// <summary>Where a character or item goes after it was found. If not set, it stays here.</summary>
     public HoldingSpot? targetSpot;
 
     private bool isFound;
 
-    /// <summary>It was found, and is about to come out: shown again meanwhile, the place is empty.</summary>
-    private bool isComing;
+    /// <summary>Whether the secret was found but hasn't come out yet.</summary>
+    private bool isRevealing;
 
-    /// <summary>Raised as soon as it is found; what it gives comes after that.</summary>
+    /// <summary>Raised when the secret is found, before it comes out.</summary>
     public Event<SecretSpot> OnDiscovery { get; } = new();
 
-    /// <summary>There is something to be found.</summary>
+    /// <summary>Whether there is a secret to find now.</summary>
     public bool IsSpawned { get; private set; }
 
-    /// <summary>Who or what comes out.</summary>
+    /// <summary>The template of the character or item that comes out.</summary>
     private DraggableObject? Template => secretType.Find(animalData, itemData, spiritData)?.Find<DraggableObject>();
 
-    private bool IsThere => !isComing && secretType switch
+    private bool HasSecret => !isRevealing && secretType switch
     {
         SecretType.Reward => reward.IsThere,
         SecretType.Sticker => !stickerData.Record.IsDiscovered,
@@ -57,7 +57,7 @@ public sealed class SecretSpot : EnvironmentObject
 
     protected override void OnObjectAwake()
     {
-        isFound = Template?.Target?.Unlock is { IsUnlocked: true, IsDiscovered: true }; // another day, and lives in the palace since
+        isFound = Template?.Target?.Unlock is { IsUnlocked: true, IsDiscovered: true }; // found in an earlier game
         targetObject?.SetActive(false);
         WhenTreated(detector, Magnify);
     }
@@ -65,7 +65,7 @@ public sealed class SecretSpot : EnvironmentObject
     protected override void OnObjectEnable()
     {
         var today = (Weekdays)(1 << (int)GameData.Clock.Now.DayOfWeek);
-        SetSpawned(spawnDay.HasFlag(today) && IsThere);
+        SetSpawned(spawnDay.HasFlag(today) && HasSecret);
     }
 
     private void SetSpawned(bool spawned)
@@ -87,21 +87,21 @@ public sealed class SecretSpot : EnvironmentObject
 
     private void Discover()
     {
-        bool isNew = IsSpawned && IsThere;
+        bool isNew = IsSpawned && HasSecret;
         SetSpawned(false);
         if (isNew)
         {
-            isComing = true;
+            isRevealing = true;
             PlayEffect(discoveryEffect, loop: false);
             PlayShotSound(discoveryShotSound);
-            Stage.Tweens.Delay(HeldBreath, DelayedCall, Give);
+            Stage.Tweens.Delay(RevealDelay, DelayedCall, Reveal);
             OnDiscovery.Raise(this);
         }
     }
 
-    private void Give()
+    private void Reveal()
     {
-        (isComing, isFound) = (false, true);
+        (isRevealing, isFound) = (false, true);
         if (secretType == SecretType.Reward)
         {
             reward.PayOut(Stage, Position, Surprise);
@@ -131,15 +131,15 @@ public sealed class SecretSpot : EnvironmentObject
             var found = BringOut(template, Position, playAnimate: true);
             World.Authentication(found);
             GetAreaParent()?.AddChild(found);
-            found.OnRemove.Add(Lose);
+            found.OnRemove.Add(OnFoundRemoved);
             targetSpot?.AddChild(found, playAnimate: true);
         }
     }
 
-    /// <summary>A key that was thrown into a cauldron can be found here again: somebody still needs it.</summary>
-    private void Lose(DraggableObject gone)
+    /// <summary>Allows a removed item to be found again, such as a key that fell into a cauldron and is still needed.</summary>
+    private void OnFoundRemoved(DraggableObject gone)
     {
-        gone.OnRemove.Remove(Lose);
+        gone.OnRemove.Remove(OnFoundRemoved);
         isFound = false;
     }
 

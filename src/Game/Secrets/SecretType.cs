@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What can be hidden somewhere.</summary>
+/// <summary>The kinds of secrets.</summary>
 public enum SecretType
 {
     /// <summary>Money, once a day.</summary>
@@ -17,7 +17,7 @@ public enum SecretType
 
 public static class SecretTypes
 {
-    /// <summary>Who or what comes out; nobody, if it is something else, or isn't drawn yet.</summary>
+    /// <summary>The template of the hidden character or item; null for other kinds, or if there is no template.</summary>
     public static TemplateRef? Find(this SecretType type, AnimalData animal, ItemData item, SpiritData spirit) => type switch
     {
         SecretType.Animal => AnimalConfig.Prefab.GetPrefab(animal),

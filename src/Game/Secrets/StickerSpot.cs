@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A sticker that somebody has stuck somewhere. Touched, it moves into the book for good.</summary>
+/// <summary>A sticker in an area. When it is touched, it moves into the book for good.</summary>
 public sealed class StickerSpot : EnvironmentObject
 {
     [Required] public TouchItem uiItem = null!;

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Some days of the week. A day's value is 1 moved by its number in DayOfWeek.</summary>
+/// <summary>A set of weekdays. Each day is the bit with its number in DayOfWeek.</summary>
 [Flags]
 public enum Weekdays
 {

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Who may come into a spot, of one kind: everybody, the listed types, those listed by name, or all but these.</summary>
+/// <summary>Which objects of one kind a spot accepts: all, the listed types, those listed by name, or all except the listed ones.</summary>
 public enum AllowMode
 {
     All,

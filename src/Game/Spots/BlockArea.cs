@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Keeps a piece of the floor free of the kinds that content chooses.</summary>
+/// <summary>Keeps a part of the floor free of the kinds of objects that content chooses.</summary>
 public sealed class BlockArea : EnvironmentObject
 {
     [Required] public Collider extentCollider = null!;
@@ -10,7 +10,7 @@ public sealed class BlockArea : EnvironmentObject
 
     [Inline] public PushOut pushOut = new();
 
-    /// <summary>What comes there by itself is drawn before everything else while it goes.</summary>
+    /// <summary>Whether an object that got there without a finger is drawn in front of everything else while it is moved away.</summary>
     public bool autoFocusZPosition;
     public bool blockHuman = true;
     public bool blockAnimal = true;
@@ -23,7 +23,7 @@ public sealed class BlockArea : EnvironmentObject
     [Operation]
     public void DisableDetector() => detector.detectorCollider.Enabled = false;
 
-    /// <summary>Looks again at all that lies there.</summary>
+    /// <summary>Makes the detector check everything inside it again.</summary>
     [Operation]
     public void RefreshDetector()
     {
@@ -47,14 +47,14 @@ public sealed class BlockArea : EnvironmentObject
 
     private void Block(DraggableObject thing, bool isFocused)
     {
-        bool isMeant = thing switch
+        bool isBlocked = thing switch
         {
             Human => blockHuman,
             Animal => blockAnimal,
             Spirit => blockSpirit,
             _ => blockItem,
         };
-        if (isMeant)
+        if (isBlocked)
         {
             pushOut.BlockObject(thing, isFocused);
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-/// <summary>A spot for people and animals. Each kind says who of them lets itself be put there, and in which state they are then.</summary>
+/// <summary>A spot for people and animals. Subclasses decide which animals it suits, and the state of its guests.</summary>
 public abstract class GuestSpot : HoldingSpot
 {
     public bool allowHuman = true;
@@ -12,24 +12,24 @@ public abstract class GuestSpot : HoldingSpot
     public List<AnimalData> customAllowAnimals = [];
     public Vector2 maxAnimalSize = new(200);
 
-    /// <summary>Here nobody shows what he wants.</summary>
+    /// <summary>Hides the guests' thought bubbles.</summary>
     public bool hideMind;
 
-    /// <summary>What its guests do here besides, as their motions know it: hold on to ropes, or close to them what they carry.</summary>
+    /// <summary>Animation parameters that are set for its guests, such as "isOnSwing" to hold on to the ropes.</summary>
     public List<string> gestures = [];
 
     protected override int Capacity => 1;
 
-    /// <summary>The state in which its guests are.</summary>
+    /// <summary>The state of its guests.</summary>
     public abstract ObjectState GuestState { get; }
 
     protected override ObjectState StateOf(DraggableObject thing) => GuestState;
 
-    /// <summary>Whether it has the time and is where it can be taken from.</summary>
+    /// <summary>Whether the object isn't busy, and neither on display nor in the dock.</summary>
     protected virtual bool IsFree(DraggableObject thing) =>
         !thing.IsDoingSomething && thing.State is not (ObjectState.Preview or ObjectState.Collect);
 
-    /// <summary>Whether such an animal lets itself be put here.</summary>
+    /// <summary>Whether an animal can be put here.</summary>
     protected abstract bool Suits(Animal animal);
 
     protected override void OnObjectAwake()
@@ -47,7 +47,7 @@ public abstract class GuestSpot : HoldingSpot
         base.OnObjectAwake();
     }
 
-    /// <summary>Who finds the only place taken stands beside it, and not before whoever has it.</summary>
+    /// <summary>A guest who finds the only place taken is moved next to it, so that they don't hide the occupant.</summary>
     protected override void TurnAway(DraggableObject thing)
     {
         if (Capacity == 1 && IsFull && thing.Holder is null && Accepts(thing))
@@ -68,8 +68,8 @@ public abstract class GuestSpot : HoldingSpot
         _ => false,
     };
 
-    /// <summary>A seat or a bed: its guest looks where it looks.</summary>
-    /// <param name="humanHeight">So high above the point is the middle of a person.</param>
+    /// <summary>The place of a guest in a seat or bed. The guest faces the same way as the furniture.</summary>
+    /// <param name="humanHeight">The height of a person's centre above the point.</param>
     protected HeldPlace OwnPlace(DraggableObject guest, float humanHeight)
     {
         float height = guest is Human ? humanHeight : guest.GetSize().Y / 2;

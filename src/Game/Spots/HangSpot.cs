@@ -3,16 +3,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Things hang on it: a hook, a rail, the slots of a toaster.</summary>
+/// <summary>A spot from which items hang: a hook, a rail, the slots of a toaster.</summary>
 public sealed class HangSpot : ItemSpot
 {
-    /// <summary>All of them hang from here, one before the other ...</summary>
+    /// <summary>All items hang from this point, one in front of the other, unless there is a hangSpace.</summary>
     public SceneObject? hangPoint;
 
-    /// <summary>... or in this box, each where it was hung up.</summary>
+    /// <summary>Items hang in this box, each where it was hung up.</summary>
     public BoxCollider? hangSpace;
 
-    /// <summary>Their middle is there, not their top.</summary>
+    /// <summary>Whether items hang by their centre instead of their top.</summary>
     public bool hangFromCenter;
 
     protected override SceneObject? Point => hangPoint;
@@ -25,7 +25,7 @@ public sealed class HangSpot : ItemSpot
 
     protected override Vector3 OnPoint(DraggableObject thing) => new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
 
-    /// <summary>What hangs higher is nearer.</summary>
+    /// <summary>The position in the box. Items that hang higher are nearer.</summary>
     protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var hook = Inside(space, thing, hangFromCenter ? thing.GetCenterPosition() : thing.GetTopPosition());

@@ -3,15 +3,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Something peeps out as long as a spot is free, or while a finger is on the only thing that covers it.</summary>
+/// <summary>Shows a secret object while a spot is empty, or while a finger is on the only object in it.</summary>
 public abstract class HiddenBehind : EnvironmentObject
 {
     private const float PeepTime = 0.2f;
-    private const float Hidden = 0.05f;
+    private const float HiddenScale = 0.05f;
 
     [Required] public SceneObject secretObject = null!;
 
-    /// <summary>So it is heard when somebody uncovers it.</summary>
+    /// <summary>Played when the secret object appears.</summary>
     public Sound? appearShotSound;
 
     private Vector2 size;
@@ -30,7 +30,7 @@ public abstract class HiddenBehind : EnvironmentObject
         Spot.OnOrganizeChildComplete.Add((_, playAnimate) => Refresh(playAnimate));
     }
 
-    /// <summary>Once those who are there from the start have come.</summary>
+    /// <summary>Waits a step, until the spot has taken its initial objects.</summary>
     protected override void OnObjectStart() => Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () =>
     {
         isOut = IsUncovered;
@@ -57,10 +57,10 @@ public abstract class HiddenBehind : EnvironmentObject
         }
         if (isOut)
         {
-            secretObject.LocalScale = size * Hidden;
+            secretObject.LocalScale = size * HiddenScale;
             secretObject.SetActive(true);
         }
-        Stage.Tweens.Scale(secretObject, isOut ? size : size * Hidden, PeepTime, secretObject.Id).Then(() => secretObject.SetActive(isOut));
+        Stage.Tweens.Scale(secretObject, isOut ? size : size * HiddenScale, PeepTime, secretObject.Id).Then(() => secretObject.SetActive(isOut));
     }
 }
 

@@ -3,25 +3,25 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The two ways in which things stand in a spot: on one point, or in a box, each where it was put down.
+// The two layouts of a spot: all objects stand at one point, or each stands where it was put down in a box.
 public abstract partial class HoldingSpot
 {
-    /// <summary>From one thing to the next that stands before it.</summary>
-    private const float Step = 0.001f;
+    /// <summary>Depth between an object and the next one in front of it.</summary>
+    private const float DepthStep = 0.001f;
 
-    /// <summary>From one place to the next that is tried, until one is free.</summary>
-    private const float Stride = 10;
+    /// <summary>Distance between the places that are tried until one is free.</summary>
+    private const float SearchStep = 10;
 
-    /// <summary>No more than this share of anything may lie behind another one.</summary>
+    /// <summary>The largest share of an object that others may hide.</summary>
     protected virtual float MostHidden => 0.75f;
 
-    /// <summary>In the box they stand in a row, the small before the tall, and move over for whoever comes: all of them are to be seen.</summary>
+    /// <summary>Whether objects in the box stand in a row, small ones in front, and make room for new ones.</summary>
     public bool sideBySide;
 
-    /// <summary>The later one stands before the earlier ones.</summary>
+    /// <summary>The position at the point. Later objects stand in front of earlier ones.</summary>
     protected virtual Vector3 OnPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
 
-    /// <summary>Inside the box; what stands lower is nearer.</summary>
+    /// <summary>The position in the box. Objects that stand lower are nearer.</summary>
     protected virtual Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = Inside(space, thing, thing.GetBasePosition());
@@ -39,7 +39,7 @@ public abstract partial class HoldingSpot
         return Math.Clamp((before + (width - all) / 2) * MathF.Min(1, space.Size.X / all), -room, room);
     }
 
-    private void MoveOver(DraggableObject guest, bool playAnimate)
+    private void RearrangeOthers(DraggableObject guest, bool playAnimate)
     {
         foreach (var other in sideBySide ? children.Where(other => other != guest && !other.IsTouching).ToArray() : [])
         {
@@ -47,18 +47,18 @@ public abstract partial class HoldingSpot
         }
     }
 
-    /// <summary>The nearest place beside that at which it hides nobody, and nobody hides it; in a crowd the one at which most is to be seen.</summary>
+    /// <summary>The nearest free place to the left or right. If none is free, the one where objects hide each other least.</summary>
     protected Vector3 Apart(BoxCollider space, DraggableObject thing, Vector3 place)
     {
-        var size = Flat(thing);
-        var others = Others(space, thing).Select(other => (Box.Around(other.At.AsVector2(), Flat(other.Child)), other.At.Z)).ToList();
+        var size = FlatSize(thing);
+        var others = PlacesOfOthers(space, thing).Select(other => (Box.Around(other.At.AsVector2(), FlatSize(other.Child)), other.At.Z)).ToList();
         float room = MathF.Max(0, (space.Size.X - size.X) / 2);
         var (best, least) = (place, float.PositiveInfinity);
-        for (float aside = 0; aside <= space.Size.X && least > MostHidden; aside += Stride)
+        for (float aside = 0; aside <= space.Size.X && least > MostHidden; aside += SearchStep)
         {
             foreach (float x in (ReadOnlySpan<float>)[place.X - aside, place.X + aside])
             {
-                float hidden = aside == 0 || MathF.Abs(x) <= room ? Hidden(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
+                float hidden = aside == 0 || MathF.Abs(x) <= room ? HiddenShare(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
                 if (hidden < least)
                 {
                     (best, least) = (place with { X = x }, hidden);
@@ -68,8 +68,8 @@ public abstract partial class HoldingSpot
         return best;
     }
 
-    /// <summary>Who else is in the box, and where. Two fingers may let go at once: whoever is still on the way has a place already.</summary>
-    private IEnumerable<(DraggableObject Child, Vector3 At)> Others(BoxCollider space, DraggableObject thing)
+    /// <summary>The other objects in the box and their places, including those that are still on the way there.</summary>
+    private IEnumerable<(DraggableObject Child, Vector3 At)> PlacesOfOthers(BoxCollider space, DraggableObject thing)
     {
         foreach (var child in children)
         {
@@ -80,45 +80,45 @@ public abstract partial class HoldingSpot
         }
     }
 
-    private static Vector2 Flat(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
+    private static Vector2 FlatSize(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
 
-    /// <summary>The largest share that is hidden of it, or of anybody whom it helps to hide.</summary>
-    private static float Hidden(Box box, float z, List<(Box Box, float Z)> others)
+    /// <summary>The largest hidden share of the object itself, or of any other that it helps to hide.</summary>
+    private static float HiddenShare(Box box, float z, List<(Box Box, float Z)> others)
     {
-        float most = Covered(box, others.FindAll(other => other.Z < z));
+        float most = CoveredShare(box, others.FindAll(other => other.Z < z));
         for (int i = 0; i < others.Count; i++)
         {
             var (other, depth) = others[i];
             if (depth >= z && other.Meets(box))
             {
                 var before = others.Where((one, place) => one.Z < depth || (one.Z == depth && place > i)).Append((box, z));
-                most = MathF.Max(most, Covered(other, [.. before]));
+                most = MathF.Max(most, CoveredShare(other, [.. before]));
             }
         }
         return most;
     }
 
-    /// <summary>The share of some points all over it that lie behind others.</summary>
-    private static float Covered(Box box, List<(Box Box, float Z)> before)
+    /// <summary>The share of a box that is covered by others, measured on a grid of points.</summary>
+    private static float CoveredShare(Box box, List<(Box Box, float Z)> before)
     {
-        const int Tries = 5;
+        const int SamplesPerSide = 5;
         int covered = 0;
-        for (int i = 0; i < Tries * Tries && before.Count > 0; i++)
+        for (int i = 0; i < SamplesPerSide * SamplesPerSide && before.Count > 0; i++)
         {
-            var point = box.Min + box.Size * (new Vector2(i % Tries + 0.5f, i / Tries + 0.5f) / Tries);
+            var point = box.Min + box.Size * (new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide);
             covered += before.Exists(other => other.Box.Contains(point)) ? 1 : 0;
         }
-        return covered / (float)(Tries * Tries);
+        return covered / (float)(SamplesPerSide * SamplesPerSide);
     }
 
     protected bool IsMirrored => GetChildParent().Scale.X < 0;
 
-    protected float DepthInRow(DraggableObject thing) => -Step * (children.IndexOf(thing) + 1);
+    protected float DepthInRow(DraggableObject thing) => -DepthStep * (children.IndexOf(thing) + 1);
 
-    /// <summary>The nearer, the farther it is from the edge of the box where the farthest ones are.</summary>
-    protected static float DepthFrom(float edge) => -Step - Math.Clamp(edge * Step, 0, 0.999f);
+    /// <summary>The depth at this distance from the edge of the box where the farthest objects are.</summary>
+    protected static float DepthFrom(float edge) => -DepthStep - Math.Clamp(edge * DepthStep, 0, 0.999f);
 
-    /// <summary>The place in the box that is nearest to a point of the thing, such that its sides are inside, too.</summary>
+    /// <summary>The place in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
     protected Vector2 Inside(BoxCollider space, DraggableObject thing, Vector3 point)
     {
         var half = space.Size / 2;
@@ -129,14 +129,14 @@ public abstract partial class HoldingSpot
         return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
     }
 
-    /// <summary>On a point the places in the row close up. The nearer ones are drawn before the others, and of equals the last that came.</summary>
+    /// <summary>Closes gaps in depth at a point, and sorts all objects by depth, with the latest of equals in front.</summary>
     protected virtual void RefreshDepths()
     {
         var home = GetChildParent();
         var settled = children.Where(child => child.Object.Parent == home).ToList();
         for (int i = 0; i < settled.Count && Space is null; i++)
         {
-            settled[i].LocalPosition = settled[i].LocalPosition with { Z = -Step * (i + 1) };
+            settled[i].LocalPosition = settled[i].LocalPosition with { Z = -DepthStep * (i + 1) };
         }
         int order = 0;
         foreach (var child in settled.OrderByDescending(child => child.LocalPosition.Z))

@@ -3,26 +3,26 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What stands in the spot from the start: all that hangs below its point or space in content, and what is added before it is awake.
+// The initial objects of a spot: those that content puts below its point or space, and those added before the spot is awake.
 public abstract partial class HoldingSpot
 {
-    /// <summary>What was there from the start grows again after it was used up.</summary>
+    /// <summary>Whether initial items grow again after they have been used up.</summary>
     public bool recycleStarterItem;
 
-    /// <summary>So many seconds later.</summary>
+    /// <summary>Seconds until they grow again.</summary>
     public float recycleDelay;
 
     private readonly List<DraggableObject> starters = [];
 
-    /// <summary>Where those that come back stood, on what its children hang on.</summary>
+    /// <summary>The initial positions of items that grow again, relative to the parent of the held objects.</summary>
     private readonly Dictionary<DraggableObject, Vector3> firstPlaces = [];
 
-    /// <summary>Those that found no room when they came back.</summary>
-    private readonly Queue<DraggableObject> waiting = [];
+    /// <summary>Items that should have grown again, but found no room.</summary>
+    private readonly Queue<DraggableObject> waitingForRoom = [];
 
     private void AddStarter(DraggableObject thing) => starters.Insert(0, thing);
 
-    /// <summary>Nobody takes them, and they don't fall, until everybody is awake.</summary>
+    /// <summary>Locks the initial objects until everything is awake, so that they don't fall and nothing else takes them.</summary>
     private void HoldStarters()
     {
         foreach (var child in GetChildParent().Children)
@@ -33,11 +33,11 @@ public abstract partial class HoldingSpot
             }
         }
 
-        // Somebody else may have them by now. What comes into the world with its belongings isn't in an area yet.
+        // Some may have been moved elsewhere. Those of a newly spawned owner are below the spot, but not in an area yet.
         starters.RemoveAll(thing => !thing.Exists() || !(thing.Object.IsBelow(Object) || thing.Object.IsBelow(GetAreaParent()!.Object)));
         foreach (var thing in starters)
         {
-            thing.Init(); // else its own waking would let it loose again
+            thing.Init(); // otherwise its own waking would make it loose again
             thing.LockMode();
         }
     }
@@ -53,7 +53,7 @@ public abstract partial class HoldingSpot
             if (recycleStarterItem && thing is Item item)
             {
                 firstPlaces.Add(item, GetChildParent().ToLocalPoint(item.Position));
-                item.OnRecycle.Add(ComeAgain);
+                item.OnRecycle.Add(RestoreLater);
             }
             thing.ComeOut(); // it is loose if there is no room for it
             thing.NormalMode();
@@ -62,7 +62,7 @@ public abstract partial class HoldingSpot
         starters.Clear();
     }
 
-    private void ComeAgain(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
+    private void RestoreLater(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
 
     private void Restore(DraggableObject item)
     {
@@ -72,7 +72,7 @@ public abstract partial class HoldingSpot
         }
         if (IsFull)
         {
-            waiting.Enqueue(item);
+            waitingForRoom.Enqueue(item);
             return;
         }
         item.GrowAgain(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPlaces[item]));
@@ -81,7 +81,7 @@ public abstract partial class HoldingSpot
 
     private void RestoreWaiting()
     {
-        while (!IsFull && waiting.TryDequeue(out var next))
+        while (!IsFull && waitingForRoom.TryDequeue(out var next))
         {
             Restore(next);
         }

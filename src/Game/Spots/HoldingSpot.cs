@@ -4,52 +4,52 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Takes what a child lets go over it, if it wants it, and lays it out: a table top, a hook, a seat, a bed. Everything else is moved
-/// aside. Each kind of spot says what it accepts, in which state that is then, and where it belongs.
+/// Takes objects that the player drops over it, and arranges them: a table top, a hook, a seat, a bed. Objects that it refuses are moved
+/// aside. Subclasses decide which objects a spot accepts, and their state and place in it.
 /// </summary>
 public abstract partial class HoldingSpot : ControlSpot, IHolder
 {
-    /// <summary>The room that it takes up: what is refused is moved out of it.</summary>
+    /// <summary>The space that the spot takes up. Refused objects are moved out of it.</summary>
     [Required] public Collider extentCollider = null!;
 
-    /// <summary>Whose feet are let go here is taken in.</summary>
+    /// <summary>Objects whose feet are dropped here are taken in.</summary>
     [Required] public Detector detector = null!;
 
-    /// <summary>What it holds is drawn as one, between what lies before and behind the spot.</summary>
+    /// <summary>Draws everything that the spot holds as one group, at the depth of the spot.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
-    /// <summary>Unless 0, what comes flies in so far before (below 0) or behind the spot, and is drawn with it only when it is there.</summary>
+    /// <summary>If not 0, new objects move in this far behind the spot (negative: in front), and join its group on arrival.</summary>
     public float maskOffset;
 
     private readonly List<DraggableObject> children = [];
 
-    /// <summary>Somebody or something was taken in, has left, or stands in its place now. The flag tells whether that is to be seen.</summary>
+    /// <summary>Raised when an object was taken in, has left, or has reached its place. The flag says whether that was animated.</summary>
     public Event<DraggableObject, bool> OnAddChild { get; } = new();
     public Event<DraggableObject, bool> OnRemoveChild { get; } = new();
     public Event<DraggableObject, bool> OnOrganizeChildComplete { get; } = new();
 
-    /// <summary>Somebody or something isn't wanted here.</summary>
+    /// <summary>Raised when an object was refused.</summary>
     public Event<DraggableObject> OnRefuse { get; } = new();
 
-    /// <summary>A finger is on something that it holds.</summary>
+    /// <summary>Raised when a finger touches a held object.</summary>
     public Event<DraggableObject> OnTouchChild { get; } = new();
 
-    /// <summary>All that it holds, the longest there first.</summary>
+    /// <summary>The held objects, in the order in which they came.</summary>
     public IReadOnlyList<DraggableObject> ChildObjects => children;
 
-    /// <summary>For so many there is room.</summary>
+    /// <summary>The maximum number of held objects.</summary>
     protected abstract int Capacity { get; }
 
-    /// <summary>When it is full, whoever was there longest goes.</summary>
+    /// <summary>Whether a full spot drops its oldest object to take a new one.</summary>
     protected virtual bool MakesRoom => false;
 
-    /// <summary>On this its children stand, one before the other ...</summary>
+    /// <summary>All held objects are at this point, one in front of the other, unless there is a space.</summary>
     protected virtual SceneObject? Point => null;
 
-    /// <summary>... or in this box, each where it was put down.</summary>
+    /// <summary>The held objects are in this box, each where it was put down.</summary>
     protected virtual BoxCollider? Space => null;
 
-    /// <summary>Whoever is touched is drawn before all that stands here.</summary>
+    /// <summary>Whether a held object is drawn in front of the others while it is touched.</summary>
     protected virtual bool ComesOutAtTouch => true;
 
     private protected virtual Taker Rank => Taker.Place;
@@ -58,18 +58,18 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected bool IsFull => children.Count >= Capacity;
 
-    /// <summary>What its children hang on.</summary>
+    /// <summary>The parent of the held objects.</summary>
     public SceneObject GetChildParent() => Space?.Object ?? Point ?? Object;
 
-    /// <summary>Whether it would take what a finger lets go here.</summary>
+    /// <summary>Whether it would take an object that is dropped now.</summary>
     public bool Wants(DraggableObject thing) =>
         Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
 
-    /// <summary>Where its middle has to be when a finger lets go of it, so that it is taken in.</summary>
+    /// <summary>Where the object's centre has to be when it is dropped, so that it is taken in.</summary>
     public Vector3 PlaceToLetGo(DraggableObject thing) =>
         new Vector3(detector.detectorCollider.Bounds.Center, 0) + thing.Position - GripOf(thing);
 
-    /// <summary>Takes it in, or moves it aside.</summary>
+    /// <summary>Takes an object in, or moves it aside.</summary>
     public void AddChild(DraggableObject thing, bool playAnimate)
     {
         if (!IsReady)
@@ -87,7 +87,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             }
             return;
         }
-        children.Add(thing); // first, so that nobody who waits slips into the place that becomes free
+        children.Add(thing); // first, so that no item that waits for room takes the place that becomes free
         if (children.Count > Capacity)
         {
             var oldest = children[0];
@@ -98,36 +98,36 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
         OrganizeChild(thing, playAnimate);
-        MoveOver(thing, playAnimate);
+        RearrangeOthers(thing, playAnimate);
     }
 
-    /// <summary>Lets it go, loose where it is.</summary>
+    /// <summary>Releases an object, which stays loose where it is.</summary>
     public void RemoveChild(DraggableObject thing, bool playAnimate)
     {
         if (children.Remove(thing))
         {
             thing.ComeLoose(playAnimate);
             OnRemoveChild.Raise(thing, playAnimate);
-            MoveOver(thing, playAnimate);
+            RearrangeOthers(thing, playAnimate);
             RestoreWaiting();
         }
     }
 
-    /// <summary>Lets it go, and says that it doesn't belong here now.</summary>
+    /// <summary>Releases an object and reports it as refused.</summary>
     public void Refuse(DraggableObject thing)
     {
         RemoveChild(thing, playAnimate: true);
         OnRefuse.Raise(thing);
     }
 
-    /// <summary>Lets it fall in front of the spot.</summary>
+    /// <summary>Releases an object, which drops in front of the spot.</summary>
     public void DropChild(DraggableObject thing, bool playAnimate)
     {
         RemoveChild(thing, playAnimate);
         thing.Drop(Position.Y - extentCollider.Bounds.Size.Y / 2 - thing.GetSize().Z, playAnimate);
     }
 
-    /// <summary>Brings it to its place.</summary>
+    /// <summary>Moves a held object to its place.</summary>
     public void OrganizeChild(DraggableObject thing, bool playAnimate)
     {
         if (children.Contains(thing))
@@ -153,7 +153,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     void IHolder.PutBack(DraggableObject held) => PutBack(held);
 
-    /// <summary>A finger has let go of it without dragging it away.</summary>
+    /// <summary>Called when a finger lets go of a held object without having dragged it away.</summary>
     protected virtual void PutBack(DraggableObject held)
     {
         if (IsOver(held))
@@ -165,13 +165,13 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         BlockObject(held);
     }
 
-    /// <summary>It can't come in.</summary>
+    /// <summary>Handles an object that isn't taken in.</summary>
     protected virtual void TurnAway(DraggableObject thing) => BlockObject(thing);
 
-    /// <summary>Whether it may come in; there is room for it.</summary>
+    /// <summary>Whether the spot accepts an object, given that there is room.</summary>
     protected abstract bool Accepts(DraggableObject thing);
 
-    /// <summary>The state in which it is here.</summary>
+    /// <summary>The state of an object while it is held here.</summary>
     protected abstract ObjectState StateOf(DraggableObject thing);
 
     protected bool IsSmallEnough(DraggableObject thing, Vector2 most)
@@ -180,7 +180,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         return size.X <= most.X && size.Y <= most.Y;
     }
 
-    /// <summary>The point of it that has to be over the detector when it is let go: its feet.</summary>
+    /// <summary>The point of an object that has to be over the detector when it is dropped: its feet.</summary>
     protected virtual Vector3 GripOf(DraggableObject thing) => thing.GetBasePosition();
 
     protected virtual HeldPlace PlaceOf(DraggableObject thing) =>
@@ -198,8 +198,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected override void OnObjectAwake()
     {
-        bool isOfSomebody = Object.GetInParents<DraggableObject>() is not null; // a ring comes before the water in which it drifts
-        WhenDroppedOn(detector, isOfSomebody ? Taker.Body : Rank, Take, Meet);
+        bool isPartOfObject = Object.GetInParents<DraggableObject>() is not null; // a swim ring comes before the water that it floats on
+        WhenDroppedOn(detector, isPartOfObject ? Taker.Body : Rank, Take, Meet);
         BecomeReady();
         HoldStarters();
     }
@@ -229,8 +229,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>
-    /// Somebody is over it with his feet or where the finger holds him. Of a thing only the foot counts, unless that is below the room: there
-    /// no child sees it.
+    /// Whether the object's grip, or the finger that dropped it, is over the detector. For an item the finger only counts if its feet are
+    /// below the room, where the player can't see them.
     /// </summary>
     private bool IsOver(DraggableObject thing)
     {

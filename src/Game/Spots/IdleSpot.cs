@@ -3,13 +3,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A place where everybody and everything can simply be: a hollow in a tree, a cloud, a basket.</summary>
+/// <summary>A spot where characters and items just stand: a hollow in a tree, a cloud, a basket.</summary>
 public sealed class IdleSpot : MixedSpot
 {
-    /// <summary>Here all of them stand, one before the other ...</summary>
+    /// <summary>All objects stand at this point, one in front of the other, unless there is an idleSpace.</summary>
     public SceneObject? idlePoint;
 
-    /// <summary>... or in this box, each where it was put down.</summary>
+    /// <summary>Objects stand in this box, each where it was put down.</summary>
     public BoxCollider? idleSpace;
 
     public bool allowSpirit = true;

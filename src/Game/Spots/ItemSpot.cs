@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-/// <summary>A spot for things only. Each kind says how they stand or hang in it.</summary>
+/// <summary>A spot for items only. Subclasses decide how they stand or hang in it.</summary>
 public abstract class ItemSpot : HoldingSpot
 {
     public AllowMode allowItemMode;
@@ -16,12 +16,12 @@ public abstract class ItemSpot : HoldingSpot
     protected override int Capacity => maxChildItem;
     protected override bool MakesRoom => autoDropOldestItem;
 
-    /// <summary>The state of what it holds.</summary>
+    /// <summary>The state of its items.</summary>
     protected abstract ObjectState ItemState { get; }
 
     protected override ObjectState StateOf(DraggableObject thing) => ItemState;
 
-    /// <summary>Whether such a thing can be here at all.</summary>
+    /// <summary>Whether an item of this kind can be put here.</summary>
     protected abstract bool Suits(Item item);
 
     protected override bool Accepts(DraggableObject thing) =>

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A bookshelf. Its books stand side by side from the left, and close up whenever one comes or is tapped.</summary>
+/// <summary>A bookshelf. Its books stand side by side from the left, and close gaps whenever one is added or tapped.</summary>
 public sealed class KeepBookSpot : HoldingSpot
 {
     [Required] public BoxCollider keepSpace = null!;

@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Keeps things: a table top, a shelf, a stove, a box.</summary>
+/// <summary>A spot on which items stand: a table top, a shelf, a stove, a box.</summary>
 public sealed class KeepSpot : ItemSpot
 {
-    /// <summary>Here all of them stand, one before the other ...</summary>
+    /// <summary>All items stand at this point, one in front of the other, unless there is a keepSpace.</summary>
     public SceneObject? keepPoint;
 
-    /// <summary>... or in this box, each where it was put down.</summary>
+    /// <summary>Items stand in this box, each where it was put down.</summary>
     public BoxCollider? keepSpace;
 
     protected override SceneObject? Point => keepPoint;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-/// <summary>A spot with room for several people, animals and things together.</summary>
+/// <summary>A spot for several people, animals and items together.</summary>
 public abstract class MixedSpot : GuestSpot
 {
     public bool allowItem = true;
@@ -12,14 +12,14 @@ public abstract class MixedSpot : GuestSpot
     public Vector2 maxItemSize = new(100);
     public int maxChildObject = 1;
 
-    /// <summary>What falls into it or drifts there stays, too.</summary>
+    /// <summary>Whether it also takes objects that get there without a finger.</summary>
     public bool autoAddOnTrigger;
 
     protected override int Capacity => maxChildObject;
 
     protected override bool IsFree(DraggableObject thing) => thing.IsAtRest;
 
-    /// <summary>A dog who is carried to his basket asleep sleeps on in it.</summary>
+    /// <summary>An animal that is asleep stays asleep, such as a dog carried to its basket.</summary>
     protected override ObjectState StateOf(DraggableObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
 
     protected override bool Accepts(DraggableObject thing) => thing is Item item

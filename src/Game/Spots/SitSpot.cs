@@ -7,7 +7,7 @@ public sealed class SitSpot : GuestSpot
 {
     private const float HumanHeight = 75;
 
-    /// <summary>So high above the seat is the middle of somebody who sits.</summary>
+    /// <summary>The height of a sitting character's centre above the seat.</summary>
     internal static float HeightOf(DraggableObject sitter) => sitter is Human ? HumanHeight : sitter.GetSize().Y / 2;
 
     [Required] public SceneObject sitPoint = null!;

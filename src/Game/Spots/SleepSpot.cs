@@ -8,7 +8,7 @@ public sealed class SleepSpot : GuestSpot
 {
     [Required] public SceneObject sleepPoint = null!;
 
-    /// <summary>From the head of the bed to its foot. Whoever is shorter lies at the head, on the pillow.</summary>
+    /// <summary>The length of the bed. A shorter guest lies at its head, on the pillow.</summary>
     public float length;
 
     protected override SceneObject Point => sleepPoint;
@@ -16,14 +16,14 @@ public sealed class SleepSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSleep;
 
-    /// <summary>Whoever lies has no feet on the ground.</summary>
+    /// <summary>For a guest who is lying down, the centre counts instead of the feet.</summary>
     protected override Vector3 GripOf(DraggableObject thing) =>
         thing.State == ObjectState.Sleep ? thing.Position : base.GripOf(thing);
 
     protected override HeldPlace PlaceOf(DraggableObject thing)
     {
         var place = OwnPlace(thing, humanHeight: 25);
-        var size = thing.GetSize(); // people have that of standing upright
+        var size = thing.GetSize(); // for people this is the size when standing
         float spare = MathF.Max(length - MathF.Max(size.X, size.Y), 0);
         return place with { At = place.At with { X = -spare / 2 } };
     }

@@ -4,12 +4,12 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Water in which people and animals swim, and things float or sink. It is divided into rows, one behind the other: who swims in a
-/// nearer row is lower on the screen.
+/// Water in which people and animals swim, and items float or sink. It is divided into rows, one behind the other. The nearer a row, the
+/// lower it is on the screen.
 /// </summary>
 public sealed class WaterArea : MixedSpot
 {
-    /// <summary>Who swims exactly on the line between two rows belongs to the upper one, whatever rounding does to it.</summary>
+    /// <summary>Keeps a swimmer on the line between two rows in the upper one, despite rounding errors.</summary>
     private const float Tolerance = 0.01f;
 
     [Required] public BoxCollider waterSpace = null!;
@@ -17,7 +17,7 @@ public sealed class WaterArea : MixedSpot
     /// <summary>The height of a row.</summary>
     public float deep = 100;
 
-    /// <summary>So high above the ground of its row lies what has sunk: the side of a tub would hide it.</summary>
+    /// <summary>The height of sunken items above the bottom of their row, so that the side of a tub doesn't hide them.</summary>
     public float sunkHeight;
 
     public WaterArea()
@@ -28,16 +28,16 @@ public sealed class WaterArea : MixedSpot
     protected override BoxCollider Space => waterSpace;
     public override ObjectState GuestState => ObjectState.Swim;
 
-    /// <summary>It stays between the water and what stands before it.</summary>
+    /// <summary>A touched object stays between the water and what is in front of it.</summary>
     protected override bool ComesOutAtTouch => false;
 
-    /// <summary>Half of all swimmers lies below the surface anyway.</summary>
+    /// <summary>Low, because half of each swimmer is under water anyway.</summary>
     protected override float MostHidden => 0.2f;
 
     private float Height => waterSpace.Size.Y;
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
 
-    /// <summary>So high in the room the water stands where somebody swims.</summary>
+    /// <summary>The height of the water's surface in the row of a swimmer, in world coordinates.</summary>
     internal float SurfaceAt(DraggableObject swimmer) =>
         waterSpace.Object.ToWorldPoint(new Vector2(0, TopOfRow(swimmer.GetBaseLocalPosition().Y))).Y;
 
@@ -76,7 +76,7 @@ public sealed class WaterArea : MixedSpot
         return (Math.Clamp(row, 0, last) + 1) * RowHeight - Height / 2;
     }
 
-    /// <summary>In a row things are before animals, and these before people. A baby isn't hidden by her mother.</summary>
+    /// <summary>In a row, items are in front of animals, and animals in front of people. Babies are in front of adults.</summary>
     private float DepthOf(DraggableObject thing, float top)
     {
         float rank = thing switch { Item => 2, Animal => 1, Human who => (int)who.AgeGroup / 3f, _ => 0 };

@@ -1,14 +1,14 @@
 namespace Marigold.Game;
 
-// Who and what belongs to the area: those of the catalogues that count. They move on with the player, or wait here for her.
+// The registered characters and items that belong to the area.
 public sealed partial class Area
 {
     private readonly List<DraggableObject> children = [];
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>In order of arrival.</summary>
     public IReadOnlyList<DraggableObject> ChildObjects => children;
 
-    /// <summary>It belongs here from now on, and nowhere else.</summary>
+    /// <summary>Makes a registered object belong to this area, and to no other.</summary>
     public void AddChild(DraggableObject thing)
     {
         if (children.Contains(thing) || thing.IsRemoving || !World.IsAuthentication(thing))

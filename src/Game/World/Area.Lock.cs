@@ -1,12 +1,12 @@
 namespace Marigold.Game;
 
-// Some areas are closed until a film opens them for a while, or the whole game is bought. Whoever wants to know asks again.
+// Some areas are locked until a video ad opens them for a while, or the game is bought.
 public sealed partial class Area
 {
-    /// <summary>The area can be closed.</summary>
+    /// <summary>Whether the area can be locked.</summary>
     public bool lockArea;
 
-    /// <summary>By this gate one turns back before a closed area.</summary>
+    /// <summary>The gate through which the player leaves the area while it is locked.</summary>
     public WarpGate? LockAreaWarpGate { get; set; }
 
     private bool IsLockable => AreaId >= 0 && lockArea && !GameData.Player.UnlockGame;
@@ -15,6 +15,6 @@ public sealed partial class Area
 
     public bool IsLocked() => IsLockable && !IsOpenNow;
 
-    /// <summary>Whether it is only open for a while.</summary>
+    /// <summary>Whether the area is open, but only for a limited time.</summary>
     public bool IsTimeLimit() => IsLockable && IsOpenNow;
 }

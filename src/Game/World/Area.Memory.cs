@@ -1,13 +1,12 @@
 namespace Marigold.Game;
 
-// Where in the area somebody was left, for the next time that the game is opened. Only characters are remembered, and only those that
-// are the player's own.
+// Saves where the player left the characters in the area. Only characters that the player has unlocked are saved.
 public sealed partial class Area
 {
-    /// <summary>What somebody does in the spots that are remembered.</summary>
-    private static readonly ObjectState[] Deeds = [ObjectState.Idle, ObjectState.Cling, ObjectState.Sit, ObjectState.Sleep, ObjectState.Swim];
+    /// <summary>The states in which a spot can hold a character. A save stores a spot index for each.</summary>
+    private static readonly ObjectState[] SpotStates = [ObjectState.Idle, ObjectState.Cling, ObjectState.Sit, ObjectState.Sleep, ObjectState.Swim];
 
-    /// <summary>The places of the area's furniture, in written order. Saved games count them, those of a kind by themselves.</summary>
+    /// <summary>The spots of the area's furniture. Saves refer to them by their order in content, counted separately per state.</summary>
     private List<GuestSpot> Spots
     {
         get
@@ -23,35 +22,35 @@ public sealed partial class Area
 
     internal IEnumerable<GuestSpot> OpenSpots => Spots.Where(static spot => spot.Object.IsActive);
 
-    /// <summary>What the player's game keeps of this area.</summary>
+    /// <summary>The saved data of this area.</summary>
     private GameData.WorldData.AreaData? Record => AreaId >= 0 ? GameData.World.Areas[(int)AreaId] : null;
 
-    /// <summary>Notes where somebody is now. Who doesn't belong here isn't noted.</summary>
-    public void Memo(DraggableObject who)
+    /// <summary>Saves where a character is now. Ignores objects that don't belong to this area.</summary>
+    public void Memo(DraggableObject character)
     {
-        if (!IsRemembered(who))
+        if (!IsRemembered(character))
         {
             return;
         }
-        var place = Record!.Note(who.Target!.Value);
-        place.AreaPosition = GetAreaPosition(who);
-        foreach (var deed in Deeds)
+        var place = Record!.Note(character.Target!.Value);
+        place.AreaPosition = GetAreaPosition(character);
+        foreach (var state in SpotStates)
         {
-            place[deed] = -1;
+            place[state] = -1;
         }
-        if (who.Holder is GuestSpot spot)
+        if (character.Holder is GuestSpot spot)
         {
             place[spot.GuestState] = SpotsFor(spot.GuestState).IndexOf(spot);
         }
     }
 
-    /// <summary>Notes everybody: who was pushed, flicked or has fallen isn't where the finger let go.</summary>
+    /// <summary>Saves where all characters are now: some have been pushed or have fallen since the finger let go.</summary>
     public void MemoAll() => children.ForEach(Memo);
 
-    private List<GuestSpot> SpotsFor(ObjectState deed) => Spots.FindAll(spot => spot.GuestState == deed);
+    private List<GuestSpot> SpotsFor(ObjectState state) => Spots.FindAll(spot => spot.GuestState == state);
 
-    /// <summary>While the areas change, everybody is on the way: what is noted holds.</summary>
-    private bool IsRemembered(DraggableObject who) =>
-        who.Target is { Kind: not CatalogueKind.Item } target && Record is not null && !World.IsUpdatingCache
-        && children.Contains(who) && World.IsAuthentication(who) && target.Unlock!.IsUnlocked;
+    /// <summary>Whether the object's place is saved here. Saved places don't change while objects move between areas.</summary>
+    private bool IsRemembered(DraggableObject thing) =>
+        thing.Target is { Kind: not CatalogueKind.Item } target && Record is not null && !World.IsUpdatingCache
+        && children.Contains(thing) && World.IsAuthentication(thing) && target.Unlock!.IsUnlocked;
 }

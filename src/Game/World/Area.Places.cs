@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-// What is inside the area, and where in it a thing belongs that was let go outside.
+// The bounds of the area, and where an object goes that was let go outside of them.
 public sealed partial class Area
 {
-    private const float Slack = 2;
+    private const float Tolerance = 2;
 
-    /// <summary>Whether it lies between the area's edges and above the bottom line.</summary>
+    /// <summary>Whether the object is within the bounds of the area.</summary>
     public bool IsInRange(DraggableObject thing)
     {
         var foot = DraggableObjectParent.ToLocalPoint(thing.GetBasePosition());
-        return foot.Y > Floor.BottomLine - Slack
-            && (!thing.Levitate || foot.Y < HighestFoot(thing) + Slack)
-            && foot.X - thing.GetLeftExtents(false) > -Slack
-            && foot.X + thing.GetRightExtents(false) < AreaLength + Slack;
+        return foot.Y > Floor.BottomLine - Tolerance
+            && (!thing.Levitate || foot.Y < HighestFoot(thing) + Tolerance)
+            && foot.X - thing.GetLeftExtents(false) > -Tolerance
+            && foot.X + thing.GetRightExtents(false) < AreaLength + Tolerance;
     }
 
-    /// <summary>Its place in the area's space. If nothing holds it up, that is the nearest one at which it is inside and on the floor.</summary>
+    /// <summary>The object's position in the area. Unless something holds it, it is moved within the bounds and down to the floor.</summary>
     public Vector3 GetAreaPosition(DraggableObject thing)
     {
         var at = DraggableObjectParent.ToLocalPoint(thing.Position);
         return thing.IsHasParent ? at : KeepInside(thing, at);
     }
 
-    /// <summary>The place of the world that is nearest to a given one, and at which it is inside and not above the floor.</summary>
+    /// <summary>The nearest world position at which the object is within the bounds and not above the floor.</summary>
     internal Vector3 PlaceInside(DraggableObject thing, Vector3 at) =>
         DraggableObjectParent.ToWorldPoint(KeepInside(thing, DraggableObjectParent.ToLocalPoint(at)));
 
@@ -42,9 +42,9 @@ public sealed partial class Area
             at.Z);
     }
 
-    /// <summary>What floats doesn't fall back into view: its head has to be there, too.</summary>
+    /// <summary>The highest base of a floating object. Its top has to stay visible, as it won't fall back into view.</summary>
     private static float HighestFoot(DraggableObject thing) => Floor.HalfScreen - thing.GetSize().Y;
 
-    // Where there is no room at all, the lower bound holds.
+    // If there is no room between the bounds, the lower one wins.
     private static float KeepInside(float value, float least, float most) => value < least ? least : value > most ? MathF.Max(most, least) : value;
 }

@@ -3,18 +3,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A thing that comes back to its place in an area after it was used up.</summary>
+/// <summary>An item that comes back to its place in the area after it was used up.</summary>
 public sealed class RecycleItemData
 {
     [Main, Required] public Item itemObject = null!;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until it comes back.</summary>
     public float delay;
 
     internal Vector3 Place { get; set; }
 }
 
-// What a child needs again and again grows back where it lay.
+// Brings back items that the player needs again and again.
 public sealed partial class Area
 {
     public List<RecycleItemData> recycleItemsData = [];

@@ -2,27 +2,27 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Who is there when the area is seen first. In a new game those whom content puts there; later everybody is where the player left them.
+// The characters that are in the area when it is first shown: in a new game those from content, later those that the player left there.
 public sealed partial class Area
 {
     private static readonly CatalogueKind[] Characters = [CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit];
 
-    /// <summary>Everybody who waits for the area to be seen first.</summary>
+    /// <summary>The characters that enter the area when it is first shown.</summary>
     private readonly List<DraggableObject> starters = [];
 
-    /// <summary>Everybody and everything that content puts here.</summary>
+    /// <summary>All characters and items that content places in this area.</summary>
     private readonly HashSet<CatalogueTarget> natives = [];
     private bool isInitData;
 
-    /// <summary>It has been seen.</summary>
+    /// <summary>Whether the area has been shown.</summary>
     public bool IsInitArea { get; private set; }
 
     public List<DraggableObject> Starters => starters;
 
-    /// <summary>Whether it has been here from the start of the game, also if it has grown up since; else the player has brought it.</summary>
+    /// <summary>Whether content placed the object here, even if it has evolved since. Otherwise the player has brought it.</summary>
     public bool IsNative(DraggableObject thing) => thing.Target?.Line.Exists(natives.Contains) == true;
 
-    /// <summary>Brings back whom the player left here. It runs for all areas when the game begins.</summary>
+    /// <summary>Creates the characters that the player left here. Called for all areas when the game starts.</summary>
     public void InitData()
     {
         if (isInitData)
@@ -45,7 +45,7 @@ public sealed partial class Area
         }
     }
 
-    /// <summary>Content puts them into the room, also on seats and into beds.</summary>
+    /// <summary>Finds the characters that content places in the area, including those on seats and in beds.</summary>
     private void FindStarters()
     {
         Object.GetAllInChildren(starters);
@@ -56,14 +56,14 @@ public sealed partial class Area
             if (starter.Object.GetInParents<HoldingSpot>() is { } spot)
             {
                 starter.Object.SetParent(DraggableObjectParent);
-                spot.AddChild(starter, playAnimate: false); // it takes them when it wakes
+                spot.AddChild(starter, playAnimate: false); // takes effect when the spot awakes
             }
         }
     }
 
     private static bool IsHeldBySomebody(DraggableObject starter) => starter.Object.Parent?.GetInParents<DraggableObject>() is not null;
 
-    /// <summary>They move in when their quest is done.</summary>
+    /// <summary>The characters of a quest join the area only when the quest is completed.</summary>
     private static bool IsInQuest(DraggableObject starter) => starter.Object.GetInParents<QuestManager>() is not null;
 
     private void Restore(CatalogueKind kind, GameData.WorldData.AreaData record)
@@ -87,7 +87,7 @@ public sealed partial class Area
         }
     }
 
-    /// <summary>The area is seen for the first time.</summary>
+    /// <summary>Called when the area is shown for the first time.</summary>
     private void InitArea()
     {
         InitData();
@@ -125,16 +125,16 @@ public sealed partial class Area
         }
     }
 
-    /// <summary>Into the seat or bed where the player left it.</summary>
-    private void SendBack(DraggableObject who, Placement place)
+    /// <summary>Puts a character back into the seat or bed where the player left them.</summary>
+    private void SendBack(DraggableObject character, Placement place)
     {
-        // Whoever was noted on the way out of the dock was smaller there.
-        who.Position = DraggableObjectParent.ToWorldPoint(GetAreaPosition(who));
-        foreach (var deed in Deeds)
+        // The place may have been saved on the way out of the dock, where characters are smaller, and be out of bounds now.
+        character.Position = DraggableObjectParent.ToWorldPoint(GetAreaPosition(character));
+        foreach (var state in SpotStates)
         {
-            if (place[deed] >= 0 && SpotsFor(deed).ElementAtOrDefault(place[deed]) is { } spot)
+            if (place[state] >= 0 && SpotsFor(state).ElementAtOrDefault(place[state]) is { } spot)
             {
-                spot.AddChild(who, playAnimate: false);
+                spot.AddChild(character, playAnimate: false);
             }
         }
     }

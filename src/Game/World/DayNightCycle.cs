@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Whether the sun or the moon stands over the palace.</summary>
+/// <summary>The time of day.</summary>
 public enum DayNightCycle
 {
     Day,

@@ -2,21 +2,21 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Where the ground is. An area's floor is a band at the bottom of the screen; its upper edge is the floor line.</summary>
+/// <summary>Heights and depths on the floor, a band at the bottom of the screen. Its upper edge is the floor line.</summary>
 public static class Floor
 {
     public const string Tag = "Field";
 
-    /// <summary>The height at which the floor meets the wall in the pictures of our areas.</summary>
+    /// <summary>The height at which the floor meets the wall in the areas' pictures.</summary>
     public const float Line = -176;
 
-    /// <summary>What stands along the wall has the depth of this height: behind everything that lies on the floor, also at its very edge.</summary>
+    /// <summary>Furniture along the wall gets the depth of this height, which is behind everything on the floor.</summary>
     public const float Wall = Line + 10;
 
-    /// <summary>What falls out of something lies clearly before it, not at its feet.</summary>
+    /// <summary>The height at which objects land that fall out of furniture: clearly in front of it.</summary>
     public const float Front = Line - 60;
 
-    /// <summary>Furniture no farther than this below the line counts as standing along the wall.</summary>
+    /// <summary>Furniture at most this far below the floor line counts as standing along the wall.</summary>
     public const float WallStrip = 45;
 
     private static readonly ColliderFilter Floors = new(1 << GameLayers.PhysicalObject, 150, 250);
@@ -24,13 +24,13 @@ public static class Floor
     [ThreadStatic]
     private static List<LineHit>? hits;
 
-    /// <summary>Half of what the camera sees of the world's height, which lies around 0.</summary>
+    /// <summary>Half the height of the view, whose centre is at height 0.</summary>
     public static float HalfScreen => Camera.ViewSize.Y / 2;
 
-    /// <summary>Nothing stands lower than this: a finger has to get hold of it again.</summary>
+    /// <summary>The lowest height at which an object can stand and still be picked up.</summary>
     public static float BottomLine => GameConfig.Area.BlockBottom - HalfScreen;
 
-    /// <summary>The height of the first floor below a point, or none.</summary>
+    /// <summary>The height of the first floor below a point, or null.</summary>
     public static float? Below(Stage stage, float x, float y)
     {
         hits ??= [];
@@ -45,12 +45,12 @@ public static class Floor
         return null;
     }
 
-    /// <summary>The depth of what stands at a height: the lower on the screen, the nearer.</summary>
+    /// <summary>The depth of an object that stands at this height. The lower on the screen, the nearer.</summary>
     public static float DepthAt(float y) => y / 5;
 
-    /// <summary>The height at which something of that depth stands.</summary>
+    /// <summary>The height at which an object of this depth stands.</summary>
     public static float HeightAt(float depth) => depth * 5;
 
-    /// <summary>The floor line of a place, as seen from the top of the screen.</summary>
+    /// <summary>The height of the topmost floor at x, or null.</summary>
     public static float? At(Stage stage, float x) => Below(stage, x, HalfScreen);
 }

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The layers of the game, by which queries choose what they meet.</summary>
+/// <summary>The layers of the game's objects, by which physics queries choose what they find.</summary>
 public static class GameLayers
 {
     public const int Ui = 5;
@@ -16,7 +16,7 @@ public static class GameLayers
     /// <summary>Floors.</summary>
     public const int PhysicalObject = 12;
 
-    /// <summary>The room that a piece of furniture takes up.</summary>
+    /// <summary>The space that a piece of furniture takes up.</summary>
     public const int Extent = 13;
 
     public static readonly NameTable Names = new(new Dictionary<string, int>

@@ -3,40 +3,40 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Who lives in the areas that aren't shown waits out of sight, and meanwhile can be called from the dock. When their area is shown
-// again they are back where they were, in their seats and beds and with their things in their hands.
+// Characters and items of hidden areas are kept out of sight, but can be taken from the dock. When their area is shown again, they are
+// back in their places, including seats, beds and hands.
 public sealed partial class World
 {
-    /// <summary>Whoever waits hangs here.</summary>
+    /// <summary>The parent of characters and items whose area is hidden.</summary>
     [Required] public SceneObject cacheObjectParent = null!;
 
-    /// <summary>By area; an area that was never left has none.</summary>
+    /// <summary>What was in each hidden area.</summary>
     private readonly Dictionary<Area, List<Parked>> parked = [];
     private bool isUpdatingCache;
 
-    /// <summary>Everybody is on the way: nobody's place is noted now.</summary>
+    /// <summary>Whether objects are moving between areas. Their places aren't saved meanwhile.</summary>
     public static bool IsUpdatingCache => Live is { isUpdatingCache: true };
 
     public static SceneObject? GetCacheObjectParent() => Live?.cacheObjectParent;
 
-    /// <summary>Takes somebody or something out of every area.</summary>
+    /// <summary>Removes an object from every area.</summary>
     public static void RemoveFromAllArea(DraggableObject thing) => Live?.areas.ForEach(area => area?.RemoveChild(thing));
 
-    /// <summary>Whoever has moved to another area doesn't return to the one from which the dock had called them.</summary>
+    /// <summary>Forgets an object's place in a hidden area, so that it doesn't return there once it belongs to another one.</summary>
     public static void RemoveCacheAndData(DraggableObject thing)
     {
         if (Live is not { isUpdatingCache: false } world)
         {
             return;
         }
-        int found = world.parked.Values.Sum(waiting => waiting.RemoveAll(place => place.Thing == thing));
+        int found = world.parked.Values.Sum(objects => objects.RemoveAll(place => place.Thing == thing));
         if (found > 0 && IsAuthentication(thing) && thing.Target is { Unlock.IsUnlocked: true } who)
         {
             GameData.World.Areas.ForEach(area => area.Forget(who));
         }
     }
 
-    /// <summary>Everybody of the shown area comes back, everybody of all others waits.</summary>
+    /// <summary>Brings back the objects of the current area, and takes those of all others away.</summary>
     private void UpdateCache()
     {
         if (isUpdatingCache || CurrentArea is not { } shown)
@@ -58,11 +58,11 @@ public sealed partial class World
         }
         catch (Exception fault)
         {
-            Log.Error("people on their way between areas", fault); // the next area has to open all the same
+            Log.Error("people on their way between areas", fault); // the next area has to open anyway
         }
         finally
         {
-            isUpdatingCache = false; // else no place would ever be noted again
+            isUpdatingCache = false; // otherwise no place would ever be saved again
         }
     }
 
@@ -76,7 +76,7 @@ public sealed partial class World
         {
             parked[area].Add(new(thing, area.GetAreaPosition(thing), thing.DraggableMode == DraggableMode.Normal && thing.IsNoGravity, thing.Holder));
             thing.Holder?.LetGo(thing, false);
-            thing.DisableFocusZPosition(); // it may have been gliding back into the room
+            thing.DisableFocusZPosition(); // it may have been sliding back into the area
         }
         area.Starters.Clear();
         leaving.Reverse();
@@ -84,16 +84,16 @@ public sealed partial class World
         {
             area.RemoveChild(thing);
             thing.Object.SetParent(cacheObjectParent);
-            bool isAtHand = isOpen || !area.IsNative(thing); // a closed area doesn't keep whom the player has taken there
-            if (isAtHand && thing.AllowCollect && IsMet(thing.Target!.Value, isKnown))
+            bool isAvailable = isOpen || !area.IsNative(thing); // a locked area doesn't keep what the player has brought there
+            if (isAvailable && thing.AllowCollect && IsDiscovered(thing.Target!.Value, isKnown))
             {
                 Dock?.AddAtIndex(thing, 0, cacheMode: true, playAnimate: false);
             }
         }
     }
 
-    private static bool IsMet(CatalogueTarget who, bool orBorrowed) =>
-        who.Record.IsDiscovered || (orBorrowed && who.Unlock!.IsTemporaryUnlocked);
+    private static bool IsDiscovered(CatalogueTarget target, bool orBorrowed) =>
+        target.Record.IsDiscovered || (orBorrowed && target.Unlock!.IsTemporaryUnlocked);
 
     private void BringBack(Area area)
     {
@@ -120,10 +120,10 @@ public sealed partial class World
             thing.Position = area.DraggableObjectParent.ToWorldPoint(at);
         }
 
-        // Only now: somebody's hand may have to come back first.
-        foreach (var (thing, _, hangs, holder) in waiting)
+        // Only now, because a holder may be among the objects that came back.
+        foreach (var (thing, _, isNoGravity, holder) in waiting)
         {
-            if (hangs)
+            if (isNoGravity)
             {
                 thing.ForceDisableGravity();
             }
@@ -134,6 +134,6 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Where somebody was, and who held her.</summary>
-    private sealed record Parked(DraggableObject Thing, Vector3 At, bool Hangs, IHolder? Holder);
+    /// <summary>Where an object was, and what held it.</summary>
+    private sealed record Parked(DraggableObject Thing, Vector3 At, bool IsNoGravity, IHolder? Holder);
 }

@@ -1,29 +1,30 @@
 namespace Marigold.Game;
 
-// Of everybody in a catalogue there is one that counts: the one that areas and the dock keep. All others are mere copies, such as the
-// picture of somebody in a shop.
+// Every character or item of a catalogue has one registered object, which the areas and the dock keep. All others are mere copies, such as
+// the ones that a shop displays.
 public sealed partial class World
 {
-    private readonly Dictionary<CatalogueTarget, DraggableObject> genuine = [];
+    private readonly Dictionary<CatalogueTarget, DraggableObject> registered = [];
 
-    /// <summary>Makes it the one that counts, if there is none yet.</summary>
-    public static void Authentication(DraggableObject who)
+    /// <summary>Registers an object, unless there is another one already for its line of evolution.</summary>
+    public static void Authentication(DraggableObject thing)
     {
-        bool isOneOfMany = who is Item { ignoreAuthentication: true };
-        if (!isOneOfMany && Live is { } world && who.Target is { } target && !target.Line.Exists(world.genuine.ContainsKey))
+        bool isIgnored = thing is Item { ignoreAuthentication: true };
+        if (!isIgnored && Live is { } world && thing.Target is { } target && !target.Line.Exists(world.registered.ContainsKey))
         {
-            world.genuine.Add(target, who);
+            world.registered.Add(target, thing);
         }
     }
 
-    public static bool IsAuthentication(DraggableObject who) =>
-        Live is { } world && who.Target is { } target && world.genuine.GetValueOrDefault(target) == who;
+    /// <summary>Whether the object is registered.</summary>
+    public static bool IsAuthentication(DraggableObject thing) =>
+        Live is { } world && thing.Target is { } target && world.registered.GetValueOrDefault(target) == thing;
 
-    public static void Deauthentication(DraggableObject who)
+    public static void Deauthentication(DraggableObject thing)
     {
-        if (IsAuthentication(who))
+        if (IsAuthentication(thing))
         {
-            Live!.genuine.Remove(who.Target!.Value);
+            Live!.registered.Remove(thing.Target!.Value);
         }
     }
 }

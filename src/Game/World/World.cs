@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>The nine areas, one of which is shown.</summary>
 public sealed partial class World : Component
 {
-    /// <summary>The seconds in which day becomes night.</summary>
+    /// <summary>Seconds that a change between day and night takes.</summary>
     public const float TurnOfDay = 2;
 
     private static World? instance;
@@ -14,7 +14,7 @@ public sealed partial class World : Component
     [KeyedBy(typeof(AreaId))] public List<Area?> areas = [];
     public AreaId starterArea;
 
-    /// <summary>Where in that area the play begins: 0 is its left edge, 1 its right.</summary>
+    /// <summary>The place in that area to show first: 0 is the left edge, 1 the right.</summary>
     public float starterAreaSection;
     public DayNightCycle starterCycle;
 
@@ -28,10 +28,10 @@ public sealed partial class World : Component
 
     private static DockPanel? Dock => GameManager.GetPlayScreen()?.dockPanel;
 
-    /// <summary>How many areas can be closed, whether they are now or not.</summary>
+    /// <summary>The number of areas that can be locked, whether or not they are now.</summary>
     public static int GetLockAreaCount() => Live?.areas.Count(static area => area is { lockArea: true }) ?? 0;
 
-    /// <summary>The area in which an object is; one that is in none belongs to the area that is shown.</summary>
+    /// <summary>The area that an object is in. Objects outside of all areas belong to the current one.</summary>
     public static Area? GetAreaParent(SceneObject child) => child.GetInParents<Area>() ?? CurrentArea;
 
     public void InitWorld()
@@ -54,7 +54,7 @@ public sealed partial class World : Component
         HideAllArea();
         UpdateCache();
 
-        // A step later, so that whoever heard of it is done with what it has to do while no area is there.
+        // A step later, so that everything that listens to the event is finished while no area is shown.
         Stage.Tweens.Delay(FrameClock.StepTime, TagOf("_delayed-call"), ShowCurrentArea);
     }
 

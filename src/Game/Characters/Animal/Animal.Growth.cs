@@ -2,28 +2,28 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Growing up. Who has lived through enough becomes the next animal of its line, or at once by a stone; another stone makes it small
-// again. Whoever has nothing left to become shines.
+// Evolution. With enough experience, or with a stone, an animal becomes the next one of their line. Another stone takes them back by one
+// stage. After the last stage, they get a lasting effect.
 public partial class Animal
 {
     private const float TimeToGrow = 2;
     private const float TimeToShrink = 0.5f;
     private const float TimeToLearn = 1;
 
-    /// <summary>So near to the body a stone works.</summary>
+    /// <summary>The reach of small animals for stones. Larger ones have a larger reach.</summary>
     private const float LeastReach = 80;
 
-    /// <summary>What comes out of the light first has the size of who was in it.</summary>
+    /// <summary>The scale at which a grown animal appears, close to the size that they had before.</summary>
     private const float SizeBefore = 0.6f;
 
     private readonly Countdown change;
     private EvolutionConfig.LineConfig? line;
     private int stage;
 
-    /// <summary>What it still has to live through before it grows.</summary>
+    /// <summary>The experience that is missing for the next stage.</summary>
     private int remainingExp;
 
-    /// <summary>Where it is about to go in its line: one up, one down, or nowhere.</summary>
+    /// <summary>The change of stage that is under way: 1, -1, or 0 for none.</summary>
     private int step;
     private bool isFullyGrown;
     private bool isForceStopEvolution;
@@ -34,10 +34,10 @@ public partial class Animal
 
     private bool CanChange => line is not null && !isForceStopEvolution && !IsDoingSomething && IsEnableDestroyCommand;
 
-    /// <summary>Who was called for a while stays as he is.</summary>
+    /// <summary>Prevents the evolution of animals that were only called for a while.</summary>
     public void EnableForceStopEvoluton() => isForceStopEvolution = true;
 
-    /// <summary>Grows up. Who can't now does so as soon as it has lived through a little more.</summary>
+    /// <summary>Starts the evolution to the next stage. If that isn't possible now, some more experience will start it.</summary>
     public void Evolution(bool playAnimate)
     {
         if (CanChange && !isFullyGrown)
@@ -50,7 +50,7 @@ public partial class Animal
         }
     }
 
-    /// <summary>Becomes what it was before.</summary>
+    /// <summary>Starts the change back to the previous stage.</summary>
     public void RollbackEvolution(bool playAnimate)
     {
         if (CanChange && stage > 0)
@@ -59,11 +59,11 @@ public partial class Animal
         }
     }
 
-    /// <summary>Whether it would grow by this thing.</summary>
+    /// <summary>Whether the item is the stone that lets this animal evolve now.</summary>
     public bool VerifyEvolutionStone(Item item) =>
         line is not null && !isFullyGrown && !isForceStopEvolution && line.EvolutionStoneData == item.data.ToItemData();
 
-    /// <summary>Whether it would become small again by it.</summary>
+    /// <summary>Whether the item is the stone that takes this animal back by one stage.</summary>
     public bool VerifyRollbackStone(Item item) =>
         line is not null && stage > 0 && !isForceStopEvolution && AnimalConfig.Evolution.RollBackStoneData == item.data.ToItemData();
 
@@ -133,11 +133,11 @@ public partial class Animal
         {
             Show(begins);
         }
-        GoOnChanging();
+        RefreshChange();
     }
 
-    /// <summary>It changes while it is seen: who is put away or left behind meanwhile does so when he is back.</summary>
-    private void GoOnChanging()
+    /// <summary>Runs a change only while the animal is in view. In the dock or in a hidden area, the change waits.</summary>
+    private void RefreshChange()
     {
         bool isThere = Object.IsActive && State is not (ObjectState.Preview or ObjectState.Collect);
         if (step == 0 || isThere == isChanging)
@@ -166,7 +166,7 @@ public partial class Animal
     {
         if (GetDragObjectParent().State == ObjectState.Collect)
         {
-            change.Start(TimeToGrow, Change); // somebody has taken it along into the dock
+            change.Start(TimeToGrow, Change); // a character has taken the animal along into the dock
             return;
         }
         ShowChanging(false);
@@ -185,19 +185,19 @@ public partial class Animal
         }
     }
 
-    /// <summary>The next one takes over its place in the world, and with whoever holds it.</summary>
+    /// <summary>Replaces this animal with that of the next stage, in the same place and with the same holder.</summary>
     private void Become(Animal template, bool grows)
     {
-        var known = World.IsAuthentication(this) ? Target?.Unlock : null;
+        var previous = World.IsAuthentication(this) ? Target?.Unlock : null;
         var next = GiveWayTo(template, playAnimate: false);
         if (next.Holder is HeldPoint hand && !next.AllowHold)
         {
-            hand.Drop(playAnimate: true); // it has become too heavy
+            hand.Drop(playAnimate: true); // too heavy to be held now
         }
-        if (known is not null)
+        if (previous is not null)
         {
             World.Authentication(next);
-            next.Inherit(known);
+            next.Inherit(previous);
             next.GetAreaParent()?.AddChild(next);
         }
         next.Show(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete);
@@ -210,13 +210,13 @@ public partial class Animal
         }
     }
 
-    /// <summary>Whoever owns the small one owns the grown one.</summary>
-    private void Inherit(UnlockData known)
+    /// <summary>Lets the player own this animal if they owned the previous stage.</summary>
+    private void Inherit(UnlockData previous)
     {
         if (World.IsAuthentication(this) && Target?.Unlock is { } own)
         {
-            own.IsUnlocked |= known.IsUnlocked;
-            own.IsTemporaryUnlocked |= !known.IsUnlocked && known.IsTemporaryUnlocked;
+            own.IsUnlocked |= previous.IsUnlocked;
+            own.IsTemporaryUnlocked |= !previous.IsUnlocked && previous.IsTemporaryUnlocked;
             GameData.SaveSoon();
         }
     }

@@ -2,18 +2,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What an animal gives: the hen an egg when she is tapped, the sheep some wool when it is brushed. Then it rests for a while.
+// What an animal produces: a hen lays an egg when tapped, a sheep gives wool when brushed. Then there is a cooldown.
 public partial class Animal
 {
     private readonly Countdown produceCooldown;
 
-    /// <summary>Gives what it has for such a moment, if it feels like it.</summary>
+    /// <summary>Produces the item for this event, if there is one and chance allows it.</summary>
     public void Produce(AnimalProduceEvent moment, bool playAnimate)
     {
         if (IsDoingSomething || produceCooldown.IsRunning || !Ailments.IsWell
-            || ProduceConfig.Of(data.ToAnimalData(), moment) is not { } gift
-            || !Stage.Random.Happens(gift.produceChance)
-            || ItemConfig.Prefab.GetPrefab(gift.produceData)?.Find<Item>() is not { } template)
+            || ProduceConfig.Of(data.ToAnimalData(), moment) is not { } product
+            || !Stage.Random.Happens(product.produceChance)
+            || ItemConfig.Prefab.GetPrefab(product.produceData)?.Find<Item>() is not { } template)
         {
             return;
         }
@@ -26,10 +26,10 @@ public partial class Animal
         {
             Show(Shot.Produce, from);
         }
-        produceCooldown.Start(gift.produceCooldown, static () => { });
+        produceCooldown.Start(product.produceCooldown, static () => { });
     }
 
-    /// <summary>What is done for it makes it grow, and perhaps it has something to give for it.</summary>
+    /// <summary>Gives the animal experience for good care, and may make them produce something.</summary>
     internal override void OnCared(Want deed, Wish wish)
     {
         if (deed == Want.Food)

@@ -1,16 +1,16 @@
 namespace Marigold.Game;
 
-// At nightfall some animals lie down where they are. They get up when the day turns again, or when somebody taps them.
+// When night comes, some animals fall asleep where they are. They wake up in the morning, or when they are tapped.
 public partial class Animal
 {
     private bool fellAsleepAtNight;
 
-    /// <summary>Has fallen asleep where it was, and can be carried elsewhere.</summary>
+    /// <summary>Whether the animal has fallen asleep on the spot. They can then be carried elsewhere.</summary>
     internal bool IsNapping => State == ObjectState.Sleep && Holder is null or IdleSpot;
 
     internal override bool IsAtRest => base.IsAtRest || (IsNapping && !IsDoingSomething);
 
-    /// <summary>Falls asleep where it is.</summary>
+    /// <summary>Lets the animal fall asleep where they are.</summary>
     public void LightSleep()
     {
         if (Holder is not SleepSpot)
@@ -20,7 +20,7 @@ public partial class Animal
         }
     }
 
-    /// <summary>Gets up; whoever lies in a bed goes on sleeping.</summary>
+    /// <summary>Wakes the animal, unless they lie in a bed.</summary>
     public void WakeUp()
     {
         if (Holder is not SleepSpot)
@@ -33,11 +33,11 @@ public partial class Animal
     {
         if (Object.GetInParents<Area>() is null)
         {
-            return; // only on show
+            return; // only on display
         }
         if (State == ObjectState.Sleep)
         {
-            if (fellAsleepAtNight != World.IsNight) // else the child has only come back into the room
+            if (fellAsleepAtNight != World.IsNight) // otherwise the player has only come back to the area
             {
                 WakeUp();
             }

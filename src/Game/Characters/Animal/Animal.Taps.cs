@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-// What a tap does: it wakes whoever sleeps, and from the others something may come out.
+// A tap wakes a sleeping animal, and may make an awake one produce something.
 public partial class Animal
 {
     protected override void OnObjectClick()

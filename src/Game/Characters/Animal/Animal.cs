@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A pet of the palace, from the hen to the dragon. Content says who it is, what it looks like and where it likes to be.</summary>
+/// <summary>An animal, from hen to dragon. Content defines their name and traits, their looks, and where they can be put.</summary>
 public partial class Animal : Resident
 {
     /// <summary>The body.</summary>
@@ -22,7 +22,7 @@ public partial class Animal : Resident
     public AnimalShotEffect shotEffects = new();
     public AnimalShotSound shotSounds = new();
 
-    /// <summary>Where it lets itself be put: on seats, into beds, into water, on ropes, into somebody's hand.</summary>
+    /// <summary>Whether the animal can be put on seats, into beds, into water, on ropes, or into a person's hand.</summary>
     public bool AllowSit { get; set; }
     public bool AllowSleep { get; set; }
     public bool AllowSwim { get; set; }
@@ -60,7 +60,7 @@ public partial class Animal : Resident
     internal override bool GoesAnywhere => true;
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
-    /// <summary>Whoever sits or is carried moves as it does on the ground. On a branch one holds on, also asleep.</summary>
+    /// <summary>Animals that sit or are held move as they do on the ground. On a branch, they hold on even while they sleep.</summary>
     protected override ObjectState BodyState => State switch
     {
         ObjectState.Preview or ObjectState.Sit or ObjectState.Hold or ObjectState.Custom => ObjectState.Idle,
@@ -71,14 +71,14 @@ public partial class Animal : Resident
     public override void Enter(ObjectState next, bool playAnimate)
     {
         base.Enter(next, playAnimate);
-        GoOnChanging();
+        RefreshChange();
     }
 
     protected override void InitCharacter()
     {
         base.InitCharacter();
-        RefreshImage(); // a hat has to know where the eyes are
-        float half = OwnSize.Y / 2; // a hat for a horse may be let go anywhere on the horse
+        RefreshImage(); // places the points for accessories
+        float half = OwnSize.Y / 2; // on a horse, a hat can be let go farther from the head
         WearAt(points.head, MathF.Max(100, half), accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
         WearAt(points.eye, MathF.Max(75, half * 0.8f), accessories.starterEye, AccessoryGearType.EyeGear);
         WearAt(points.breast, MathF.Max(75, half), accessories.starterBody, AccessoryGearType.BodyGear);
@@ -88,7 +88,7 @@ public partial class Animal : Resident
 
     protected override bool CanWear(Item_Accessory accessory) => accessory.allowAnimal && accessory.VerifyAllowAnimalWear(this);
 
-    /// <summary>Where it sits or sleeps it may still be turned into another one.</summary>
+    /// <summary>Lets actions replace the animal even while they sit or sleep.</summary>
     protected override void RefreshCommands()
     {
         base.RefreshCommands();
@@ -101,13 +101,13 @@ public partial class Animal : Resident
     protected override void OnObjectEnable()
     {
         base.OnObjectEnable();
-        GoOnChanging();
+        RefreshChange();
     }
 
     protected override void OnObjectDisable()
     {
         base.OnObjectDisable();
-        GoOnChanging();
+        RefreshChange();
     }
 
     protected override void StopDoingSomething()

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What an animal wears from the start.</summary>
+/// <summary>The accessories that an animal wears from the start.</summary>
 public sealed class AnimalAccessory
 {
     public Item_Accessory? starterHead;

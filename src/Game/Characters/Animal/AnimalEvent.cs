@@ -1,4 +1,4 @@
 namespace Marigold.Game;
 
-/// <summary>What happens to an animal.</summary>
+/// <summary>The events of an animal.</summary>
 public sealed class AnimalEvent : CharacterEvent<Animal>;

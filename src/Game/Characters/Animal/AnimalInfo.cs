@@ -2,29 +2,29 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Who an animal is, and how well it sleeps.</summary>
+/// <summary>The name and traits of an animal, and how they sleep.</summary>
 public sealed class AnimalInfo : ResidentInfo
 {
-    /// <summary>The place in the catalogue of animals, which also knows its template; -1 for one that isn't in it.</summary>
+    /// <summary>The index in the catalogue of animals, which also defines the template; -1 for an animal that isn't in it.</summary>
     [Id("AnimalCharacter")] public int AnimalCharacterId { get; set; } = -1;
 
-    /// <summary>The template of one that isn't in the catalogue: its type, and its place among the animals of that type.</summary>
+    /// <summary>The template of an animal that isn't in the catalogue: the type, and the index among the animals of that type.</summary>
     [Id(typeof(AnimalType))] public int typeId;
     [Id("Animal")] public int prefabId;
 
-    /// <summary>They tell apart who shares a template.</summary>
+    /// <summary>Distinguish animals that share a template.</summary>
     public int SubtypeId { get; set; }
     public int Subtype2Id { get; set; }
     public AnimalStrength Strengths { get; set; }
     public float brushCooldown = 10;
 
-    /// <summary>How large flames, frost and whatever else shows on it for a while are.</summary>
+    /// <summary>The scale of lasting effects on the animal, such as flames or frost.</summary>
     public float enhanceEffectScale = 1;
 
-    /// <summary>In percent, whenever the sun rises.</summary>
+    /// <summary>The chance, in percent, to fall asleep when day comes.</summary>
     public float SleepOnDayChance { get; set; }
 
-    /// <summary>In percent, whenever night falls.</summary>
+    /// <summary>The chance, in percent, to fall asleep when night comes.</summary>
     public float SleepOnNightChance { get; set; } = 50;
 
     public int TypeId => InCatalogue?.TypeId ?? typeId;

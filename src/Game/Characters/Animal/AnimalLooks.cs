@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What an animal has in each of its states.</summary>
+/// <summary>A value for each state of an animal.</summary>
 public abstract class AnimalValues<T>(T usual) : LivingValues<T>(usual)
 {
     public T clinging = usual;

@@ -5,12 +5,12 @@ namespace Marigold.Game;
 /// <summary>The points of an animal's body.</summary>
 public sealed class AnimalPoint : BodyPoints
 {
-    /// <summary>Here somebody can ride on it.</summary>
+    /// <summary>Where a rider sits.</summary>
     public SceneObject? back;
 
-    /// <summary>From here comes what it gives, unless that comes from behind.</summary>
+    /// <summary>Where the items come from that the animal produces. If null, they come from behind.</summary>
     public SceneObject? produce;
 
-    /// <summary>Here it wears a bow.</summary>
+    /// <summary>Where the animal wears a bow.</summary>
     public SceneObject? breast;
 }

@@ -1,16 +1,16 @@
 namespace Marigold.Game;
 
-/// <summary>The moments in which an animal can give something.</summary>
+/// <summary>The events at which an animal can produce something.</summary>
 public enum AnimalProduceEvent
 {
     OnClick,
 
-    // What it ate was not wished for, was nearly right, was the very thing.
+    // The animal has eaten: without wanting food, another dish than the wanted one, or the wanted dish.
     OnEat,
     OnEatWhileWanted,
     OnEatRequiredFoodWhileWanted,
 
-    // The same for the strokes of a brush.
+    // The animal was brushed: without wanting it, not yet enough, or enough.
     OnBrush,
     OnBrushWhileWanted,
     OnBrushCompleteWhileWanted,

@@ -2,16 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What an animal has of its own to show when something happens to it.</summary>
+/// <summary>The effects that an animal has instead of the usual ones.</summary>
 public sealed class AnimalShotEffect : AnimalShots<ParticleEffect>
 {
-    /// <summary>Shows what all of its kind show.</summary>
+    /// <summary>Whether to use the effects of all animals instead.</summary>
     public bool useGlobalSettings = true;
 }
 
-/// <summary>What is heard then.</summary>
+/// <summary>The sounds that an animal has instead of the usual ones.</summary>
 public sealed class AnimalShotSound : AnimalShots<Sound>
 {
-    /// <summary>Plays what all of its kind play.</summary>
+    /// <summary>Whether to use the sounds of all animals instead.</summary>
     public bool useGlobalSettings = true;
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The states that animals know, numbered like those of all characters.</summary>
+/// <summary>The states that animals can be in, with the values of ObjectState.</summary>
 public enum AnimalState
 {
     Idle = ObjectState.Idle,

@@ -2,10 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// The animal by which a child learns how to care for one. It wants only what it is told to, for as long as it takes, and tells when
-/// that was done.
-/// </summary>
+/// <summary>The animal in the tutorial for pet care. They only want what the quest tells them to, and never give it up.</summary>
 public sealed class Animal_Tutor : Animal
 {
     private const float PaleShadow = 0.25f;
@@ -40,7 +37,7 @@ public sealed class Animal_Tutor : Animal
         }
     }
 
-    /// <summary>What the child has learned.</summary>
+    /// <summary>What the player has done in the tutorial.</summary>
     public sealed class TutorEvent
     {
         public Event<Animal> OnEatWhileWanted { get; } = new();

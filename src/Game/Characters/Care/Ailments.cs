@@ -3,12 +3,12 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// What somebody suffers from, and the cures. Nobody burns and freezes at once, nor is anybody poisoned and sick; fire and frost pass by
+/// What a character suffers from, and the cures. Burned and frozen exclude each other, and so do poisoned and sick. The first two pass by
 /// themselves.
 /// </summary>
-public sealed class Ailments(Resident who)
+public sealed class Ailments(Resident resident)
 {
-    /// <summary>So long a cure takes.</summary>
+    /// <summary>Seconds that a cure takes.</summary>
     private const float CureTime = 1;
 
     private static readonly Ailment[] All =
@@ -19,22 +19,23 @@ public sealed class Ailments(Resident who)
         new(CharacterStatus.Sick, "isSickStatus", Opposite: CharacterStatus.Poisoned, Shot.Sick, Shot.Heal, Passes: false),
     ];
 
-    private readonly bool[] has = new bool[All.Length];
+    private readonly bool[] active = new bool[All.Length];
 
     public bool IsBurnedStatus => Has(CharacterStatus.Burned);
     public bool IsFrozenStatus => Has(CharacterStatus.Frozen);
     public bool IsPoisonedStatus => Has(CharacterStatus.Poisoned);
     public bool IsSickStatus => Has(CharacterStatus.Sick);
 
-    /// <summary>Suffers from nothing.</summary>
-    public bool IsWell => !has.Contains(true);
+    /// <summary>Whether the character suffers from nothing.</summary>
+    public bool IsWell => !active.Contains(true);
 
-    /// <summary>Can't move: neither wears nor eats anything.</summary>
+    /// <summary>Whether the character can't move, and so can't eat or be dressed either.</summary>
     public bool IsHelpless => IsBurnedStatus || IsFrozenStatus;
 
-    public bool Has(CharacterStatus status) => has[(int)status];
+    public bool Has(CharacterStatus status) => active[(int)status];
 
-    /// <summary>Begins to suffer from something; fire and frost pass after so many seconds.</summary>
+    /// <summary>Makes the character suffer from something.</summary>
+    /// <param name="duration">Seconds until burns or frost pass. The others need a cure.</param>
     public void Set(CharacterStatus status, float duration = 0)
     {
         var ailment = All[(int)status];
@@ -42,10 +43,10 @@ public sealed class Ailments(Resident who)
         {
             Clear(ailment.Opposite);
         }
-        has[(int)status] = true;
+        active[(int)status] = true;
         var look = LookOf(status);
-        who.AddEnhanceEffect(look.EnhanceEffectKey, look.EnhanceEffect?.Find<ParticleEffect>(), who.Belly);
-        who.Show(ailment.Begins);
+        resident.AddEnhanceEffect(look.EnhanceEffectKey, look.EnhanceEffect?.Find<ParticleEffect>(), resident.Belly);
+        resident.Show(ailment.Begins);
         if (ailment.Passes)
         {
             TimerOf(ailment).Start(duration, () => Clear(status));
@@ -55,24 +56,24 @@ public sealed class Ailments(Resident who)
 
     public void Clear(CharacterStatus status)
     {
-        has[(int)status] = false;
-        who.RemoveEnhanceEffect(LookOf(status).EnhanceEffectKey);
+        active[(int)status] = false;
+        resident.RemoveEnhanceEffect(LookOf(status).EnhanceEffectKey);
         TimerOf(All[(int)status]).Stop();
         Refresh();
     }
 
     internal void ClearAll() => Array.ForEach(All, ailment => Clear(ailment.Status));
 
-    /// <summary>With water.</summary>
+    /// <summary>Cures burns. Water does this.</summary>
     public void Extinguish() => Cure(CharacterStatus.Burned);
 
-    /// <summary>With fire.</summary>
+    /// <summary>Thaws a frozen character. Fire does this.</summary>
     public void Defrost() => Cure(CharacterStatus.Frozen);
 
-    /// <summary>With an antidote.</summary>
+    /// <summary>Cures poisoning. An antidote does this.</summary>
     public void Detoxify() => Cure(CharacterStatus.Poisoned);
 
-    /// <summary>With the magic needle.</summary>
+    /// <summary>Cures sickness. The magic needle does this.</summary>
     public void Heal() => Cure(CharacterStatus.Sick);
 
     internal void StopTimers()
@@ -83,56 +84,56 @@ public sealed class Ailments(Resident who)
         }
     }
 
-    /// <summary>Lets the body and the face show it.</summary>
+    /// <summary>Shows the ailments on the body and the face.</summary>
     internal void RefreshAnimators()
     {
         foreach (var ailment in All)
         {
-            who.SetBool(ailment.Parameter, Has(ailment.Status));
+            resident.SetBool(ailment.Parameter, Has(ailment.Status));
         }
     }
 
     private void Cure(CharacterStatus status)
     {
-        if (!Has(status) || who.IsDoingSomething)
+        if (!Has(status) || resident.IsDoingSomething)
         {
             return;
         }
-        who.Show(All[(int)status].Cured);
-        who.Care.Begin(CureTime, () =>
+        resident.Show(All[(int)status].Cured);
+        resident.Care.Begin(CureTime, () =>
         {
             Clear(status);
-            who.EmotionDisplay(Emotion.Happy, true);
-            who.Thank(RewardFor(status));
-            who.OnCured(status);
+            resident.EmotionDisplay(Emotion.Happy, true);
+            resident.Thank(RewardFor(status));
+            resident.OnCured(status);
         });
     }
 
     private void Refresh()
     {
         RefreshAnimators();
-        who.Mind.SetWant(Want.None);
+        resident.Mind.SetWant(Want.None);
     }
 
-    private Countdown TimerOf(Ailment ailment) => new(who, ailment.Parameter);
+    private Countdown TimerOf(Ailment ailment) => new(resident, ailment.Parameter);
 
     private StatusEffect LookOf(CharacterStatus status) => status switch
     {
-        CharacterStatus.Burned => who.StatusConfig.Burned,
-        CharacterStatus.Frozen => who.StatusConfig.Frozen,
-        CharacterStatus.Poisoned => who.StatusConfig.Poisoned,
-        _ => who.StatusConfig.Sick,
+        CharacterStatus.Burned => resident.StatusConfig.Burned,
+        CharacterStatus.Frozen => resident.StatusConfig.Frozen,
+        CharacterStatus.Poisoned => resident.StatusConfig.Poisoned,
+        _ => resident.StatusConfig.Sick,
     };
 
     private Reward RewardFor(CharacterStatus status) => status switch
     {
-        CharacterStatus.Burned => who.CareConfig.Extinguish,
-        CharacterStatus.Frozen => who.CareConfig.Defrost,
-        CharacterStatus.Poisoned => who.CareConfig.Detoxify,
-        _ => who.CareConfig.Heal,
+        CharacterStatus.Burned => resident.CareConfig.Extinguish,
+        CharacterStatus.Frozen => resident.CareConfig.Defrost,
+        CharacterStatus.Poisoned => resident.CareConfig.Detoxify,
+        _ => resident.CareConfig.Heal,
     };
 
-    /// <param name="Parameter">By this name its motions know it.</param>
-    /// <param name="Passes">After a while it is over.</param>
+    /// <param name="Parameter">The animator parameter that shows it.</param>
+    /// <param name="Passes">Whether it passes by itself.</param>
     private sealed record Ailment(CharacterStatus Status, string Parameter, CharacterStatus Opposite, Shot Begins, Shot Cured, bool Passes);
 }

@@ -3,20 +3,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A part of a body that takes things: the mouth, a hand, the head.</summary>
-/// <param name="Place">From here its reach counts; it stays where it is when the part itself moves.</param>
-/// <param name="Takes">Whether such a thing belongs here at all.</param>
+/// <summary>A part of a body that takes objects: the mouth, a hand, the head.</summary>
+/// <param name="Place">The centre of its reach, which stays in place when the part itself moves.</param>
+/// <param name="Takes">Whether the part can take the object at all.</param>
 public sealed record BodyPart(SceneObject Place, float Reach, Func<DraggableObject, bool> Takes, Action<DraggableObject> Take)
 {
-    /// <summary>How the body shows that it is ready for the thing, or would rather not have it.</summary>
+    /// <summary>The animator parameter by which the body gets ready for the object, or refuses it.</summary>
     public Func<DraggableObject, string>? Sign { get; init; }
 
-    /// <summary>It comes before a nearer part that takes anything.</summary>
+    /// <summary>Whether the part is made for the objects that it takes. It then comes before hands, even if they are nearer.</summary>
     public bool IsMadeForIt { get; init; }
 
     /// <summary>
-    /// Where such a thing will be, if that isn't the place itself: shoes are held before the feet. Its reach counts from there, too, and
-    /// also for the finger: who holds trousers by their end puts that end before the body.
+    /// Where the object will be, if not at Place: shoes go to the feet. The reach then counts from there, too, and the finger may be within
+    /// reach instead of the object, because players may hold trousers by one end.
     /// </summary>
     public Func<DraggableObject, Vector3>? Goal { get; init; }
 

@@ -1,17 +1,17 @@
 namespace Marigold.Game;
 
-/// <summary>All parts of a body that take things.</summary>
+/// <summary>All parts of a body that take objects.</summary>
 public sealed class BodyParts
 {
     private readonly List<BodyPart> parts = [];
 
     internal void Add(BodyPart part) => parts.Add(part);
 
-    /// <summary>Whether such a thing is made for any of them. Hands only hold it.</summary>
+    /// <summary>Whether any part is made for the object. Hands don't count, as they only hold it.</summary>
     internal bool Suit(DraggableObject thing) => parts.Exists(part => part.IsMadeForIt && part.Takes(thing));
 
-    /// <summary>The one that takes this thing here: food goes to the mouth and a hat to the head, also if a hand is nearer.</summary>
-    /// <param name="falls">It is let go right before the body: from above the hands it falls into the nearer one, however far that is.</param>
+    /// <summary>The part that takes the object, if any. Food goes to the mouth and a hat to the head, even if a hand is nearer.</summary>
+    /// <param name="falls">Whether the object is in front of the body. From above the hands, it then falls into the nearer one.</param>
     public BodyPart? For(DraggableObject thing, bool falls = false)
     {
         BodyPart? best = null;

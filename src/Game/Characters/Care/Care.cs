@@ -3,41 +3,41 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// What is done to somebody: brushing, washing, toilet and bed. One thing at a time; meanwhile nobody takes anything else. What a wish
-/// asked for can't be repeated at once.
+/// What is done for a character: feeding, brushing, washing, toilet and bed. Only one of these happens at a time, and after a want was
+/// fulfilled, the same care isn't possible again for some seconds.
 /// </summary>
-public sealed class Care(Resident who)
+public sealed class Care(Resident resident)
 {
     private const float EatTime = 2;
     private const float StrokeTime = 0.1f;
 
-    /// <summary>From the first effort to the result, and from there to relief.</summary>
+    /// <summary>Seconds from the start to the poo, and again from there to the end.</summary>
     private const float ExcreteTime = 1;
 
-    private readonly Countdown act = new(who, "_care");
+    private readonly Countdown act = new(resident, "_care");
 
-    /// <summary>For whom the same thing would be too much now.</summary>
-    private readonly Countdown[] cooldowns = [.. Enum.GetNames<Want>().Select(name => new Countdown(who, $"_{name}-cooldown"))];
+    /// <summary>One for each want. While it runs, the character refuses that kind of care.</summary>
+    private readonly Countdown[] cooldowns = [.. Enum.GetNames<Want>().Select(name => new Countdown(resident, $"_{name}-cooldown"))];
 
-    /// <summary>What the act under way ends with.</summary>
+    /// <summary>What happens at the end of the current act; null if there is none.</summary>
     private Action? finish;
     private Toilet? usingToilet;
 
-    /// <summary>Meals since it was enough last time.</summary>
+    /// <summary>Meals since the character was last full.</summary>
     private int eatCount;
 
     public bool IsBusy => finish is not null;
     public bool IsUsingToilet => usingToilet is not null;
     public bool IsUsingBed { get; private set; }
 
-    /// <summary>Has had enough to eat for now.</summary>
+    /// <summary>Whether the character has had enough to eat for now.</summary>
     internal bool IsFull => CooldownOf(Want.Food).IsRunning;
 
-    /// <summary>Does something that takes a while. Only leaving the world ends it early.</summary>
+    /// <summary>Starts an act that takes some seconds. Only the removal of the character ends it early.</summary>
     internal void Begin(float seconds, Action finishing)
     {
         finish = finishing;
-        who.Mind.RefreshMind();
+        resident.Mind.RefreshMind();
         act.Start(seconds, Finish);
     }
 
@@ -45,46 +45,46 @@ public sealed class Care(Resident who)
     {
         act.Stop();
         finish = null;
-        who.SetBool("isEating", false);
+        resident.SetBool("isEating", false);
     }
 
-    /// <summary>What somebody wants can be given at once.</summary>
+    /// <summary>Ends the cooldown, so that a new want can be fulfilled at once.</summary>
     internal void StopCooldown(Want kind) => CooldownOf(kind).Stop();
 
     internal void StopTimers() => Array.ForEach(cooldowns, cooldown => cooldown.Stop());
 
-    /// <summary>Eats what was held before the mouth, or lets it fall. Who has had enough is sad about it.</summary>
+    /// <summary>Eats food that was held in front of the mouth, or drops it if the character can't eat now.</summary>
     public void Eat(Item_Food food)
     {
-        if (!food.IsAvailable || IsFull || who.IsDoingSomething || who.Ailments.IsHelpless || who.Ailments.IsSickStatus)
+        if (!food.IsAvailable || IsFull || resident.IsDoingSomething || resident.Ailments.IsHelpless || resident.Ailments.IsSickStatus)
         {
-            who.PutDown(food);
+            resident.PutDown(food);
             if (food.IsAvailable && IsFull)
             {
-                who.EmotionDisplay(Emotion.Sad, true);
+                resident.EmotionDisplay(Emotion.Sad, true);
             }
             return;
         }
-        var dish = food.data.ToItemData(); // it is gone before the last bite
-        who.SetBool("isEating", true);
-        food.Consumed(who);
+        var dish = food.data.ToItemData(); // the food is gone before the meal ends
+        resident.SetBool("isEating", true);
+        food.Consumed(resident);
         if (food.drinkShotSound is { } gulps)
         {
-            who.PlayShotSound(gulps);
+            resident.PlayShotSound(gulps);
         }
         else
         {
-            who.Show(Shot.Eat, who.Points.mouth);
+            resident.Show(Shot.Eat, resident.Points.mouth);
         }
         Begin(EatTime, () => FinishEat(dish));
     }
 
-    /// <summary>A comb or a pet brush has gone over the hair.</summary>
-    public void Brush() => Stroke(Want.Brush, Shot.Brush, who.BrushedPart, who.Info.BrushCooldown);
+    /// <summary>Called for each stroke of a comb or a pet brush.</summary>
+    public void Brush() => Stroke(Want.Brush, Shot.Brush, resident.BrushedPart, resident.Info.BrushCooldown);
 
-    public void BrushTeeth() => Stroke(Want.BrushTeeth, Shot.BrushTeeth, who.Points.mouth, who.Info.brushTeethCooldown);
+    public void BrushTeeth() => Stroke(Want.BrushTeeth, Shot.BrushTeeth, resident.Points.mouth, resident.Info.brushTeethCooldown);
 
-    public void RubSoap() => Stroke(Want.RubSoap, Shot.RubSoap, who.Points.body, who.Info.rubSoapCooldown);
+    public void RubSoap() => Stroke(Want.RubSoap, Shot.RubSoap, resident.Points.body, resident.Info.rubSoapCooldown);
 
     public void StartUseToilet(Toilet toilet) => usingToilet = toilet;
 
@@ -94,31 +94,31 @@ public sealed class Care(Resident who)
 
     public void StopUseBed() => IsUsingBed = false;
 
-    /// <summary>Falls fast asleep in a bed.</summary>
+    /// <summary>Makes a character in a bed fall asleep, unless they are unwell.</summary>
     public void DeepSleep()
     {
-        if (!IsUsingBed || !who.Ailments.IsWell)
+        if (!IsUsingBed || !resident.Ailments.IsWell)
         {
             return;
         }
-        who.SleepState(true);
-        who.Show(Shot.DeepSleep, who.Points.head);
-        if (who.Mind.CurrentWant == Want.Bed)
+        resident.SleepState(true);
+        resident.Show(Shot.DeepSleep, resident.Points.head);
+        if (resident.Mind.CurrentWant == Want.Bed)
         {
-            who.Mind.Fulfil(who.Wants.bed);
+            resident.Mind.Fulfil(resident.Wants.bed);
         }
     }
 
-    /// <summary>On the toilet, or where an animal just is.</summary>
-    /// <param name="force">The player asked for it.</param>
+    /// <summary>Lets the character relieve themselves: on the toilet, or anywhere if they are an animal.</summary>
+    /// <param name="force">Whether the player asked for it.</param>
     public void Excrete(bool force)
     {
-        if (IsRefused(Want.Toilet) || !(IsUsingToilet || who.GoesAnywhere))
+        if (IsRefused(Want.Toilet) || !(IsUsingToilet || resident.GoesAnywhere))
         {
             return;
         }
-        who.Show(Shot.Excrete, who.Points.ass);
-        who.faceAnim?.Play("pressing");
+        resident.Show(Shot.Excrete, resident.Points.ass);
+        resident.faceAnim?.Play("pressing");
         Begin(ExcreteTime, () =>
         {
             DropPoo();
@@ -129,87 +129,87 @@ public sealed class Care(Resident who)
     private void FinishEat(ItemData dish)
     {
         eatCount++;
-        who.SetBool("isEating", false);
+        resident.SetBool("isEating", false);
         if (Hates(dish))
         {
-            who.EmotionDisplay(Emotion.Anger, true);
-            StartCooldown(Want.Food, who.Info.eatCooldown);
-            who.Mind.Pause(who.Info.eatCooldown);
+            resident.EmotionDisplay(Emotion.Anger, true);
+            StartCooldown(Want.Food, resident.Info.eatCooldown);
+            resident.Mind.Pause(resident.Info.eatCooldown);
         }
-        else if (who.Mind.CurrentWant == Want.Food)
+        else if (resident.Mind.CurrentWant == Want.Food)
         {
             Enjoy(dish);
         }
         else
         {
-            if (eatCount >= who.Info.maxEatTimes)
+            if (eatCount >= resident.Info.maxEatTimes)
             {
                 eatCount = 0;
-                who.EmotionDisplay(Emotion.Sad, true);
-                StartCooldown(Want.Food, who.Info.eatCooldown);
+                resident.EmotionDisplay(Emotion.Sad, true);
+                StartCooldown(Want.Food, resident.Info.eatCooldown);
             }
-            who.Mind.Pause(2);
-            who.OnCared(Want.Food, Wish.None);
+            resident.Mind.Pause(2);
+            resident.OnCared(Want.Food, Wish.None);
         }
     }
 
-    /// <summary>Food was wanted: perhaps even this.</summary>
+    /// <summary>Rewards the player for food that the character wanted, with more for the very dish.</summary>
     private void Enjoy(ItemData dish)
     {
-        var reward = who.Wants.food;
-        bool isMatch = IsSame(who.Mind.RequireFood!, dish);
+        var reward = resident.Wants.food;
+        bool isMatch = IsSame(resident.Mind.RequireFood!, dish);
         if (isMatch)
         {
-            who.EmotionDisplay(Emotion.VeryHappy, true);
+            resident.EmotionDisplay(Emotion.VeryHappy, true);
             for (int i = 1; i <= reward.matchRewardTimes; i++)
             {
-                who.Stage.Tweens.Delay(i * 0.2f, "thanks", () =>
+                resident.Stage.Tweens.Delay(i * 0.2f, "thanks", () =>
                 {
-                    who.PlayShotSound(who.SoundOf(Shot.VeryHappy));
-                    who.Thank(reward.matchRewardCurrencyType, reward.matchRewardValue);
+                    resident.PlayShotSound(resident.SoundOf(Shot.VeryHappy));
+                    resident.Thank(reward.matchRewardCurrencyType, reward.matchRewardValue);
                 });
             }
         }
         else
         {
-            who.EmotionDisplay(Emotion.Happy, true);
-            who.Thank(reward.normalRewardCurrencyType, reward.normalRewardValue);
+            resident.EmotionDisplay(Emotion.Happy, true);
+            resident.Thank(reward.normalRewardCurrencyType, reward.normalRewardValue);
         }
-        who.Mind.SetWant(Want.None);
-        who.OnCared(Want.Food, isMatch ? Wish.Fulfilled : Wish.Partly);
+        resident.Mind.SetWant(Want.None);
+        resident.OnCared(Want.Food, isMatch ? Wish.Fulfilled : Wish.Partly);
     }
 
-    private bool Hates(ItemData dish) => who.Info.HateFoodsData.Exists(food => IsSame(food, dish));
+    private bool Hates(ItemData dish) => resident.Info.HateFoodsData.Exists(food => IsSame(food, dish));
 
     private static bool IsSame(FoodData food, ItemData dish) =>
         (food.TypeId, food.SubtypeId, food.Subtype2Id, food.PrefabId) == (dish.TypeId, dish.SubtypeId, dish.Subtype2Id, dish.PrefabId);
 
     private void FinishExcrete(bool force)
     {
-        var want = who.Mind.CurrentWant;
+        var want = resident.Mind.CurrentWant;
         if (want is not (Want.Excrete or Want.Toilet))
         {
-            who.Mind.Pause(2);
+            resident.Mind.Pause(2);
         }
-        else if (IsUsingToilet || !who.GoesAnywhere || (force && want == Want.Excrete))
+        else if (IsUsingToilet || !resident.GoesAnywhere || (force && want == Want.Excrete))
         {
-            who.Mind.Fulfil(who.Wants.RewardFor(want));
+            resident.Mind.Fulfil(resident.Wants.RewardFor(want));
         }
         else
         {
-            who.Mind.SetWant(Want.None);
+            resident.Mind.SetWant(Want.None);
         }
-        StartCooldown(Want.Toilet, who.Info.excreteCooldown);
+        StartCooldown(Want.Toilet, resident.Info.excreteCooldown);
     }
 
     private void DropPoo()
     {
-        if (ItemConfig.Prefab.GetPrefab(who.Info.PooData)?.Find<Item>() is not { } template)
+        if (ItemConfig.Prefab.GetPrefab(resident.Info.PooData)?.Find<Item>() is not { } template)
         {
             return;
         }
-        var from = (who.Points.ass ?? who.Object).Position;
-        var poo = who.Stage.SpawnFromPool(template, who.GetAreaParent()?.DraggableObjectParent, from, 0);
+        var from = (resident.Points.ass ?? resident.Object).Position;
+        var poo = resident.Stage.SpawnFromPool(template, resident.GetAreaParent()?.DraggableObjectParent, from, 0);
         poo.Emerge();
         if (usingToilet is not null)
         {
@@ -217,7 +217,7 @@ public sealed class Care(Resident who)
         }
         else
         {
-            who.PutDown(poo);
+            resident.PutDown(poo);
         }
     }
 
@@ -227,21 +227,21 @@ public sealed class Care(Resident who)
         {
             return;
         }
-        who.Show(shot, where, where == who.Points.body ? who.SomewhereOnBody() : default);
-        if (kind != Want.BrushTeeth) // for that the mouth stays open
+        resident.Show(shot, where, where == resident.Points.body ? resident.SomewhereOnBody() : default);
+        if (kind != Want.BrushTeeth) // which needs an open mouth
         {
-            who.faceAnim?.Play("enjoying");
+            resident.faceAnim?.Play("enjoying");
         }
         Begin(StrokeTime, () =>
         {
-            if (who.Mind.CountStroke(kind))
+            if (resident.Mind.CountStroke(kind))
             {
                 StartCooldown(kind, cooldown);
             }
         });
     }
 
-    private bool IsRefused(Want kind) => who.IsDoingSomething || !who.Ailments.IsWell || CooldownOf(kind).IsRunning;
+    private bool IsRefused(Want kind) => resident.IsDoingSomething || !resident.Ailments.IsWell || CooldownOf(kind).IsRunning;
 
     private void StartCooldown(Want kind, float seconds) => CooldownOf(kind).Start(seconds, () => { });
 
@@ -252,6 +252,6 @@ public sealed class Care(Resident who)
         var last = finish;
         finish = null;
         last?.Invoke();
-        who.Mind.RefreshMind();
+        resident.Mind.RefreshMind();
     }
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What somebody can suffer from until it passes or is cured.</summary>
+/// <summary>What a character can suffer from until it passes or is cured.</summary>
 public enum CharacterStatus
 {
     Burned,

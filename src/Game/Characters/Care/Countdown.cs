@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Something that happens to somebody later; begun again, it counts from the beginning.</summary>
+/// <summary>Runs an action after some seconds. Starting it again starts the count anew.</summary>
 internal sealed class Countdown(Component owner, string name)
 {
     public bool IsRunning => owner.Object.Stage?.Tweens.IsRunning(Tag) ?? false;

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What people and animals feel, and show at once.</summary>
+/// <summary>What people and animals can feel and show.</summary>
 public enum Emotion
 {
     VeryHappy,

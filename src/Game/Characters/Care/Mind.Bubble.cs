@@ -3,19 +3,19 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The bubble over the head, with the picture of what somebody wants or suffers from.
+// The thought bubble over the head, with an icon of what the character wants or suffers from.
 public sealed partial class Mind
 {
-    /// <summary>So large a wish is in its bubble.</summary>
+    /// <summary>The largest width or height of the icon in the bubble.</summary>
     private const float ThoughtSize = 74;
 
-    /// <summary>So fast a thought is gone.</summary>
+    /// <summary>Seconds in which the bubble disappears.</summary>
     private const float ForgetTime = 0.12f;
 
-    private readonly Countdown pause = new(who, "_mind-pause");
+    private readonly Countdown pause = new(resident, "_mind-pause");
     private bool isForceHidden;
 
-    /// <summary>A place whose guests don't show what they think of.</summary>
+    /// <summary>Keeps the bubble hidden, for example in spots whose guests show none.</summary>
     public void EnableForceHideMind()
     {
         isForceHidden = true;
@@ -28,14 +28,14 @@ public sealed partial class Mind
         RefreshMind();
     }
 
-    /// <summary>Thinks of nothing for so many seconds.</summary>
+    /// <summary>Hides the bubble for some seconds.</summary>
     internal void Pause(float seconds)
     {
         pause.Start(seconds, RefreshMind);
         RefreshMind();
     }
 
-    /// <summary>A tap on the bubble: never mind, then. Who only has to go does so at once.</summary>
+    /// <summary>Handles a tap on the bubble: an animal relieves itself if it wants to, and all other wants are given up.</summary>
     internal void HandleClick()
     {
         if (!IsOpen || CurrentWant == Want.None)
@@ -44,51 +44,51 @@ public sealed partial class Mind
         }
         if (CurrentWant == Want.Excrete)
         {
-            who.Care.Excrete(force: true);
+            resident.Care.Excrete(force: true);
             return;
         }
         SetWant(Want.None);
-        who.EmotionDisplay(Emotion.Sad, false);
-        who.PlayClickSound();
+        resident.EmotionDisplay(Emotion.Sad, false);
+        resident.PlayClickSound();
     }
 
     internal void RefreshMind()
     {
-        bool isThinking = !isForceHidden && !pause.IsRunning && !who.IsTouching && !who.IsDoingSomething && who.IsAwake;
-        var thought = isThinking && !who.Ailments.IsHelpless ? Thought() : null;
-        var bubble = who.mindDialog;
+        bool isThinking = !isForceHidden && !pause.IsRunning && !resident.IsTouching && !resident.IsDoingSomething && resident.IsAwake;
+        var thought = isThinking && !resident.Ailments.IsHelpless ? Thought() : null;
+        var bubble = resident.mindDialog;
         if (thought is not null)
         {
-            who.Stage.Tweens.Kill(bubble.Id);
+            resident.Stage.Tweens.Kill(bubble.Id);
             ShowThought(thought);
             bubble.SetActive(true);
         }
         else if (!bubble.IsActive)
         {
-            bubble.SetActive(false); // it may only be hidden with her
+            bubble.SetActive(false); // it may only be hidden along with the character
         }
-        else if (!who.Stage.Tweens.IsRunning(bubble.Id))
+        else if (!resident.Stage.Tweens.IsRunning(bubble.Id))
         {
-            who.Stage.Tweens.Scale(bubble, Vector2.Zero, ForgetTime, bubble.Id).Then(() => bubble.SetActive(false));
+            resident.Stage.Tweens.Scale(bubble, Vector2.Zero, ForgetTime, bubble.Id).Then(() => bubble.SetActive(false));
         }
     }
 
     private void ShowThought(Picture picture)
     {
-        // Whoever is mirrored, or sits on a mirrored chair, still thinks the right way round.
-        who.mindDialog.LocalScale = new(who.Object.Scale.X < 0 ? -1 : 1, 1);
+        // The bubble isn't mirrored along with the character, or with the chair that they sit on.
+        resident.mindDialog.LocalScale = new(resident.Object.Scale.X < 0 ? -1 : 1, 1);
         var size = picture.Bounds.Size;
-        who.mindIcon.picture = picture;
-        who.mindIcon.Object.LocalScale = new(MathF.Min(1, ThoughtSize / MathF.Max(size.X, size.Y)));
-        who.mindIcon.Object.LocalPosition = new(-picture.Bounds.Center * who.mindIcon.Object.LocalScale, 0);
+        resident.mindIcon.picture = picture;
+        resident.mindIcon.Object.LocalScale = new(MathF.Min(1, ThoughtSize / MathF.Max(size.X, size.Y)));
+        resident.mindIcon.Object.LocalPosition = new(-picture.Bounds.Center * resident.mindIcon.Object.LocalScale, 0);
     }
 
     private Picture? Thought()
     {
-        var icons = who.MindIcons;
-        if (who.Ailments.IsSickStatus || who.Ailments.IsPoisonedStatus)
+        var icons = resident.MindIcons;
+        if (resident.Ailments.IsSickStatus || resident.Ailments.IsPoisonedStatus)
         {
-            return PictureOf(who.Ailments.IsSickStatus ? icons.SickStatus : icons.PoisonedStatus);
+            return PictureOf(resident.Ailments.IsSickStatus ? icons.SickStatus : icons.PoisonedStatus);
         }
         return CurrentWant switch
         {

@@ -3,54 +3,55 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// What somebody wants now, and the bubble that shows it. Between two wants there is a pause; who waits too long for one may fall ill.
+/// What a character wants, and the thought bubble that shows it. There is a pause between two wants. A character whose want isn't fulfilled
+/// in time may fall ill.
 /// </summary>
-public sealed partial class Mind(Resident who)
+public sealed partial class Mind(Resident resident)
 {
-    /// <summary>An animal that can't relieve itself now tries again after so many seconds.</summary>
+    /// <summary>Seconds before an animal that can't excrete now tries again.</summary>
     private const float Retry = 2;
 
-    private readonly Countdown next = new(who, "_next-want");
-    private readonly Countdown patience = new(who, "_want-patience");
-    private readonly Countdown cycle = new(who, "_cycle-want");
+    private readonly Countdown next = new(resident, "_next-want");
+    private readonly Countdown patience = new(resident, "_want-patience");
+    private readonly Countdown cycle = new(resident, "_cycle-want");
 
     private int strokesLeft;
 
     public Want CurrentWant { get; private set; }
 
-    /// <summary>What a wish for food asks for.</summary>
+    /// <summary>The dish that the character wants, if they want food.</summary>
     public FoodData? RequireFood { get; private set; }
 
-    /// <summary>Wants, and feels what comes true: awake, in the room, and well.</summary>
-    internal bool IsOpen => who.IsAwake && who.Ailments.IsWell;
+    /// <summary>Whether the character can want things and have them fulfilled: they have to be awake and well.</summary>
+    internal bool IsOpen => resident.IsAwake && resident.Ailments.IsWell;
 
-    /// <summary>Begins to want something, unless it is so already; with force, even then.</summary>
+    /// <summary>Makes the character want something. Without force, a want that is already fulfilled is ignored.</summary>
     public void SetWant(Want want, bool force = false)
     {
         next.Stop();
         patience.Stop();
         RequireFood = want == Want.Food ? PickRequireFood() : null;
         CurrentWant = CanWant(want) && (force || !IsFulfilled(want)) ? want : Want.None;
-        strokesLeft = (who.Wants.RewardFor(CurrentWant) as StrokeWant)?.Strokes ?? 0;
-        who.Care.StopCooldown(CurrentWant);
+        strokesLeft = (resident.Wants.RewardFor(CurrentWant) as StrokeWant)?.Strokes ?? 0;
+        resident.Care.StopCooldown(CurrentWant);
         ResumeTimer();
         RefreshMind();
     }
 
-    /// <summary>A wish has come true: shows it, and thanks the player.</summary>
+    /// <summary>Ends the current want, makes the character happy and rewards the player.</summary>
     internal void Fulfil(Reward? reward)
     {
         var wish = CurrentWant;
-        who.EmotionDisplay(Emotion.Happy, true);
+        resident.EmotionDisplay(Emotion.Happy, true);
         if (reward is not null)
         {
-            who.Thank(reward);
+            resident.Thank(reward);
         }
         SetWant(Want.None);
-        who.OnCared(wish, Wish.Fulfilled);
+        resident.OnCared(wish, Wish.Fulfilled);
     }
 
-    /// <summary>Somebody was brushed or washed once; tells whether that was the last stroke of a wish.</summary>
+    /// <summary>Counts a stroke of brushing or washing. Returns whether it was the last one that the current want needed.</summary>
     internal bool CountStroke(Want kind)
     {
         if (CurrentWant == kind)
@@ -61,36 +62,39 @@ public sealed partial class Mind(Resident who)
             }
             if (--strokesLeft == 0)
             {
-                Fulfil(who.Wants.RewardFor(kind));
+                Fulfil(resident.Wants.RewardFor(kind));
                 return true;
             }
         }
         Pause(2);
-        who.OnCared(kind, CurrentWant == kind ? Wish.Partly : Wish.None);
+        resident.OnCared(kind, CurrentWant == kind ? Wish.Partly : Wish.None);
         return false;
     }
 
-    /// <summary>It has become day or night, or is so since somebody came: a step later, when it is clear whether she is only on show.</summary>
-    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : FrameClock.StepTime, who.FeelTimeCycle);
+    /// <summary>
+    /// Makes the character notice day or night once it has changed. A character that has just appeared notices it a step later, when it is
+    /// clear whether they are only on display.
+    /// </summary>
+    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : FrameClock.StepTime, resident.FeelTimeCycle);
 
-    /// <summary>Whoever has waited for this hour is happy.</summary>
+    /// <summary>Fulfils the want for day or night, if that has come.</summary>
     internal void FulfilTimeCycle()
     {
         var hour = World.IsNight ? Want.Night : Want.Day;
         if (IsOpen && CurrentWant == hour)
         {
-            Fulfil(who.Wants.RewardFor(hour));
+            Fulfil(resident.Wants.RewardFor(hour));
         }
         else if (IsOpen)
         {
-            who.OnCared(hour, Wish.None);
+            resident.OnCared(hour, Wish.None);
         }
     }
 
-    /// <summary>Time counts only for those who can want something; what runs already runs on.</summary>
+    /// <summary>Runs the timers only while the character is awake. Those that are running already aren't restarted.</summary>
     internal void RefreshTimers()
     {
-        if (who.IsAwake)
+        if (resident.IsAwake)
         {
             ResumeTimer();
         }
@@ -111,35 +115,35 @@ public sealed partial class Mind(Resident who)
 
     private void ResumeTimer()
     {
-        if (!IsOpen || !who.HasOwnWill)
+        if (!IsOpen || !resident.HasOwnWill)
         {
             return;
         }
         if (CurrentWant == Want.None)
         {
-            Begin(next, who.Wants.wantCooldown, WantSomething);
+            EnsureRunning(next, resident.Wants.wantCooldown, WantSomething);
         }
         else if (CurrentWant == Want.Excrete)
         {
-            Begin(patience, ((ExcreteWant)who.Wants.RewardFor(Want.Excrete)!).duration, ExcreteAtLast);
+            EnsureRunning(patience, ((ExcreteWant)resident.Wants.RewardFor(Want.Excrete)!).duration, ExcreteWhenPossible);
         }
         else
         {
-            Begin(patience, who.Wants.wantDuration, GiveUp);
+            EnsureRunning(patience, resident.Wants.wantDuration, GiveUp);
         }
     }
 
-    private void Begin(Countdown timer, Between seconds, Action then)
+    private void EnsureRunning(Countdown timer, Between seconds, Action then)
     {
         if (!timer.IsRunning)
         {
-            timer.Start(who.Stage.Random.Range(seconds.Least, seconds.Most), then);
+            timer.Start(resident.Stage.Random.Range(seconds.Least, seconds.Most), then);
         }
     }
 
     private void WantSomething()
     {
-        if (who.Object.IsActive)
+        if (resident.Object.IsActive)
         {
             SetWant(PickRandomWant());
         }
@@ -147,50 +151,50 @@ public sealed partial class Mind(Resident who)
 
     private void GiveUp()
     {
-        if (who.Object.IsActive)
+        if (resident.Object.IsActive)
         {
             SetWant(Want.None);
-            if (!isForceHidden && who.Stage.Random.Happens(who.Info.sickChance)) // nobody could know what he wanted
+            if (!isForceHidden && resident.Stage.Random.Happens(resident.Info.sickChance)) // a hidden want isn't the player's fault
             {
-                who.Ailments.Set(CharacterStatus.Sick);
+                resident.Ailments.Set(CharacterStatus.Sick);
             }
         }
     }
 
-    private void ExcreteAtLast()
+    private void ExcreteWhenPossible()
     {
-        if (!who.Object.IsActive)
+        if (!resident.Object.IsActive)
         {
             return;
         }
-        if (!who.IsAwake || who.IsDoingSomething || who.IsTouching)
+        if (!resident.IsAwake || resident.IsDoingSomething || resident.IsTouching)
         {
-            patience.Start(Retry, ExcreteAtLast);
+            patience.Start(Retry, ExcreteWhenPossible);
         }
         else
         {
-            who.Care.Excrete(force: false);
+            resident.Care.Excrete(force: false);
         }
     }
 
     private Want PickRandomWant()
     {
-        var wants = who.Wants;
+        var wants = resident.Wants;
         float range = wants.wantSomethingChanceRange > 0 ? wants.wantSomethingChanceRange : wants.chances.Sum();
-        float drawn = who.Stage.Random.Range(0, range);
+        float drawn = resident.Stage.Random.Range(0, range);
         float sum = 0;
         return (Want)Math.Max(0, wants.chances.FindIndex(chance => drawn <= (sum += chance)));
     }
 
-    /// <summary>One of the favourites; none for somebody without any.</summary>
-    private FoodData? PickRequireFood() => who.Info.FavFoodsData is { Count: > 0 } foods ? who.Stage.Random.Pick(foods) : null;
+    /// <summary>One of the character's favourite dishes, or null if they have none.</summary>
+    private FoodData? PickRequireFood() => resident.Info.FavFoodsData is { Count: > 0 } foods ? resident.Stage.Random.Pick(foods) : null;
 
-    /// <summary>People don't know all wants, and who likes no food asks for none.</summary>
-    private bool CanWant(Want want) => want == Want.Food ? RequireFood is not null : who.Wants.RewardFor(want) is not null;
+    /// <summary>Whether the character can want this. People and animals have different wants, and food needs a favourite dish.</summary>
+    private bool CanWant(Want want) => want == Want.Food ? RequireFood is not null : resident.Wants.RewardFor(want) is not null;
 
     private bool IsFulfilled(Want want) => want switch
     {
-        Want.Excrete or Want.Toilet => who.Care.IsUsingToilet,
+        Want.Excrete or Want.Toilet => resident.Care.IsUsingToilet,
         Want.Day => !World.IsNight,
         Want.Night => World.IsNight,
         _ => false,

@@ -3,52 +3,52 @@ using System.Numerics;
 namespace Marigold.Game;
 
 /// <summary>
-/// Somebody's eyes follow what fingers carry past. Which part of the body takes it is decided in one place, again and again while it is
-/// near: the part gets ready, and when the finger lets go, it takes it. Of several who would have it, one does. Sleepers see nothing, but
-/// they feel a nightcap.
+/// Lets a character notice objects that fingers carry nearby. The eyes follow the object, and the part of the body that would take it gets
+/// ready. When the finger lets go, that part takes it. If several characters could take it, the one with the best claim does. Characters
+/// that sleep don't look at anything, but can still be given a nightcap.
 /// </summary>
-public sealed class Senses(Resident who)
+public sealed class Senses(Resident resident)
 {
-    /// <summary>So far somebody sees what is carried about.</summary>
+    /// <summary>How close a carried object must be for a character to look at it.</summary>
     private const float Sight = 420;
 
     private readonly BodyParts parts = new();
 
-    /// <summary>All that fingers carry about where it is seen, the nearest first.</summary>
+    /// <summary>The carried objects in sight, starting with the nearest.</summary>
     private readonly List<DraggableObject> seen = [];
 
-    /// <summary>What the body shows about it.</summary>
+    /// <summary>The animator parameter that is set for the nearest one.</summary>
     private string? sign;
 
     internal void Add(BodyPart part) => parts.Add(part);
 
     internal void Update()
     {
-        bool feels = who.IsAwake || who.State == ObjectState.Sleep;
+        bool isAware = resident.IsAwake || resident.State == ObjectState.Sleep;
         for (int i = seen.Count - 1; i >= 0; i--)
         {
-            if (!feels || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > Sight)
+            if (!isAware || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > Sight)
             {
                 Forget(seen[i]);
             }
         }
-        if (feels)
+        if (isAware)
         {
             LookAround();
         }
         var nearest = seen.Count > 0 ? seen[0] : null;
-        who.Gaze.Follow(who.IsAwake ? nearest?.Position.AsVector2() : null);
+        resident.Gaze.Follow(resident.IsAwake ? nearest?.Position.AsVector2() : null);
         Show(nearest is null ? null : SignFor(nearest));
     }
 
-    /// <summary>A part gets ready for the thing. What can't be worn, such as a dress before a cat, gets a shake of the head.</summary>
+    /// <summary>The reaction to an object: a part gets ready for it, or the head shakes at clothes that the character can't wear.</summary>
     private string? SignFor(DraggableObject thing)
     {
         if (TakerOf(thing) is { } taker)
         {
             return taker == this ? PartFor(thing)!.Sign?.Invoke(thing) : null;
         }
-        return thing is Wearable && IsBefore(thing) && who.IsAwake && !who.Ailments.IsHelpless && !parts.Suit(thing) ? "isRefusing" : null;
+        return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.Suit(thing) ? "isRefusing" : null;
     }
 
     internal void LetGo()
@@ -62,10 +62,10 @@ public sealed class Senses(Resident who)
 
     private void LookAround()
     {
-        var fingers = who.Stage.Fingers.Present;
+        var fingers = resident.Stage.Fingers.Present;
         for (int i = 0; i < fingers.Count; i++)
         {
-            if (fingers[i].Pressed?.Object.Get<DraggableObject>() is not { IsTouching: true, IsCarried: true } carried || carried == who)
+            if (fingers[i].Pressed?.Object.Get<DraggableObject>() is not { IsTouching: true, IsCarried: true } carried || carried == resident)
             {
                 continue;
             }
@@ -92,7 +92,7 @@ public sealed class Senses(Resident who)
         seen.Remove(thing);
     }
 
-    /// <summary>Whoever of all that see it has the best claim to it: a baby who stands before her mother gets what is held before the baby.</summary>
+    /// <summary>The character with the best claim to the object: of a baby and the mother behind them, it is the baby.</summary>
     private static Senses? TakerOf(DraggableObject thing)
     {
         Senses? taker = null;
@@ -107,13 +107,13 @@ public sealed class Senses(Resident who)
         return taker;
     }
 
-    /// <summary>The least is the best: first the nearest mouth or head, then the hands of whoever is seen behind it, then the nearest ones.</summary>
+    /// <summary>The lowest claim wins: the nearest mouth or head, then hands behind the object, then the nearest other hands.</summary>
     private (bool IsHand, bool IsBeside, float Distance) ClaimTo(DraggableObject thing, BodyPart part) =>
-        !part.IsMadeForIt && IsBefore(thing) ? (true, false, who.Position.Z) : (!part.IsMadeForIt, true, part.DistanceTo(thing));
+        !part.IsMadeForIt && IsInFront(thing) ? (true, false, resident.Position.Z) : (!part.IsMadeForIt, true, part.DistanceTo(thing));
 
-    private float DistanceTo(DraggableObject thing) => Vector2.Distance(thing.Position.AsVector2(), who.Position.AsVector2());
+    private float DistanceTo(DraggableObject thing) => Vector2.Distance(thing.Position.AsVector2(), resident.Position.AsVector2());
 
-    /// <summary>The finger has let go of it.</summary>
+    /// <summary>Called when the finger has let go of the object.</summary>
     private void Decide(DraggableObject thing)
     {
         bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
@@ -124,26 +124,26 @@ public sealed class Senses(Resident who)
         var taker = isStyling ? null : TakerOf(thing);
         if (taker == this)
         {
-            Show(null); // before the face says what it thinks of it
+            Show(null); // before the face reacts to the object
             PartFor(thing)!.Take(thing);
         }
-        else if (taker is null && thing is Item && who.DraggableMode == DraggableMode.Normal && IsBefore(thing))
+        else if (taker is null && thing is Item && resident.DraggableMode == DraggableMode.Normal && IsInFront(thing))
         {
             if (thing is Wearable)
             {
-                who.PutAway(thing, playAnimate: true); // before her it would look worn
+                resident.PutAway(thing, playAnimate: true); // in front of the character, it would look worn
             }
             else
             {
-                who.PutDown(thing);
+                resident.PutDown(thing);
             }
         }
     }
 
-    private void Show(string? next) => who.SwitchBool(ref sign, next);
+    private void Show(string? next) => resident.SwitchBool(ref sign, next);
 
-    /// <summary>A dress that is no good to her doesn't fall into her hands: she shakes her head.</summary>
-    private BodyPart? PartFor(DraggableObject thing) => parts.For(thing, falls: thing is not Wearable && IsBefore(thing));
+    /// <summary>The part of the body that would take the object. Clothes never fall into the hands.</summary>
+    private BodyPart? PartFor(DraggableObject thing) => parts.For(thing, falls: thing is not Wearable && IsInFront(thing));
 
-    private bool IsBefore(DraggableObject thing) => who.objectCollider.Contains(thing.Position.AsVector2());
+    private bool IsInFront(DraggableObject thing) => resident.objectCollider.Contains(thing.Position.AsVector2());
 }

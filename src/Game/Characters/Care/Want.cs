@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What people and animals long for; only animals want to excrete wherever they are.</summary>
+/// <summary>What people and animals can want. Only animals want to excrete, which needs no toilet.</summary>
 public enum Want
 {
     None,

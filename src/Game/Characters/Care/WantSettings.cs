@@ -2,14 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How often somebody wants something, what it is, and how the player is thanked for it.</summary>
+/// <summary>How often a character wants something, what it is, and how the player is rewarded for it.</summary>
 public abstract class WantSettings
 {
-    /// <summary>In seconds: the pause between two wants, and how long one waits to come true.</summary>
+    /// <summary>Seconds between two wants, and seconds until the character gives one up.</summary>
     public Between wantCooldown = new(60, 180);
     public Between wantDuration = new(30, 90);
 
-    /// <summary>Up to so much the weights are counted; what they leave over wants nothing. 0 is their sum.</summary>
+    /// <summary>The total of all chances, including that of wanting nothing. 0 means the sum of the chances below.</summary>
     public float wantSomethingChanceRange;
 
     public FoodWant food = new();
@@ -20,7 +20,7 @@ public abstract class WantSettings
     public Reward day = new();
     public Reward night = new();
 
-    /// <summary>How much each of them is wanted, compared with the others.</summary>
+    /// <summary>The chance of each want, relative to the others.</summary>
     [KeyedBy(typeof(Want))] public List<float> chances;
 
     protected WantSettings(List<float> chances)
@@ -60,7 +60,7 @@ public sealed class AnimalWant() : WantSettings([25, 25, 20, 0, 0, 10, 0, 0, 10,
     };
 }
 
-/// <summary>The thanks for a wanted meal: a little for any food, and several times for the very one.</summary>
+/// <summary>The rewards for feeding a character that wants food: one for any food, and several for the dish that they want.</summary>
 public sealed class FoodWant
 {
     public Currency normalRewardCurrencyType = Currency.Heart;
@@ -70,7 +70,7 @@ public sealed class FoodWant
     public int matchRewardTimes = 5;
 }
 
-/// <summary>Comes true after so many strokes.</summary>
+/// <summary>A want that is fulfilled after a number of strokes.</summary>
 public abstract class StrokeWant : Reward
 {
     public abstract int Strokes { get; }
@@ -92,6 +92,6 @@ public sealed class SoapWant : StrokeWant
 
 public sealed class ExcreteWant : Reward
 {
-    /// <summary>Longer than this, in seconds, nobody can wait.</summary>
+    /// <summary>Seconds until the animal can't wait any longer.</summary>
     public Between duration = new(15, 30);
 }

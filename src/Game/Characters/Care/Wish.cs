@@ -1,12 +1,12 @@
 namespace Marigold.Game;
 
-/// <summary>How far what is done for somebody is what he wished for.</summary>
+/// <summary>How well the care that a character gets matches what they want.</summary>
 public enum Wish
 {
-    /// <summary>He wished for something else, or for nothing.</summary>
+    /// <summary>They want something else, or nothing.</summary>
     None,
 
-    /// <summary>Another dish, or not yet the last stroke of the brush.</summary>
+    /// <summary>They get another dish than they want, or need more strokes of the brush.</summary>
     Partly,
     Fulfilled,
 }

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Her hats, glasses, earrings and wings. A hat needs room: it hides the hair that would stick out of it.
+// Hats, glasses, earrings and wings. A hat hides the hair that would stick out of it.
 public sealed partial class Human
 {
-    /// <summary>Hair that is higher than a head finds no room under a hat: what stands on it, such as a ship, is hidden down to the brim.</summary>
+    /// <summary>Hair higher than this, such as hair with a ship on it, doesn't fit under a hat and is cut off at the brim.</summary>
     private const float HeadHeight = 122;
     private const float Brim = 98;
 

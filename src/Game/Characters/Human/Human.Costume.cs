@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Her clothes. What has no room beside a new garment comes off, and lies beside her as a thing again.
+// Clothes. A garment that doesn't go with a new one is taken off, and lies next to the person as an item.
 public sealed partial class Human
 {
-    /// <summary>In this order they lie on a pile, the first one below.</summary>
+    /// <summary>All clothes except underwear, in the order in which they are stacked: the first one is at the bottom.</summary>
     private static readonly CostumeType[] OverUnderwear =
         [CostumeType.Onesie, CostumeType.Shirt, CostumeType.Pant, CostumeType.Skirt, CostumeType.Sock, CostumeType.Shoe];
 
@@ -17,7 +17,7 @@ public sealed partial class Human
     protected override Sound? GetDragStartSound() =>
         Garments.Select(garment => garment.Worn).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
 
-    /// <summary>Wears another garment of a kind; 0 is none. A number that the catalogue of her age doesn't have counts as 0.</summary>
+    /// <summary>Changes the garment of a kind. 0 is none, and so is an id that the catalogue for the person's age doesn't have.</summary>
     public void ChangeCostume(CostumeType kind, int id, bool playAnimate)
     {
         foreach (var worn in OverUnderwear)
@@ -34,7 +34,7 @@ public sealed partial class Human
         }
     }
 
-    /// <summary>Puts a garment on, or lets it fall.</summary>
+    /// <summary>Puts a garment on, or drops it if the person can't wear it now.</summary>
     public void WearCostume(Item_Human_Costume garment, bool playAnimate)
     {
         if (!CanPutOn(garment))
@@ -57,7 +57,7 @@ public sealed partial class Human
         garment.PutOn();
     }
 
-    /// <summary>Takes off all but her underwear, in one pile.</summary>
+    /// <summary>Takes off everything except underwear, and puts it down in one stack.</summary>
     public void DropAllCostume(bool playAnimate)
     {
         var pile = OverUnderwear.Select(TakeOff).OfType<Item>().ToList();
@@ -71,7 +71,7 @@ public sealed partial class Human
         }
     }
 
-    /// <summary>Underwear shows where nothing is worn over it.</summary>
+    /// <summary>Shows underwear only where nothing is worn over it.</summary>
     public void RefreshUnderwear()
     {
         ShowUnder(costumes.underwearTopSprite, costumes.shirtCenterFrontSprite);
@@ -113,7 +113,7 @@ public sealed partial class Human
         }
     }
 
-    /// <summary>Of garments that don't go together the one in one piece counts, and then the trousers.</summary>
+    /// <summary>Puts on the clothes from content. A onesie replaces a shirt and trousers, and trousers replace a skirt.</summary>
     private void ApplyCostumeIds()
     {
         CostumeType[] starters = costumes.onesieId != 0 ? [CostumeType.Onesie]
@@ -124,21 +124,21 @@ public sealed partial class Human
         }
     }
 
-    /// <summary>One piece or two, but never too little; socks, shoes and underwear may be missing.</summary>
+    /// <summary>Picks either a onesie or a top with a skirt or trousers. Socks, shoes and underwear may be missing.</summary>
     private void ChooseRandomCostume()
     {
         bool isOnePiece = Stage.Random.Happens(50);
         bool isFemale = data.Gender == Gender.Female;
-        costumes.onesieId = isOnePiece ? Any(CostumeType.Onesie, 1) : 0;
-        costumes.shirtId = isOnePiece ? 0 : Any(CostumeType.Shirt, 1);
-        costumes.skirtId = !isOnePiece && isFemale ? Any(CostumeType.Skirt, 1) : 0;
-        costumes.pantId = !isOnePiece && !isFemale ? Any(CostumeType.Pant, 1) : 0;
-        costumes.sockId = Any(CostumeType.Sock, 0);
-        costumes.shoeId = Any(CostumeType.Shoe, 0);
-        costumes.underwearId = Any(CostumeType.Underwear, 0);
+        costumes.onesieId = isOnePiece ? RandomId(CostumeType.Onesie, 1) : 0;
+        costumes.shirtId = isOnePiece ? 0 : RandomId(CostumeType.Shirt, 1);
+        costumes.skirtId = !isOnePiece && isFemale ? RandomId(CostumeType.Skirt, 1) : 0;
+        costumes.pantId = !isOnePiece && !isFemale ? RandomId(CostumeType.Pant, 1) : 0;
+        costumes.sockId = RandomId(CostumeType.Sock, 0);
+        costumes.shoeId = RandomId(CostumeType.Shoe, 0);
+        costumes.underwearId = RandomId(CostumeType.Underwear, 0);
     }
 
-    private int Any(CostumeType kind, int first) =>
+    private int RandomId(CostumeType kind, int first) =>
         Stage.Random.Range(first, HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind));
 
     private void Wear(CostumeType kind, int id)
@@ -150,6 +150,6 @@ public sealed partial class Human
         RefreshPosture();
     }
 
-    /// <summary>Who wears armour stands like a knight. Of several garments the first one counts that says how.</summary>
+    /// <summary>Sets the posture that goes with the clothes, such as a knight's in armour. The first garment that has one counts.</summary>
     private void RefreshPosture() => SwitchBool(ref posture, Garments.Select(garment => garment.Posture).FirstOrDefault(known => known is not null));
 }

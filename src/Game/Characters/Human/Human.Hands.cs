@@ -3,20 +3,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What she carries: one thing in each hand. Her arms follow.
+// Hands. Each one can hold an item or an animal.
 public sealed partial class Human
 {
-    /// <summary>So much of a wide thing lies in the hand.</summary>
+    /// <summary>How far the edge of a wide item reaches into the hand.</summary>
     private const float Grip = 14;
 
-    /// <summary>Large things aren't held that far from her: they would be in the way.</summary>
-    private const float Farthest = 32;
+    /// <summary>The maximum distance from the hand to the centre of an item. Large ones would be in the way farther out.</summary>
+    private const float MaxDistance = 32;
 
-    /// <summary>So far an animal sinks into the arm.</summary>
+    /// <summary>How far a held animal reaches below the hand.</summary>
     private const float Lap = 26;
     private const float HeadRoom = 30;
 
-    /// <summary>From here her hands reach for things. They hang on the waist: a raised hand would leave what it is raised for.</summary>
+    /// <summary>The centres of the hands' reach. They belong to the waist, so that they stay in place when a hand is raised.</summary>
     public SceneObject? leftReach;
     public SceneObject? rightReach;
     public float handReach = 85;
@@ -47,14 +47,15 @@ public sealed partial class Human
     }
 
     /// <summary>
-    /// An animal sits on the arm, so that this isn't before its face. It looks to the left: in the right hand its head is beside hers.
+    /// The place of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face. As they look to the
+    /// left, those on the right are moved outwards, next to the person's head.
     /// </summary>
     private static Vector3 InHand(DraggableObject thing, float outwards) => thing is Animal
         ? new(MathF.Max(0, outwards * HeadRoom), thing.GetSize(ObjectState.Hold).Y / 2 - Lap, 0)
         : new(outwards * GripOf(thing, -outwards), 0, 0);
 
-    /// <summary>What has no handle is held by its edge: so far its middle is from the hand.</summary>
-    /// <param name="side">On which side of it the hand is: -1 or 1.</param>
+    /// <summary>The distance from the hand to the centre of an object. Items without a handle are held by their edge.</summary>
+    /// <param name="side">The side of the object on which the hand is: -1 is left, 1 is right.</param>
     private static float GripOf(DraggableObject thing, float side)
     {
         if (thing is not Item { sprite.picture: { } picture } item || item.offsets.holding.X != 0)
@@ -76,7 +77,7 @@ public sealed partial class Human
                 edge = MathF.Max(edge, side * (from.X + (to.X - from.X) * from.Y / (from.Y - to.Y)));
             }
         }
-        return Math.Clamp(edge - Grip, 0, Farthest);
+        return Math.Clamp(edge - Grip, 0, MaxDistance);
     }
 
     private bool CanHold(DraggableObject thing) => IsAwake && !IsDoingSomething && !Ailments.IsHelpless

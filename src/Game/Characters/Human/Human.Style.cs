@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Her looks. A number that the catalogue of her age doesn't have counts as 0, the look of who chose nothing.
+// Body, hair and face. An id that the catalogue for the person's age doesn't have counts as 0, the default.
 public sealed partial class Human
 {
     public void ChangeHairStyle(int id, bool playAnimate)
@@ -84,23 +84,23 @@ public sealed partial class Human
         ChangeMouth(styles.mouthId, false);
     }
 
-    /// <summary>Half of the men have a mustache, nobody else.</summary>
+    /// <summary>Picks random looks. Half of the men have a mustache.</summary>
     private void ChooseRandomStyle()
     {
-        styles.haircolorId = Any(StyleType.HairColor);
-        styles.hairstyleId = Any(StyleType.HairStyle);
+        styles.haircolorId = RandomId(StyleType.HairColor);
+        styles.hairstyleId = RandomId(StyleType.HairStyle);
         styles.haircolorLevel = Stage.Random.Range(0, HumanConfig.Style.GetHairColor((int)AgeGroup, styles.haircolorId)!.Colors.Count);
-        styles.skincolorId = Any(StyleType.SkinColor);
-        styles.browId = Any(StyleType.Brow);
-        styles.eyeId = Any(StyleType.Eye);
-        styles.noseId = Any(StyleType.Nose);
-        styles.cheekId = Any(StyleType.Cheek);
+        styles.skincolorId = RandomId(StyleType.SkinColor);
+        styles.browId = RandomId(StyleType.Brow);
+        styles.eyeId = RandomId(StyleType.Eye);
+        styles.noseId = RandomId(StyleType.Nose);
+        styles.cheekId = RandomId(StyleType.Cheek);
         bool canHaveMustache = data is { Gender: Gender.Male, AgeGroup: AgeGroup.Adult };
-        styles.mustacheId = canHaveMustache && Stage.Random.Happens(50) ? Any(StyleType.Mustache) : 0;
-        styles.mouthId = Any(StyleType.Mouth);
+        styles.mustacheId = canHaveMustache && Stage.Random.Happens(50) ? RandomId(StyleType.Mustache) : 0;
+        styles.mouthId = RandomId(StyleType.Mouth);
     }
 
-    private int Any(StyleType kind) => Stage.Random.Range(0, HumanConfig.Style.GetStyleCount((int)AgeGroup, (int)kind));
+    private int RandomId(StyleType kind) => Stage.Random.Range(0, HumanConfig.Style.GetStyleCount((int)AgeGroup, (int)kind));
 
     private int StyleOrDefault(StyleType kind, int id) =>
         id >= 0 && id < HumanConfig.Style.GetStyleCount((int)AgeGroup, (int)kind) ? id : 0;

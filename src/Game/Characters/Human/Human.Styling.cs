@@ -1,11 +1,11 @@
 namespace Marigold.Game;
 
-// Held against her for a moment, a clip does her hair, a brush her cheeks, a lipstick her mouth.
+// Hair clips, make-up brushes and lipsticks: they change a person's style when held against them for a moment.
 public sealed partial class Human
 {
-    private StylingTool? held;
+    private StylingTool? currentTool;
 
-    /// <summary>Lets a tool give her a new look, if she has nothing against it.</summary>
+    /// <summary>Lets a tool change the person's style, if both the tool and the person are ready for it.</summary>
     public void UseStylingTool(StylingTool tool, bool playAnimate)
     {
         bool isReady = (IsAwake || State == ObjectState.Sleep) && IsReadyToDress && !styles.IsLocked(tool.Kind);
@@ -19,16 +19,16 @@ public sealed partial class Human
             return;
         }
         tool.ShowStyling();
-        EmotionDisplay(Emotion.Shock, false); // what will it be?
+        EmotionDisplay(Emotion.Shock, false); // until the new style appears
         Stage.Tweens.Delay(TimeToWork, DelayedCall, () => ChangeStyle(tool.Kind, look, true));
     }
 
-    private void FeelStylingTools()
+    private void ListenForStylingTools()
     {
         foreach (var part in new[] { headDetector, mouthDetector }.OfType<Detector>())
         {
             WhileEnabled(part.OnDetectorTriggerEnter, met => Notice(met.Object.Get<StylingTool>(), part));
-            WhileEnabled(part.OnDetectorTriggerExit, met => held = met.Object.Get<StylingTool>() == held ? null : held);
+            WhileEnabled(part.OnDetectorTriggerExit, met => currentTool = met.Object.Get<StylingTool>() == currentTool ? null : currentTool);
         }
     }
 
@@ -38,10 +38,10 @@ public sealed partial class Human
         {
             return;
         }
-        held = tool;
+        currentTool = tool;
         Stage.Tweens.Delay(TimeToWork, DelayedCall, () =>
         {
-            if (held == tool && tool.IsTouching)
+            if (currentTool == tool && tool.IsTouching)
             {
                 UseStylingTool(tool, playAnimate: true);
             }

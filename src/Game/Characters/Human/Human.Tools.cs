@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-// What tools do to her hair and her make-up.
+// What tools do to hair and make-up.
 public sealed partial class Human
 {
     public Detector? headDetector;
@@ -12,7 +12,7 @@ public sealed partial class Human
     protected override Action? StrokeBy(AbilityType tool, Detector part) =>
         tool == AbilityType.HairBrush && part == headDetector ? Care.Brush : base.StrokeBy(tool, part);
 
-    /// <summary>A dryer blows new hair away, a sponge takes the make-up off.</summary>
+    /// <summary>Adds the dryer, which restores the original hairstyle, and the sponge, which restores the original make-up.</summary>
     protected override Action? ChangeBy(AbilityType tool, Detector part)
     {
         if (tool == AbilityType.Dryer && part == headDetector)

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Everybody speaks as old and as large as he is. Children say "laugh"; where there is a "laugh-man", a man says that.
+// People have different voices by age and gender. For "laugh", a man plays "laugh-man" if there is such a sound; children play "laugh".
 public sealed partial class Human
 {
-    private string Tone => AgeGroup switch
+    private string VoiceSuffix => AgeGroup switch
     {
         AgeGroup.Baby => "-baby",
         AgeGroup.Adult => data.Gender == Gender.Female ? "-woman" : "-man",
@@ -16,5 +16,5 @@ public sealed partial class Human
 
     protected override Sound? GetCurrentLoopSound() => InOwnVoice(Current(loopSounds));
 
-    private Sound? InOwnVoice(Sound? sound) => sound is null ? null : GameContent.Sounds.Find(sound.Name + Tone) ?? sound;
+    private Sound? InOwnVoice(Sound? sound) => sound is null ? null : GameContent.Sounds.Find(sound.Name + VoiceSuffix) ?? sound;
 }

@@ -3,10 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A person: grown up, a child or a baby. Content says who she is, what she looks like and what she wears.</summary>
+/// <summary>A person: an adult, a child or a baby. Content defines their name and traits, their looks and their clothes.</summary>
 public sealed partial class Human : Resident, IAged
 {
-    /// <summary>Hair follows the head in its own time.</summary>
+    /// <summary>Animates the hair separately from the body.</summary>
     [Required] public Animator hairAnim = null!;
 
     public HumanEvent humanEvents = new();
@@ -25,7 +25,7 @@ public sealed partial class Human : Resident, IAged
 
     private Gaze? gaze;
 
-    /// <summary>People always come along to the dock.</summary>
+    /// <summary>Lets every person be put into the dock.</summary>
     public Human()
     {
         AllowCollect = true;
@@ -57,7 +57,7 @@ public sealed partial class Human : Resident, IAged
 
     public override float GetStateScale() => State == ObjectState.Collect ? 0.9f : 1;
 
-    /// <summary>Asleep she lies on her back, wherever she looks.</summary>
+    /// <summary>Lays a sleeping person on their back, whichever way they face.</summary>
     public override float GetStateRotation(bool ignoreFlip)
     {
         if (State != ObjectState.Sleep)
@@ -95,19 +95,19 @@ public sealed partial class Human : Resident, IAged
         SetUpStarterCostume();
         SetUpAccessories();
         SetUpHands();
-        FeelStylingTools();
+        ListenForStylingTools();
     }
 
     protected override ParticleEffect? GetCurrentLoopEffect() => Current(loopEffects);
 
-    /// <summary>She is pleased about something new.</summary>
+    /// <summary>Plays the effect of a change in clothes or style, and makes the person happy.</summary>
     private void ShowChange(Shot change, SceneObject? where)
     {
         EmotionDisplay(Emotion.Happy, false);
         Show(change, where);
     }
 
-    /// <summary>Puts the pictures of a look on its layers. A layer without one is switched off and costs nothing.</summary>
+    /// <summary>Puts the pictures of a look on its layers. Layers without a picture are deactivated.</summary>
     private static void ShowLook((string Name, Sprite? Sprite)[] layers, LayeredLook? look)
     {
         foreach (var (name, layer) in layers)

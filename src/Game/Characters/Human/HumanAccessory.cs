@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Hats, glasses, earrings and capes.</summary>
+/// <summary>The accessories that a person wears from the start.</summary>
 public sealed class HumanAccessory
 {
     public Item_Accessory? starterHead;

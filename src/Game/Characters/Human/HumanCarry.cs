@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What somebody has in her hands from the start.</summary>
+/// <summary>What a person holds from the start.</summary>
 public abstract class HumanCarry<T> where T : DraggableObject
 {
     public T? starterLeftHand;
@@ -9,5 +9,5 @@ public abstract class HumanCarry<T> where T : DraggableObject
 
 public sealed class HumanCarryAnimal : HumanCarry<Animal>;
 
-/// <summary>In a hand that would have both, the thing takes the animal's place.</summary>
+/// <summary>The items that a person holds from the start. If a hand has both an item and an animal, it holds the item.</summary>
 public sealed class HumanCarryItem : HumanCarry<Item>;

@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What somebody wears: the layers of her clothes, and the garments on them. 0 is no garment of that kind.</summary>
+/// <summary>A person's clothes: the layers that show them, and the garment of each kind. 0 is none.</summary>
 public sealed class HumanCostume
 {
-    /// <summary>Chance decides about her clothes.</summary>
+    /// <summary>Whether the person starts with random clothes.</summary>
     public bool randomCostumeOnInit;
 
-    /// <summary>She likes what she wears, and puts nothing else on.</summary>
+    /// <summary>Whether the player can't put other clothes on the person.</summary>
     public bool lockCostume;
 
     public Sprite? shirtCenterFrontSprite;
@@ -47,7 +47,7 @@ public sealed class HumanCostume
     [Id("Shoe")] public int shoeId;
     [Id("Underwear")] public int underwearId;
 
-    /// <summary>The garment of a kind.</summary>
+    /// <summary>The id of the garment of a kind.</summary>
     public ref int IdOf(CostumeType kind)
     {
         switch (kind)
@@ -62,7 +62,7 @@ public sealed class HumanCostume
         }
     }
 
-    /// <summary>The layers that a kind of garment covers, by the ends of their pictures' names.</summary>
+    /// <summary>The layers that show a kind of garment, with the suffixes of their pictures' names.</summary>
     internal (string Name, Sprite? Sprite)[] LayersOf(CostumeType kind) => kind switch
     {
         CostumeType.Onesie => [.. LayersOf(CostumeType.Shirt), .. LayersOf(CostumeType.Pant), .. LayersOf(CostumeType.Skirt)],

@@ -1,4 +1,4 @@
 namespace Marigold.Game;
 
-/// <summary>What happens to a person.</summary>
+/// <summary>The events of a person.</summary>
 public sealed class HumanEvent : CharacterEvent<Human>;

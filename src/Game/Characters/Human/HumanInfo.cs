@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What somebody is good at.</summary>
+/// <summary>What a person is good at.</summary>
 public enum HumanStrength
 {
     Cheerful,
@@ -19,10 +19,10 @@ public enum HumanStrength
     Mystery,
 }
 
-/// <summary>Who a person is.</summary>
+/// <summary>The name and traits of a person.</summary>
 public sealed class HumanInfo : ResidentInfo
 {
-    /// <summary>The place in the catalogue of people; -1 for somebody who isn't in it.</summary>
+    /// <summary>The index in the catalogue of people; -1 for a person who isn't in it.</summary>
     [Id("HumanCharacter")] public int HumanCharacterId { get; set; } = -1;
     public AgeGroup AgeGroup { get; set; }
     public HumanStrength Strengths { get; set; }

@@ -2,8 +2,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What is seen about a person as long as she is in a state.</summary>
+/// <summary>The looping effect for each state of a person.</summary>
 public sealed class HumanLoopEffect() : LivingValues<ParticleEffect?>(null);
 
-/// <summary>What is heard of her meanwhile.</summary>
+/// <summary>The looping sound for each state of a person.</summary>
 public sealed class HumanLoopSound() : LivingValues<Sound?>(null);

@@ -2,16 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a person has of her own to show when something happens to her.</summary>
+/// <summary>The effects that a person has instead of the usual ones.</summary>
 public sealed class HumanShotEffect : HumanShots<ParticleEffect>
 {
-    /// <summary>Shows what all of its kind show.</summary>
+    /// <summary>Whether to use the effects of all people instead.</summary>
     public bool useGlobalSettings = true;
 }
 
-/// <summary>What is heard then.</summary>
+/// <summary>The sounds that a person has instead of the usual ones.</summary>
 public sealed class HumanShotSound : HumanShots<Sound>
 {
-    /// <summary>Plays what all of its kind play.</summary>
+    /// <summary>Whether to use the sounds of all people instead.</summary>
     public bool useGlobalSettings = true;
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The states that people know, numbered like those of all characters.</summary>
+/// <summary>The states that people can be in, with the values of ObjectState.</summary>
 public enum HumanState
 {
     Idle = ObjectState.Idle,

@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What somebody looks like: the layers of body, hair and face, and what was chosen for them.</summary>
+/// <summary>A person's looks: the layers of body, hair and face, and the style of each.</summary>
 public sealed class HumanStyle
 {
-    /// <summary>Chance decides about her looks.</summary>
+    /// <summary>Whether the person starts with a random style.</summary>
     public bool randomStyleOnInit;
 
-    /// <summary>Likes her looks: tools change nothing, or not this.</summary>
+    /// <summary>Whether tools can't change the person's style: nothing of it, or only not this part.</summary>
     public bool lockStyle;
     public bool lockHairStyle;
     public bool lockCheek;
@@ -60,12 +60,12 @@ public sealed class HumanStyle
     [Id("Mustache")] public int mustacheId;
     [Id("Mouth")] public int mouthId;
 
-    /// <summary>What a dryer or a flannel brings back.</summary>
+    /// <summary>The original style, which a dryer or a sponge restores.</summary>
     public int DefaultHairstyleId { get; private set; }
     public int DefaultCheekId { get; private set; }
     public int DefaultMouthId { get; private set; }
 
-    /// <summary>The layers of the hair, by the ends of their pictures' names.</summary>
+    /// <summary>The layers of the hair, with the suffixes of their pictures' names.</summary>
     internal (string Name, Sprite? Sprite)[] Hair =>
     [
         ("HairTopFront", hairTopFrontSprite),

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A small being of light that floats where a child leaves it. It wants nothing and wears nothing.</summary>
+/// <summary>A small being of light that floats where the player leaves them. Spirits have no needs and wear nothing.</summary>
 public class Spirit : Character
 {
     /// <summary>The body.</summary>
@@ -30,7 +30,7 @@ public class Spirit : Character
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
     protected override ObjectState BodyState => State == ObjectState.Collect ? State : ObjectState.Idle;
 
-    /// <summary>A picture for the dock alone doesn't count.</summary>
+    /// <summary>Whether there are pictures for different states. One for the dock doesn't count.</summary>
     protected override bool HasStateImages => IsImage(images.idle) || IsImage(images.touching);
 
     protected override void OnObjectClick()

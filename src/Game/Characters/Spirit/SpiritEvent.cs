@@ -1,4 +1,4 @@
 namespace Marigold.Game;
 
-/// <summary>What happens to a spirit.</summary>
+/// <summary>The events of a spirit.</summary>
 public sealed class SpiritEvent : CharacterEvent<Spirit>;

@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Who a spirit is.</summary>
+/// <summary>The name and traits of a spirit.</summary>
 public sealed class SpiritInfo : CharacterInfo
 {
-    /// <summary>The place in the catalogue of spirits, which also knows its template; -1 for one that isn't in it.</summary>
+    /// <summary>The index in the catalogue of spirits, which also defines the template; -1 for a spirit that isn't in it.</summary>
     [Id("SpiritCharacter")] public int SpiritCharacterId { get; set; } = -1;
 
-    /// <summary>The template of one that isn't in the catalogue: its type, and its place among the spirits of that type.</summary>
+    /// <summary>The template of a spirit that isn't in the catalogue: the type, and the index among the spirits of that type.</summary>
     [Id(typeof(SpiritType))] public int typeId;
     [Id("Spirit")] public int prefabId;
 
-    /// <summary>They tell apart who shares a template.</summary>
+    /// <summary>Distinguish spirits that share a template.</summary>
     public int SubtypeId { get; set; }
     public int Subtype2Id { get; set; }
     public AnimalStrength Strengths { get; set; }

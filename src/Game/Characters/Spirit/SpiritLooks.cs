@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What a spirit has in each of its states.
+// A value for each state of a spirit.
 public sealed class SpiritImage() : StateValues<Texture2dString?>(null);
 
 public sealed class SpiritOffset() : StateValues<Vector2>(default);

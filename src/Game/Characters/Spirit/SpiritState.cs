@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The states that spirits know.</summary>
+/// <summary>The states that spirits can be in.</summary>
 public enum SpiritState
 {
     Idle,

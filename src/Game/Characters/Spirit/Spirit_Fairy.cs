@@ -4,42 +4,42 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Flies about by herself as long as nobody holds her: a while this way, a while that way, slower near the edges of the room. All
-/// speeds are units a step.
+/// A fairy who flies around on their own while nothing holds them. They change direction from time to time, and slow down near the edges of
+/// the area. All speeds are in units per step.
 /// </summary>
 public abstract class Spirit_Fairy : Spirit
 {
-    /// <summary>So near to an edge she slows down and turns back.</summary>
+    /// <summary>The distance from an edge at which the fairy slows down and turns back.</summary>
     private const float Margin = 50;
     private const float Slowest = 0.1f;
 
-    /// <summary>How quickly she goes over to another direction.</summary>
+    /// <summary>How quickly the fairy changes direction: the share of the change per step.</summary>
     private const float Agility = 0.05f;
 
-    /// <summary>Seconds before she sets off, and for how long she keeps a direction.</summary>
+    /// <summary>Seconds until the fairy starts to fly, and seconds between two changes of direction.</summary>
     public Between flyDelay = new(0.5f, 1);
     public Between flyDuration = new(1, 2);
 
     private Routine? flight;
 
-    /// <summary>She has set off.</summary>
+    /// <summary>Whether the fairy has started to fly.</summary>
     protected bool IsFlying { get; private set; }
 
-    /// <summary>Nothing and nobody keeps her.</summary>
+    /// <summary>Whether nothing keeps the fairy from flying.</summary>
     protected virtual bool IsFree =>
         Object.IsActive && DraggableMode == DraggableMode.Normal && IsIdle && !IsHasParent && !IsDragging && !IsDoingSomething;
 
-    /// <summary>She has flown out of her room at the top.</summary>
+    /// <summary>Called when the fairy has flown out of view at the top.</summary>
     protected virtual void LeaveRoom()
     {
     }
 
-    /// <summary>How high she may fly above the edge of the screen; endless for who leaves.</summary>
+    /// <summary>How far above the top of the screen the fairy can fly.</summary>
     protected virtual float Ceiling => 0;
 
-    /// <summary>Where she wants to go next.</summary>
-    /// <param name="least">To the left and down: -1, or 0 where an edge is near.</param>
-    /// <param name="most">To the right and up: 1, or 0 where an edge is near.</param>
+    /// <summary>Picks the speed and direction to fly next.</summary>
+    /// <param name="least">The limits to the left and down: -1, or 0 if that edge is near.</param>
+    /// <param name="most">The limits to the right and up: 1, or 0 if that edge is near.</param>
     protected abstract Vector2 PickSpeed(Vector2 least, Vector2 most);
 
     protected override void InitCharacter()
@@ -74,7 +74,7 @@ public abstract class Spirit_Fairy : Spirit
         RefreshFlying();
     }
 
-    /// <summary>Sets off or stops, whichever is due.</summary>
+    /// <summary>Starts the flight if the fairy is free, and ends it if they aren't.</summary>
     private void RefreshFlying()
     {
         if (flight is null && IsFree)
@@ -84,11 +84,11 @@ public abstract class Spirit_Fairy : Spirit
         else if (!IsFree)
         {
             flight?.Stop();
-            Land();
+            EndFlight();
         }
     }
 
-    private void Land()
+    private void EndFlight()
     {
         flight = null;
         IsFlying = false;
@@ -99,31 +99,31 @@ public abstract class Spirit_Fairy : Spirit
         yield return Wait.Seconds(flyDelay.Pick(Stage.Random));
         if (!IsFree)
         {
-            Land(); // she has become the player's own since she came
+            EndFlight(); // the player may own the fairy by now
             yield break;
         }
         IsFlying = true;
         var room = RoomToFly();
         var speed = Vector2.Zero;
-        var wish = Vector2.Zero;
-        float rest = 0;
+        var targetSpeed = Vector2.Zero;
+        float secondsLeft = 0;
         while (true)
         {
             var (toMin, toMax) = DistancesTo(room);
-            rest -= FrameClock.StepTime;
-            if (rest <= 0)
+            secondsLeft -= FrameClock.StepTime;
+            if (secondsLeft <= 0)
             {
-                wish = PickSpeed(new(toMin.X < Margin ? 0 : -1, toMin.Y < Margin ? 0 : -1), new(toMax.X < Margin ? 0 : 1, toMax.Y < Margin ? 0 : 1));
-                rest = flyDuration.Pick(Stage.Random);
+                targetSpeed = PickSpeed(new(toMin.X < Margin ? 0 : -1, toMin.Y < Margin ? 0 : -1), new(toMax.X < Margin ? 0 : 1, toMax.Y < Margin ? 0 : 1));
+                secondsLeft = flyDuration.Pick(Stage.Random);
                 if (InvertScaleOnDrag)
                 {
-                    Flip(wish.X >= 0 ? -1 : 1, false);
+                    Flip(targetSpeed.X >= 0 ? -1 : 1, false);
                 }
             }
-            speed = Vector2.Lerp(speed, wish, Agility);
+            speed = Vector2.Lerp(speed, targetSpeed, Agility);
             var step = speed * new Vector2(Pace(toMin.X, toMax.X, speed.X), Pace(toMin.Y, toMax.Y, speed.Y));
 
-            // Who was let go outside comes back in at once.
+            // A fairy that was let go outside of the room comes back at once.
             step += Vector2.Max(-toMin, Vector2.Zero) - Vector2.Max(-toMax, Vector2.Zero);
             Position += new Vector3(step, 0);
             UpdateZPosition();
@@ -142,7 +142,7 @@ public abstract class Spirit_Fairy : Spirit
         return new(new(left, Floor.BottomLine), new(left + (area?.AreaLength ?? Camera.ViewSize.X), Floor.HalfScreen + Ceiling));
     }
 
-    /// <summary>From her body to the left and lower edge, and to the right and upper one.</summary>
+    /// <summary>The distances from the fairy to the left and lower edges, and to the right and upper edges.</summary>
     private (Vector2 ToMin, Vector2 ToMax) DistancesTo(Box room)
     {
         var at = Position.AsVector2();
@@ -150,7 +150,7 @@ public abstract class Spirit_Fairy : Spirit
             room.Max - at - new Vector2(GetRightExtents(false), GetTopExtents(false)));
     }
 
-    /// <summary>Slower near an edge, but not so slow away from it.</summary>
+    /// <summary>The share of the speed that remains near an edge. On the way back from the edge, it is twice as high.</summary>
     private static float Pace(float toMin, float toMax, float speed)
     {
         bool isLeaving = toMin < toMax ? speed > 0 : speed < 0;

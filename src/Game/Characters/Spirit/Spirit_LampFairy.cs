@@ -3,11 +3,11 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Rises from her lamp, to and fro, and away. Only who belongs to the player stays where she is let go.</summary>
+/// <summary>A fairy who rises from a lamp in zigzags and disappears. Once the player owns them, they stay where they are put.</summary>
 public sealed class Spirit_LampFairy : Spirit_Fairy
 {
-    /// <summary>So long she lets herself be put somewhere.</summary>
-    private const float Patience = 1;
+    /// <summary>Seconds until the fairy leaves a place where they were put.</summary>
+    private const float StayTime = 1;
 
     public Between flyLeftRightSpeed = new(1, 5);
     public Between flyUpSpeed = new(1, 5);
@@ -20,7 +20,7 @@ public sealed class Spirit_LampFairy : Spirit_Fairy
         base.Enter(next, playAnimate);
         if (Holder is IdleSpot && !World.IsAuthentication(this))
         {
-            Stage.Tweens.Delay(Patience, TagOf("_leave"), ReleaseParent);
+            Stage.Tweens.Delay(StayTime, TagOf("_leave"), ReleaseParent);
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class Spirit_LampFairy : Spirit_Fairy
 
     protected override void LeaveRoom() => Remove();
 
-    /// <summary>When her room is left she has flown away meanwhile.</summary>
+    /// <summary>Removes a flying fairy when the player leaves the area.</summary>
     protected override void OnObjectDisable()
     {
         bool wasFlying = IsFlying;

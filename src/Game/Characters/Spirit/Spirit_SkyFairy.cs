@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Drifts about her room and never leaves it.</summary>
+/// <summary>A fairy who drifts around the area and never leaves it.</summary>
 public sealed class Spirit_SkyFairy : Spirit_Fairy
 {
     public Between flySpeed = new(1, 5);

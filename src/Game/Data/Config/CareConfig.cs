@@ -1,13 +1,13 @@
 namespace Marigold.Game;
 
-/// <summary>The money for a good deed: a whole number from the least to the most, both included.</summary>
+/// <summary>Money earned for helping a character: a random amount between the two limits, both inclusive.</summary>
 public class Reward
 {
     public Currency RewardCurrencyType { get; init; } = Currency.Heart;
     public (int Least, int Most) RewardValue { get; init; } = (1, 1);
 }
 
-/// <summary>What people and animals have in common: their signs, cures, tastes and droppings.</summary>
+/// <summary>Settings shared by people and animals: icons, rewards for cures, favourite and hated foods, droppings.</summary>
 public sealed class CareConfig : SignConfig
 {
     public Reward Extinguish { get; init; } = new();
@@ -15,13 +15,13 @@ public sealed class CareConfig : SignConfig
     public Reward Detoxify { get; init; } = new();
     public Reward Heal { get; init; } = new();
 
-    /// <summary>The tastes of everybody who has none of their own.</summary>
+    /// <summary>The favourite foods of characters who have none of their own.</summary>
     public List<FoodData> FavFoodsData { get; init; } = [new(), new(), new()];
     public List<FoodData> HateFoodsData { get; init; } = [];
     public ItemData PooData { get; init; } = new();
 }
 
-/// <summary>What shows on somebody as long as a status lasts, and the key under which it is attached.</summary>
+/// <summary>The effect that shows on a character while a status lasts, and the key under which it is attached.</summary>
 public sealed class StatusEffect
 {
     public string EnhanceEffectKey { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>How something locked is obtained. What needs nothing is the player's from the start.</summary>
+/// <summary>How the player unlocks an entry. With <c>None</c>, it is unlocked from the start.</summary>
 public enum UnlockMethod
 {
     None,
@@ -10,30 +10,26 @@ public enum UnlockMethod
     Special,
 }
 
-/// <summary>
-/// Somebody or something that the player can own, and on which terms. Its place in the catalogue is the
-/// number that saved games keep.
-/// </summary>
+/// <summary>A character or an item that the player can own. Saved games identify it by its index in the catalogue.</summary>
 public abstract class CatalogueEntry
 {
-    /// <summary>The name under which content writes the entry; it is also that of the template.</summary>
+    /// <summary>The entry's key in content, which is also the name of its template.</summary>
     public string Name { get; private set; } = "";
 
-    /// <summary>What it is a copy of.</summary>
     public abstract TemplateRef? Template { get; }
 
     public UnlockMethod UnlockMethod { get; init; }
     public Currency CurrencyType { get; init; }
     public int PriceValue { get; init; } = 1;
 
-    /// <summary>Watched videos after which the entry is the player's for good.</summary>
+    /// <summary>Number of videos to watch until the entry is permanently unlocked.</summary>
     public int AmountToUnlock { get; init; } = 5;
     public bool StartInDock { get; init; }
 
     /// <summary>Whether the secret shop sells the entry instead of the ordinary one.</summary>
     public bool IsSecret { get; protected init; }
 
-    /// <summary>Returns false when nothing of that name is known.</summary>
+    /// <summary>Sets the name and finds what it refers to. Returns false if the name is unknown.</summary>
     internal bool TakeName(string name)
     {
         Name = name;

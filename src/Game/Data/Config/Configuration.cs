@@ -2,10 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// A part of the game's configuration. It is read from the file of its own name when it is first asked for,
-/// and never changed; without a file everything has its usual value.
-/// </summary>
+/// <summary>A part of the configuration, read on first use from the file that is named like the class. The file is optional.</summary>
 public abstract class Configuration<T> where T : Configuration<T>, new()
 {
     private static readonly Lazy<T> instance = new(() => Read(GameContent.Reader));
@@ -19,12 +16,12 @@ public abstract class Configuration<T> where T : Configuration<T>, new()
         return configuration;
     }
 
-    /// <summary>Takes in what stands in files of its own.</summary>
+    /// <summary>Reads the parts that have files of their own.</summary>
     private protected virtual void Complete(RecordReader reader)
     {
     }
 
-    /// <summary>Adds what stands in a file that several parts share.</summary>
+    /// <summary>Fills a record from a file that several parts of the configuration share.</summary>
     private protected static void AddShared(RecordReader reader, string file, object record)
     {
         if (reader.Content.Find(file) is { } shared)

@@ -1,12 +1,12 @@
 namespace Marigold.Game;
 
 /// <summary>
-/// The four numbers that name a template. The type and, where it has any, the subtypes choose a list; the
-/// last number is the place in it. Numbers below 0 count as 0.
+/// The four numbers that identify a template. The type and, for some types, the subtypes select a list of names; the last number is the
+/// index in it. Negative numbers count as 0.
 /// </summary>
 public abstract record IdPath(int TypeId, int SubtypeId, int Subtype2Id, int PrefabId)
 {
-    /// <summary>What stands for a name where there is no list to take it from.</summary>
+    /// <summary>The name of a template that is in no list.</summary>
     protected const string Unknown = "?????";
 
     public int TypeId { get; init; } = Math.Max(0, TypeId);

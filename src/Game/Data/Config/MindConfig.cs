@@ -6,7 +6,7 @@ public sealed class MindConfig<TIcons> where TIcons : MindIcons, new()
     public TIcons Icon { get; init; } = new();
 }
 
-/// <summary>What both people and animals can think of.</summary>
+/// <summary>The icons that people and animals share.</summary>
 public abstract class MindIcons
 {
     public Texture2dString PoisonedStatus { get; init; } = new();
@@ -18,7 +18,7 @@ public abstract class MindIcons
     public Texture2dString WantDay { get; init; } = new();
     public Texture2dString WantNight { get; init; } = new();
 
-    /// <summary>The sign of a wish; food stands for itself.</summary>
+    /// <summary>The icon of a wish; null for food, which shows its own picture.</summary>
     public virtual Texture2dString? Of(Want want) => want switch
     {
         Want.BrushTeeth => WantBrushTeeth,

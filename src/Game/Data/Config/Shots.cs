@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The effects, or the sounds, that are played once when something is touched and moved.</summary>
+/// <summary>The effects or sounds that play once when an object is touched or moved.</summary>
 public class TouchShots<T> where T : class
 {
     public T? Click { get; init; }
@@ -11,7 +11,7 @@ public class TouchShots<T> where T : class
     public T? Drop { get; init; }
 }
 
-/// <summary>What items add to them.</summary>
+/// <summary>The effects or sounds of items.</summary>
 public sealed class ItemShots<T> : TouchShots<T> where T : class
 {
     public T? StackItem { get; init; }
@@ -19,7 +19,7 @@ public sealed class ItemShots<T> : TouchShots<T> where T : class
     public T? Transformation { get; init; }
 }
 
-/// <summary>The moments of people and animals that are seen and heard.</summary>
+/// <summary>Events of people and animals that play an effect and a sound.</summary>
 public enum Shot
 {
     Eat,
@@ -55,7 +55,7 @@ public enum Shot
     Produce,
 }
 
-/// <summary>What people and animals add to them.</summary>
+/// <summary>The effects or sounds that people and animals share.</summary>
 public abstract class CharacterShots<T> : TouchShots<T> where T : class
 {
     public T? Eat { get; init; }
@@ -107,7 +107,7 @@ public abstract class CharacterShots<T> : TouchShots<T> where T : class
     };
 }
 
-/// <summary>What only people do.</summary>
+/// <summary>The effects or sounds of people.</summary>
 public class HumanShots<T> : CharacterShots<T> where T : class
 {
     public T? BrushHair { get; init; }
@@ -127,7 +127,7 @@ public class HumanShots<T> : CharacterShots<T> where T : class
     };
 }
 
-/// <summary>What only animals do.</summary>
+/// <summary>The effects or sounds of animals.</summary>
 public class AnimalShots<T> : CharacterShots<T> where T : class
 {
     public T? Brush { get; init; }

@@ -17,20 +17,20 @@ public enum RarityLevel
     Legendary,
 }
 
-/// <summary>The signs that tell people, animals, spirits and things apart.</summary>
+/// <summary>The icons of genders and rarity levels.</summary>
 public class SignConfig
 {
     public GenderConfig Gender { get; init; } = new();
     public RarityLevelConfig RarityLevel { get; init; } = new();
 }
 
-/// <summary>The signs of the genders, as book and shops show them.</summary>
+/// <summary>The gender icons in the book and the shops.</summary>
 public sealed class GenderConfig
 {
     [KeyedBy(typeof(Gender))] public List<Texture2dString> Icons { get; init; } = [];
 }
 
-/// <summary>The signs and badges of the rarity levels, as book and shops show them.</summary>
+/// <summary>The icons and badges of the rarity levels in the book and the shops.</summary>
 public sealed class RarityLevelConfig
 {
     [KeyedBy(typeof(RarityLevel))] public List<Texture2dString> Icons { get; init; } = [];

@@ -2,13 +2,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The game's content, and the reader that knows the names of all its numbered things.</summary>
+/// <summary>Access to the game's content, and a reader that can resolve all names in it.</summary>
 public static class GameContent
 {
-    /// <summary>Where the content lies.</summary>
     public static string Folder { get; } = ContentHome.Find();
 
-    /// <summary>The catalogues whose entries are numbered in written order, and the files they stand in.</summary>
+    /// <summary>The catalogues whose entries are numbered in written order, and their files.</summary>
     private static readonly (string Table, string File)[] Catalogues =
     [
         ("HumanCharacter", "config/People"),
@@ -35,7 +34,7 @@ public static class GameContent
     /// <summary>Looks and clothes, each list named by age and kind: "AdultHairStyle".</summary>
     public static NameFile PeopleNames { get; } = ReadNames("people");
 
-    /// <summary>A reader of some folder of content that knows the names, pictures and sounds of this game.</summary>
+    /// <summary>Creates a reader for a folder of content that knows the game's names, pictures and sounds.</summary>
     public static RecordReader NewReader(ContentFolder folder)
     {
         var reader = new RecordReader(folder) { Pictures = Pictures, Sounds = Sounds };
@@ -60,7 +59,7 @@ public static class GameContent
         return reader;
     }
 
-    /// <summary>Reads the whole configuration and makes the sounds on idle processors, so that nobody has to wait for them later.</summary>
+    /// <summary>Loads the configuration and generates the sounds in the background, before the player has to wait for them.</summary>
     public static Task ReadAhead()
     {
         Sounds.PrepareShots();
@@ -72,7 +71,7 @@ public static class GameContent
     private static NameTable NamesIn(RecordReader reader, string file) => new(
         (reader.Content.Find(file)?.Entries ?? []).Where(entry => entry.Key != "each").Select((entry, id) => KeyValuePair.Create(entry.Key, id)));
 
-    /// <summary>Looks and clothes are named by age: a child's shirts aren't those of an adult.</summary>
+    /// <summary>The age group whose names of looks and clothes apply to a record.</summary>
     private static AgeGroup AgeOf(object record, object owner) => (record as IAged ?? owner as IAged)?.AgeGroup ?? AgeGroup.Adult;
 
     private static NameFile ReadNames(string file) =>

@@ -3,14 +3,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The objects of the game by name: people, animals, things, rooms.</summary>
+/// <summary>The game's templates by name: characters, items, furniture, areas.</summary>
 public static class GameTemplates
 {
     private static readonly Lazy<Templates> templates = new(() => Open(GameContent.Reader));
 
     public static Templates All => templates.Value;
 
-    /// <summary>Opens the objects of some folder of content.</summary>
+    /// <summary>Opens the templates in a folder of content.</summary>
     public static Templates Open(RecordReader reader)
     {
         var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed, Named = Identify, Unwritten = Garments };
@@ -19,8 +19,8 @@ public static class GameTemplates
     }
 
     /// <summary>
-    /// In an area content says where the feet are; the lower they stand, the nearer it is. Furniture along the wall stands behind all
-    /// that lies on the floor: else a ball that falls there would be gone for ever.
+    /// Converts a position in an area, which content gives for the object's feet. Objects that stand lower are nearer. Furniture along the
+    /// wall is always behind everything that lies on the floor; otherwise a ball could disappear behind it.
     /// </summary>
     public static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
     {
@@ -36,14 +36,14 @@ public static class GameTemplates
         return hasDepth ? at : at with { Z = Floor.DepthAt(ground) };
     }
 
-    /// <summary>Builds all who can wait in the dock on an idle processor, so that nobody has to wait for them later.</summary>
+    /// <summary>Builds the templates of characters and special items in the background, before the player has to wait for them.</summary>
     public static Task ReadAhead() => Task.Run(() =>
     {
         CatalogueEntry[] entries = [.. HumanConfig.HumanCharacters, .. AnimalConfig.AnimalCharacters, .. SpiritConfig.SpiritCharacters, .. ItemConfig.SpecialItems];
         Array.ForEach(entries, static entry => entry.Template?.Find());
     });
 
-    /// <summary>All that people can wear is a thing, too, when nobody wears it.</summary>
+    /// <summary>Every garment is also an item, without an entry in content.</summary>
     private static IEnumerable<string> Garments(string file) => file == "items/Clothes" ? ItemKinds.Garments : [];
 
     private static void Identify(SceneObject thing, string name)
@@ -53,19 +53,19 @@ public static class GameTemplates
             (item.data.typeId, item.data.subtypeId, item.data.subtype2Id, item.data.templateId) = (data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
             if (item.data.name == ItemInfo.Nameless)
             {
-                item.data.name = InWords(name);
+                item.data.name = ReadableName(name);
             }
         }
     }
 
-    /// <summary>"Toy/BearDoll_01" is a Bear Doll, if content gives it no name of its own.</summary>
-    private static string InWords(string template)
+    /// <summary>Derives an item's name from its template: "Toy/BearDoll_01" becomes "Bear Doll".</summary>
+    private static string ReadableName(string template)
     {
         string name = template[(template.LastIndexOf('/') + 1)..].Split('_')[0].TrimEnd("0123456789".ToCharArray());
         return string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
     }
 
-    /// <summary>Whether a catalogue names it: then it will be drawn one day.</summary>
+    /// <summary>Whether the template is in a list of names. If so, it is planned, even if it doesn't exist yet.</summary>
     private static bool IsNamed(string template)
     {
         string name = template[(template.LastIndexOf('/') + 1)..];

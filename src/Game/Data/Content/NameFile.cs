@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Lists of names from a text: "[Food]" begins the list of a kind, blanks part the names, "Syrup01 .. Syrup08"
-/// counts up, and the rest of a line after # is a remark.
-/// </summary>
+/// <summary>Lists of names, separated by spaces. "[Food]" starts a list, "Syrup01 .. Syrup08" is a range, and # starts a comment.</summary>
 public sealed class NameFile
 {
     private readonly Dictionary<string, NameList> lists;
@@ -14,22 +11,22 @@ public sealed class NameFile
     {
         var names = new Dictionary<string, List<string>>();
         List<string> current = [];
-        bool isRun = false;
+        bool isRange = false;
         foreach (string word in text.Split('\n').SelectMany(line => line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)))
         {
             if (word.StartsWith('['))
             {
                 names.Add(word.Trim('[', ']'), current = []);
             }
-            else if (isRun)
+            else if (isRange)
             {
-                CountUp(current, word);
+                AddRange(current, word);
             }
             else if (word != "..")
             {
                 current.Add(word);
             }
-            isRun = word == "..";
+            isRange = word == "..";
         }
         lists = names.ToDictionary(list => list.Key, list => new NameList(list.Key, list.Value));
     }
@@ -47,8 +44,8 @@ public sealed class NameFile
         return path.Split('/') is [var list, var name] && lists.ContainsKey(kind = list) && lists[list].Table.TryFind(name, out id);
     }
 
-    /// <summary>Adds the names from the last one up to this one, which differ in the number at their end alone.</summary>
-    private static void CountUp(List<string> names, string last)
+    /// <summary>Adds the names of a range, which starts at the last name in the list.</summary>
+    private static void AddRange(List<string> names, string last)
     {
         string stem = last.TrimEnd("0123456789".ToCharArray());
         int width = names[^1].Length - stem.Length;

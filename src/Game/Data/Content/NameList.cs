@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Names whose place is their number. Place 0 is always "None" or "Default".</summary>
+/// <summary>Names numbered by their index. Index 0 is always "None" or "Default".</summary>
 public sealed class NameList : IReadOnlyList<string>
 {
     private readonly List<string> names;
@@ -20,15 +20,15 @@ public sealed class NameList : IReadOnlyList<string>
     public string Kind { get; }
     public int Count => names.Count;
 
-    /// <summary>The same names for the reader of content.</summary>
+    /// <summary>The same names, for the content reader.</summary>
     public NameTable Table { get; }
 
     public string this[int id] => names[id];
 
-    /// <summary>The name of a number, or its digits when it has none.</summary>
+    /// <summary>The name of a number, or the number itself if it has none.</summary>
     public string NameOf(int id) => id >= 0 && id < names.Count ? names[id] : id.ToString();
 
-    /// <summary>The template of a number; none for the first, which stands for nothing, and for numbers without a name.</summary>
+    /// <summary>The template of a number; null for 0, which stands for nothing, and for numbers without a name.</summary>
     public TemplateRef? TemplateOf(int id) =>
         id > 0 && id < names.Count ? templates[id] ??= new($"{Kind}/{names[id]}") : null;
 

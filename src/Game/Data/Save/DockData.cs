@@ -2,22 +2,22 @@ namespace Marigold.Game;
 
 public static partial class GameData
 {
-    /// <summary>Who waits in the dock, in the order of its boxes.</summary>
+    /// <summary>The characters in the dock, in the order of its boxes.</summary>
     public sealed class DockData : StarterFlags
     {
         public readonly List<HumanCharacterData> HumanCharacters = [];
         public readonly List<AnimalCharacterData> AnimalCharacters = [];
         public readonly List<SpiritCharacterData> SpiritCharacters = [];
 
-        /// <summary>The numbers of those of a kind.</summary>
+        /// <summary>The catalogue indexes of the characters of a kind in the dock.</summary>
         public List<int> Kept(CatalogueKind kind) => kind switch
         {
-            CatalogueKind.Human => HumanCharacters.ConvertAll(static who => who.CharacterId),
-            CatalogueKind.Animal => AnimalCharacters.ConvertAll(static who => who.CharacterId),
-            _ => SpiritCharacters.ConvertAll(static who => who.CharacterId),
+            CatalogueKind.Human => HumanCharacters.ConvertAll(static entry => entry.CharacterId),
+            CatalogueKind.Animal => AnimalCharacters.ConvertAll(static entry => entry.CharacterId),
+            _ => SpiritCharacters.ConvertAll(static entry => entry.CharacterId),
         };
 
-        /// <summary>From now on these wait in the dock, and nobody else of their kind.</summary>
+        /// <summary>Replaces the characters of a kind in the dock.</summary>
         public void Keep(CatalogueKind kind, IEnumerable<int> ids)
         {
             switch (kind)
@@ -28,10 +28,10 @@ public static partial class GameData
             }
         }
 
-        private static void Replace<T>(List<T> list, IEnumerable<int> by) where T : Whereabouts, new()
+        private static void Replace<T>(List<T> list, IEnumerable<int> ids) where T : Whereabouts, new()
         {
             list.Clear();
-            list.AddRange(by.Select(static id => new T { CharacterId = id }));
+            list.AddRange(ids.Select(static id => new T { CharacterId = id }));
         }
 
         public sealed class HumanCharacterData : Whereabouts;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Game;
 
-// The table of all that is kept: each key, the field behind it and what a new player has there.
+// Lists every saved key with its field and its default value.
 public static partial class GameData
 {
     private static void Walk(KeyWalk.Task task)

@@ -3,8 +3,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Everything the player has reached. The records lie open and are changed in place; they are read from
-/// the disk once at the start, and written every minute and whenever the game is put away.
+/// The player's saved game. The records are changed in place. They are loaded once at the start, and written to the disk regularly and
+/// whenever the game is paused.
 /// </summary>
 public static partial class GameData
 {
@@ -35,14 +35,14 @@ public static partial class GameData
 
     public static bool IsReadOnly => readOnly;
 
-    /// <summary>The last try to write to the disk failed.</summary>
+    /// <summary>Whether the last attempt to write to the disk failed.</summary>
     public static bool IsNotSaved => store.IsNotWritten;
 
     private static bool CanSave => loaded && !readOnly;
 
     public static float GetDataVersion() => DataVersion;
 
-    /// <summary>Begins a run of the game: from here on progress is kept in this store. The boot calls it before anything else.</summary>
+    /// <summary>Starts a session that keeps its progress in this store.</summary>
     public static void Open(Preferences preferences, TrustedClock? clock = null)
     {
         store = preferences;
@@ -52,7 +52,7 @@ public static partial class GameData
         isSaveDue = false;
     }
 
-    /// <summary>Fills the records once a run; later calls do nothing. Read-only, the disk stays as it is until the end of the run.</summary>
+    /// <summary>Loads the records once per session. If read-only, the disk isn't changed for the rest of the session.</summary>
     public static void Load(bool readOnly)
     {
         if (loaded)
@@ -73,7 +73,7 @@ public static partial class GameData
         LoadAll();
     }
 
-    /// <summary>Puts all progress back to that of a new player.</summary>
+    /// <summary>Resets all progress to that of a new player.</summary>
     public static void ResetGameData()
     {
         if (!loaded)
@@ -87,7 +87,7 @@ public static partial class GameData
         LoadAll();
     }
 
-    /// <summary>Writes everything to the disk, when the game is paused or left.</summary>
+    /// <summary>Writes everything to the disk and waits until it is done.</summary>
     public static void SaveAll()
     {
         if (CanSave)
@@ -97,10 +97,10 @@ public static partial class GameData
         }
     }
 
-    /// <summary>Whoever lets the player win or buy something calls this: from the next frame on it outlives whatever happens.</summary>
+    /// <summary>Saves within the next frame. Call this whenever the player wins or buys something, so that a crash can't undo it.</summary>
     public static void SaveSoon() => isSaveDue = true;
 
-    /// <summary>Once a frame. However much was won in it, it is written once, and the game doesn't wait for the disk.</summary>
+    /// <summary>Called once per frame. Writes all requested saves at once, in the background.</summary>
     public static void SaveIfDue()
     {
         if (isSaveDue && CanSave)
@@ -111,14 +111,14 @@ public static partial class GameData
         isSaveDue = false;
     }
 
-    /// <summary>Whether the moment has come that was set for a reward, a video or an advertisement.</summary>
+    /// <summary>Whether the time has come at which a reward, a video or an advertisement is available again.</summary>
     public static bool IsTimeReached(TimeKey timeKey) => loaded && Clock.Now >= Times[(int)timeKey];
 
     private static void InitLists()
     {
-        Resize(Player.Money, Names<Currency>());
-        Resize(World.Areas, Names<AreaId>());
-        Resize(Times, Names<TimeKey>());
+        Resize(Player.Money, CountOf<Currency>());
+        Resize(World.Areas, CountOf<AreaId>());
+        Resize(Times, CountOf<TimeKey>());
         Resize(HumanCharacters, HumanConfig.HumanCharacters.Count);
         Resize(AnimalCharacters, AnimalConfig.AnimalCharacters.Count);
         Resize(SpiritCharacters, SpiritConfig.SpiritCharacters.Count);
@@ -129,11 +129,11 @@ public static partial class GameData
         {
             Resize(StickerCollections[i].Stickers, StickerBookConfig.StickerCollections[i].Stickers.Count);
         }
-        Resize(Quests, Names<QuestId>());
+        Resize(Quests, CountOf<QuestId>());
         Resize(IapProducts, IapConfig.Products.Count);
     }
 
-    private static int Names<T>() where T : struct, Enum => Enum.GetNames<T>().Length;
+    private static int CountOf<T>() where T : struct, Enum => Enum.GetNames<T>().Length;
 
     private static void Resize<T>(List<T> list, int count) where T : new()
     {

@@ -2,46 +2,43 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// A walk along all keys of the store. The table of keys is written once; what happens at each key is the
-/// walk's task.
-/// </summary>
+/// <summary>Visits all keys of the store and performs one task on each of them, so that the keys are listed in one place only.</summary>
 internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now)
 {
     private const string Prefix = "VOXA_";
 
-    /// <summary>Nothing has to be waited for longer.</summary>
+    /// <summary>How far in the future a stored time can be.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromDays(2);
 
     public enum Task
     {
-        /// <summary>Fields take the stored values; what isn't stored counts as the standard.</summary>
+        /// <summary>Sets the fields to the stored values, or to the defaults for missing keys.</summary>
         Load,
         Save,
-        /// <summary>The store takes the standards.</summary>
+        /// <summary>Stores the defaults.</summary>
         Default,
-        /// <summary>The store takes the standards where it has nothing yet.</summary>
+        /// <summary>Stores the defaults of missing keys.</summary>
         Complete,
         Erase,
     }
 
-    /// <summary>The walk for what an upgrade empties instead of keeping.</summary>
+    /// <summary>The walk for keys that an upgrade resets instead of keeping.</summary>
     public KeyWalk Anew => task == Task.Complete ? new(store, Task.Default, now) : this;
 
-    public void Field<T>(string key, ref T value, T standard)
+    public void Field<T>(string key, ref T value, T fallback)
     {
         key = Prefix + key;
         switch (task)
         {
             case Task.Load:
-                value = store.Get(key, standard);
+                value = store.Get(key, fallback);
                 break;
             case Task.Save:
                 store.Set(key, value);
                 break;
             case Task.Default:
             case Task.Complete when !store.Has(key):
-                store.Set(key, standard);
+                store.Set(key, fallback);
                 break;
             case Task.Erase:
                 store.Delete(key);
@@ -51,9 +48,7 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
 
     public void Flag(string key, ref bool value) => Field(key, ref value, false);
 
-    /// <summary>
-    /// A moment that was never set counts as just now, and so does one in a far future: the computer's clock was wrong when it was set.
-    /// </summary>
+    /// <summary>A missing time counts as now. So does one too far in the future, set while the computer's clock was wrong.</summary>
     public void Time(string key, ref DateTime time)
     {
         Field(key, ref time, now);
@@ -64,8 +59,8 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
     }
 
     /// <summary>
-    /// A list of changing length, with its length under a key of its own. New players have it empty. Entries that this game doesn't
-    /// know come from a newer one: nothing could be shown for them, but they stay in the store.
+    /// A list of variable length, which is empty for new players. Its length has a key of its own. Unknown entries come from a newer
+    /// version of the game: they aren't loaded, but stay in the store.
     /// </summary>
     public void List<T>(string key, List<T> entries, Func<T, bool> isKnown, Action<KeyWalk, string, T> fields) where T : new()
     {

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-/// <summary>One character that is kept somewhere; -1 is nobody.</summary>
+/// <summary>A character by catalogue index; -1 is none.</summary>
 public abstract class Whereabouts
 {
     public int CharacterId = -1;
 }
 
-/// <summary>Where in an area a character was left, and which idle spot held it there; -1 is none.</summary>
+/// <summary>Where in an area a character was left, and the index of the spot that held them; -1 is none.</summary>
 public abstract class Placement : Whereabouts
 {
     public Vector3 AreaPosition;
     public int IdleSpotId = -1;
 
-    /// <summary>The spot in which it was in this state.</summary>
+    /// <summary>The index of the spot that held the character in this state.</summary>
     public virtual int this[ObjectState state]
     {
         get => state == ObjectState.Idle ? IdleSpotId : -1;
@@ -28,7 +28,7 @@ public abstract class Placement : Whereabouts
     }
 }
 
-/// <summary>People and animals also sit, sleep and swim.</summary>
+/// <summary>The placement of a person or an animal, who can also sit, sleep and swim.</summary>
 public abstract class BodyPlacement : Placement
 {
     public int SitSpotId = -1;

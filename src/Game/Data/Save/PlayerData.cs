@@ -2,31 +2,31 @@ namespace Marigold.Game;
 
 public static partial class GameData
 {
-    /// <summary>What belongs to the player herself.</summary>
+    /// <summary>The player's general progress.</summary>
     public sealed class PlayerData
     {
-        /// <summary>How many days running the daily reward was taken.</summary>
+        /// <summary>Number of consecutive days on which the daily reward was collected.</summary>
         public int DailyRewardCombo;
         public int TutorialProgress;
 
         /// <summary>One amount for each <see cref="Currency"/>.</summary>
         public readonly List<int> Money = [];
 
-        /// <summary>The player has been on the store's page to rate the game.</summary>
+        /// <summary>Whether the player has opened the store's page to rate the game.</summary>
         public bool RateGame;
 
-        /// <summary>The full game is bought: no advertising, and no area locks again.</summary>
+        /// <summary>Whether the full game was bought: no advertising, and no locked areas.</summary>
         public bool UnlockGame;
     }
 
-    /// <summary>How loud the game is, from 0 to 1.</summary>
+    /// <summary>Volumes from 0 to 1.</summary>
     public sealed class SettingData
     {
         public float AudioMusicVolume;
         public float AudioSoundVolume;
     }
 
-    /// <summary>How far a guided tutorial has come.</summary>
+    /// <summary>The progress of a tutorial.</summary>
     public sealed class QuestData
     {
         public int Progress;
@@ -34,7 +34,7 @@ public static partial class GameData
         public bool IsCompleted;
     }
 
-    /// <summary>What is known of a product of the store.</summary>
+    /// <summary>The player's record of a store product.</summary>
     public sealed class IapProductData
     {
         public bool IsPurchased;

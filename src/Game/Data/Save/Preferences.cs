@@ -5,15 +5,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Values under text keys. They live in memory, and reach the disk together when they are flushed.</summary>
+/// <summary>Values by text key. They are kept in memory, and written to the disk together when they are flushed.</summary>
 public sealed class Preferences
 {
     private readonly SaveFile? file;
     private readonly Dictionary<string, string> values = [];
-    private readonly Lock writing = new();
-    private string? waiting;
+    private readonly Lock writeLock = new();
+    private string? pending;
 
-    /// <summary>Without a file, nothing outlives the process.</summary>
+    /// <summary>Without a file, the values are lost when the process ends.</summary>
     public Preferences(SaveFile? file = null)
     {
         this.file = file;
@@ -31,50 +31,50 @@ public sealed class Preferences
 
     public int Count => values.Count;
 
-    /// <summary>What was flushed last isn't on the disk.</summary>
+    /// <summary>Whether the last write to the disk failed.</summary>
     public bool IsNotWritten { get; private set; }
 
     public bool Has(string key) => values.ContainsKey(key);
 
     public void Delete(string key) => values.Remove(key);
 
-    /// <summary>The value under the key; the standard when there is none or it isn't a <typeparamref name="T"/>.</summary>
-    public T Get<T>(string key, T standard)
+    /// <summary>Returns the value of a key, or the fallback if it is missing or isn't a <typeparamref name="T"/>.</summary>
+    public T Get<T>(string key, T fallback)
     {
         if (!values.TryGetValue(key, out string? text))
         {
-            return standard;
+            return fallback;
         }
         if (Read(text, typeof(T)) is T value)
         {
             return value;
         }
-        Log.Error($"SAVE : {key} holds \"{text}\", which is no {typeof(T).Name}; it counts as {standard}.");
-        return standard;
+        Log.Error($"SAVE : {key} holds \"{text}\", which is no {typeof(T).Name}; it counts as {fallback}.");
+        return fallback;
     }
 
     public void Set<T>(string key, T value) => values[key] = Write(value);
 
-    /// <summary>Writes all values to the disk. Returns false when that failed; the values on the disk are then the old ones.</summary>
+    /// <summary>Writes all values to the disk. Returns false if that failed; the file then keeps its old values.</summary>
     public bool Flush()
     {
-        waiting = Text();
-        return WriteWaiting();
+        pending = Serialize();
+        return WritePending();
     }
 
-    /// <summary>The same in the background: the disk can take longer than a frame.</summary>
+    /// <summary>Writes all values to the disk in the background, as that can take longer than a frame.</summary>
     public void FlushSoon()
     {
-        waiting = Text();
-        Task.Run(WriteWaiting);
+        pending = Serialize();
+        Task.Run(WritePending);
     }
 
-    /// <summary>Whoever comes first writes the newest text, and the others find nothing left.</summary>
-    private bool WriteWaiting()
+    /// <summary>Writes the newest text, unless another thread has already written it.</summary>
+    private bool WritePending()
     {
-        lock (writing)
+        lock (writeLock)
         {
-            if (Interlocked.Exchange(ref waiting, null) is { } text)
+            if (Interlocked.Exchange(ref pending, null) is { } text)
             {
                 IsNotWritten = file?.Write(text) == false;
             }
@@ -82,7 +82,7 @@ public sealed class Preferences
         }
     }
 
-    private string Text()
+    private string Serialize()
     {
         var text = new StringBuilder(values.Count * 56);
         foreach (var (key, value) in values)

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The guided tutorials, in the order in which saved games count them.</summary>
+/// <summary>The tutorials. Saved games identify them by number, so new ones go last.</summary>
 public enum QuestId
 {
     BasicTutorial_01,

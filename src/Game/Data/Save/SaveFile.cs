@@ -4,15 +4,15 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// One text file that is written whole or not at all. The version before it is kept, and a file that
-/// can't be read is set aside, never overwritten: somebody may still want to rescue it.
+/// A text file that is written completely or not at all. The previous version is kept, and a damaged file is renamed instead of
+/// overwritten, so that it can still be rescued.
 /// </summary>
 public sealed class SaveFile(string path) : IDisposable
 {
     private const string Title = "Marigold save 1\n";
     private const string Seal = "seal ";
 
-    /// <summary>Programs that look after the disk hold a file for a moment. It is tried again for five seconds.</summary>
+    /// <summary>Other programs, such as virus scanners, can lock a file briefly. Operations are retried for five seconds.</summary>
     private const int Tries = 50;
     private const int MillisecondsBetweenTries = 100;
 
@@ -20,36 +20,33 @@ public sealed class SaveFile(string path) : IDisposable
     private readonly string next = path + ".next";
     private bool isDamaged;
     private bool isPreviousDamaged;
-    private FileStream? hold;
+    private FileStream? lockFile;
 
-    /// <summary>Where a player's own game lies on this computer.</summary>
+    /// <summary>The default path of the player's save on this computer.</summary>
     public static string UsualPath => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Marigold",
         "game.save");
 
-    /// <summary>
-    /// Keeps the file for this process, until it ends. Returns false when another one has it: two games at once would wipe out each
-    /// other's play.
-    /// </summary>
+    /// <summary>Locks the file. Returns false if another process has it: two running games would overwrite each other's progress.</summary>
     public bool TryHold()
     {
         try
         {
             MakeFolder();
-            hold ??= new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            lockFile ??= new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be written, nothing can be wiped out either.
+            // If nothing can be written, nothing can be overwritten either.
             return !File.Exists(path + ".lock") || failure is UnauthorizedAccessException;
         }
     }
 
-    public void Dispose() => hold?.Dispose();
+    public void Dispose() => lockFile?.Dispose();
 
-    /// <summary>The newest text that can be read; "" when there is none.</summary>
+    /// <summary>Returns the text of the newest intact version; "" if there is none.</summary>
     public string Read()
     {
         isDamaged = !TryRead(path, out string text);
@@ -64,7 +61,7 @@ public sealed class SaveFile(string path) : IDisposable
         return text;
     }
 
-    /// <summary>Puts the text in the place of the last one. When that fails, the last one stays, and the log says why.</summary>
+    /// <summary>Replaces the saved text. If that fails, the old text stays and the reason is logged.</summary>
     public bool Write(string text)
     {
         try
@@ -75,7 +72,7 @@ public sealed class SaveFile(string path) : IDisposable
             SetAside(next);
             isDamaged = isPreviousDamaged = false;
             WriteNext(Encoding.UTF8.GetBytes(Title + text));
-            Patiently(PutInPlace);
+            Retry(PutInPlace);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -104,11 +101,11 @@ public sealed class SaveFile(string path) : IDisposable
     {
         using var file = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
         file.Write(text);
-        file.Write(Encoding.UTF8.GetBytes($"{Seal}{Sum(text):x16}\n"));
+        file.Write(Encoding.UTF8.GetBytes($"{Seal}{Checksum(text):x16}\n"));
         file.Flush(flushToDisk: true);
     }
 
-    /// <summary>Returns false for a file that is there but can't be read or isn't whole.</summary>
+    /// <summary>Returns false if the file exists but can't be read or is damaged.</summary>
     private static bool TryRead(string path, out string text)
     {
         text = "";
@@ -118,10 +115,10 @@ public sealed class SaveFile(string path) : IDisposable
         }
         try
         {
-            byte[] bytes = Patiently(() => File.ReadAllBytes(path));
+            byte[] bytes = Retry(() => File.ReadAllBytes(path));
             int end = bytes.Length - Seal.Length - 17;
             bool isOurs = end >= Title.Length && Encoding.UTF8.GetString(bytes, 0, Title.Length) == Title;
-            if (isOurs && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{Seal}{Sum(bytes.AsSpan(0, end)):x16}\n")
+            if (isOurs && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{Seal}{Checksum(bytes.AsSpan(0, end)):x16}\n")
             {
                 text = Encoding.UTF8.GetString(bytes, Title.Length, end - Title.Length);
                 return true;
@@ -135,18 +132,18 @@ public sealed class SaveFile(string path) : IDisposable
         return false;
     }
 
-    /// <summary>Clears the way for a new file. Even a folder can lie there.</summary>
+    /// <summary>Renames a damaged file, or a folder with the file's name, to make room for a new file.</summary>
     private static void SetAside(string path, bool isDamaged = false)
     {
         if (isDamaged && File.Exists(path) || Directory.Exists(path))
         {
             string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-            Directory.Move(path, aside); // moves files, too
+            Directory.Move(path, aside); // also moves files
             Log.Error($"SAVE : {path} was set aside as {aside}.");
         }
     }
 
-    private static T Patiently<T>(Func<T> action)
+    private static T Retry<T>(Func<T> action)
     {
         for (int failed = 1; ; failed++)
         {
@@ -161,8 +158,8 @@ public sealed class SaveFile(string path) : IDisposable
         }
     }
 
-    /// <summary>Tells a whole file from a cut or changed one (FNV-1a).</summary>
-    private static ulong Sum(ReadOnlySpan<byte> bytes)
+    /// <summary>The FNV-1a checksum, which reveals a truncated or changed file.</summary>
+    private static ulong Checksum(ReadOnlySpan<byte> bytes)
     {
         ulong sum = 14695981039346656037;
         foreach (byte part in bytes)

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Whether the first people, animals and spirits of a place have moved in. They do so only once.</summary>
+/// <summary>Whether the first people, animals and spirits of an area or the dock have been placed, which happens only once.</summary>
 public abstract class StarterFlags
 {
     public bool IsSetStarterHuman;

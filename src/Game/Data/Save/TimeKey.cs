@@ -1,9 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>
-/// The moments that the save store remembers: when a reward, a video or an advertisement may come again.
-/// The names are written into saved games, so they stay as they are spelt.
-/// </summary>
+/// <summary>Times at which something is available again. Saved games contain these names, so don't correct their spelling.</summary>
 public enum TimeKey
 {
     Default,

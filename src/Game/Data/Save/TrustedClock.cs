@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// The local time at the start of the game, counted on from there. Whoever changes the computer's clock
-/// during play doesn't get tomorrow's present today.
-/// </summary>
+/// <summary>The local time, counted from the start of the game. Players can't get rewards early by changing the computer's clock.</summary>
 public sealed class TrustedClock(DateTime start, Func<TimeSpan> running)
 {
     private readonly TimeSpan before = running();
@@ -16,13 +13,10 @@ public sealed class TrustedClock(DateTime start, Func<TimeSpan> running)
 
     public DateTime Now => start + (running() - before);
 
-    /// <summary>Midnight: from then on there are new presents. Its kind is unspecified, so that it is midnight wherever the player is by then.</summary>
+    /// <summary>The next midnight. Its kind is unspecified, so that it means midnight in whatever time zone the player is by then.</summary>
     public DateTime NextDay => DateTime.SpecifyKind(Now.Date.AddDays(1), DateTimeKind.Unspecified);
 
-    /// <summary>
-    /// How long the computer is on, its sleep included: the usual counters stand still under a closed lid,
-    /// and next morning the palace would still be in last evening.
-    /// </summary>
+    /// <summary>Time since the computer was started, including sleep, during which the usual counters stop.</summary>
     private static TimeSpan SinceBoot()
     {
         const int LinuxBootTime = 7;

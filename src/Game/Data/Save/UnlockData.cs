@@ -1,31 +1,31 @@
 namespace Marigold.Game;
 
-/// <summary>Whether the player has found something, and whether the book has shown it to her since.</summary>
+/// <summary>Whether the player has discovered an entry, and whether the book has shown it since.</summary>
 public abstract class DiscoveryData
 {
     public bool IsDiscovered;
     public bool IsDisplayed;
 
-    /// <summary>The book has something to show.</summary>
+    /// <summary>Whether the entry was discovered, but not shown in the book yet.</summary>
     public bool IsNew => IsDiscovered && !IsDisplayed;
 }
 
-/// <summary>What the player has of one entry of a catalogue from which things are unlocked.</summary>
+/// <summary>The player's record of a catalogue entry that can be unlocked.</summary>
 public abstract class UnlockData : DiscoveryData
 {
     public bool IsSet;
 
-    /// <summary>The entry is the player's for good.</summary>
+    /// <summary>Whether the entry is permanently unlocked.</summary>
     public bool IsUnlocked;
 
-    /// <summary>The entry came as a gift with a purchase.</summary>
+    /// <summary>Whether the entry came as a gift with a purchase.</summary>
     public bool IsGiftUnlocked;
 
-    /// <summary>The entry may be used until the game is left. This alone is never kept.</summary>
+    /// <summary>Whether the entry is unlocked until the game is closed. This is the only value that is never saved.</summary>
     public bool IsTemporaryUnlocked;
     public int TemporaryUnlockCount;
 
-    /// <summary>From now on it is the player's, and known to her.</summary>
+    /// <summary>Unlocks the entry permanently and marks it as discovered.</summary>
     public void Win() => (IsUnlocked, IsDiscovered) = (true, true);
 }
 

@@ -4,7 +4,7 @@ namespace Marigold.Game;
 
 public static partial class GameData
 {
-    /// <summary>The palace as it was left.</summary>
+    /// <summary>The saved state of the palace.</summary>
     public sealed class WorldData
     {
         public bool IsSet;
@@ -13,17 +13,17 @@ public static partial class GameData
         /// <summary>One record for each <see cref="AreaId"/>.</summary>
         public readonly List<AreaData> Areas = [];
 
-        /// <summary>Who was where in an area.</summary>
+        /// <summary>Which characters are in an area, and when it locks.</summary>
         public sealed class AreaData : StarterFlags
         {
             public readonly List<HumanCharacterData> HumanCharacters = [];
             public readonly List<AnimalCharacterData> AnimalCharacters = [];
             public readonly List<SpiritCharacterData> SpiritCharacters = [];
 
-            /// <summary>From this moment on the area counts as locked again.</summary>
+            /// <summary>When the area locks again.</summary>
             public DateTime LockTime;
 
-            /// <summary>Who of a kind was here, in the order in which they came. Things are not remembered.</summary>
+            /// <summary>The characters of a kind, in the order in which they arrived. Items aren't saved.</summary>
             public IList this[CatalogueKind kind] => kind switch
             {
                 CatalogueKind.Human => HumanCharacters,
@@ -32,31 +32,32 @@ public static partial class GameData
                 _ => Array.Empty<Placement>(),
             };
 
-            public Placement? Find(CatalogueTarget who) => this[who.Kind].Cast<Placement>().FirstOrDefault(placement => placement.CharacterId == who.Index);
+            public Placement? Find(CatalogueTarget character) =>
+                this[character.Kind].Cast<Placement>().FirstOrDefault(placement => placement.CharacterId == character.Index);
 
-            /// <summary>The place of somebody who may be new here.</summary>
-            public Placement Note(CatalogueTarget who)
+            /// <summary>Returns the placement of a character, and adds one if the character is new in the area.</summary>
+            public Placement Note(CatalogueTarget character)
             {
-                if (Find(who) is { } known)
+                if (Find(character) is { } existing)
                 {
-                    return known;
+                    return existing;
                 }
-                Placement noted = who.Kind switch
+                Placement added = character.Kind switch
                 {
                     CatalogueKind.Human => new HumanCharacterData(),
                     CatalogueKind.Animal => new AnimalCharacterData(),
                     _ => new SpiritCharacterData(),
                 };
-                noted.CharacterId = who.Index;
-                this[who.Kind].Add(noted);
-                return noted;
+                added.CharacterId = character.Index;
+                this[character.Kind].Add(added);
+                return added;
             }
 
-            public void Forget(CatalogueTarget who)
+            public void Forget(CatalogueTarget character)
             {
-                if (Find(who) is { } placement)
+                if (Find(character) is { } placement)
                 {
-                    this[who.Kind].Remove(placement);
+                    this[character.Kind].Remove(placement);
                 }
             }
 

@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tab of the book, through which one leafs.</summary>
+/// <summary>A tab of the book that has several pages.</summary>
 public abstract class BookPage : UiObject
 {
     [Required] public TouchItem nextUiItem = null!;
 
-    /// <summary>What is seen of the button, while there is a next page.</summary>
+    /// <summary>The visible part of the button, shown if there is a next page.</summary>
     [Required] public SceneObject nextButton = null!;
     [Required] public TouchItem previousUiItem = null!;
     [Required] public SceneObject previousButton = null!;
 
-    /// <summary>The leaf that is seen turning, while the next page is there already.</summary>
+    /// <summary>Animates a turning page over the content of the new one.</summary>
     [Required] public Animator leaf = null!;
 
     public int CurrentPage { get; private set; }
@@ -23,7 +23,7 @@ public abstract class BookPage : UiObject
 
     private StateButton PreviousButton => field ??= new(previousUiItem, previousButton);
 
-    /// <summary>Turns to a page; one that doesn't exist is the first. A closed book is filled when it is opened.</summary>
+    /// <summary>Turns to a page, or to the first one if it doesn't exist. A closed book is filled when it opens.</summary>
     public void SwitchPage(int page)
     {
         CurrentPage = page >= 0 && page < PageCount ? page : 0;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The parts of the seven tabs: what one taps, how it looks while the tab is open, its page, and the mark that something in it is new.
+// The parts of the seven tabs: the touch area, the button's look while the tab is open, the page, and the icon for new entries.
 public sealed partial class BookPopup
 {
     [Required] public TouchItem humanInfoUiItem = null!;
@@ -35,7 +35,7 @@ public sealed partial class BookPopup
     [Required] public BookPopup_StickerCollectionTab stickerCollectionTab = null!;
     [Required] public SceneObject stickerCollectionNotificationIcon = null!;
 
-    /// <summary>Nothing is ever new in the guide.</summary>
+    /// <summary>The guide has no icon for new entries, as its content never changes.</summary>
     [Required] public TouchItem gameGuideUiItem = null!;
     [Required] public SceneObject gameGuideButton = null!;
     [Required] public SceneObject gameGuideTab = null!;

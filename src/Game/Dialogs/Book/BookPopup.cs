@@ -1,9 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>
-/// The book of everybody and everything that the player has found. Each catalogue has a tab; what is new in it calls by a mark on the
-/// tab, and on the button that opens the book.
-/// </summary>
+/// <summary>The book of all discoveries, with a tab for each catalogue. New entries are marked on the tab and on the book's button.</summary>
 public sealed partial class BookPopup : Popup
 {
     public enum BookTab
@@ -23,7 +20,7 @@ public sealed partial class BookPopup : Popup
 
     private BookTab currentTab;
 
-    /// <summary>Something was found that the book has not shown yet.</summary>
+    /// <summary>Whether the book has discoveries that it hasn't shown yet.</summary>
     public static bool HasNotification => Enum.GetValues<BookTab>().Any(HasNews);
 
     /// <summary>Opens a tab. It stays open when the book is closed.</summary>
@@ -37,7 +34,7 @@ public sealed partial class BookPopup : Popup
         }
     }
 
-    /// <summary>Opens the book at somebody or something.</summary>
+    /// <summary>Opens the book at an entry.</summary>
     public void Open(CatalogueTarget found)
     {
         var (tab, page) = found.Kind switch
@@ -74,7 +71,7 @@ public sealed partial class BookPopup : Popup
 
     protected override void OnObjectEnable() => RefreshNotifications();
 
-    /// <summary>Who leafs to a page before it is seen, fills no other one.</summary>
+    /// <summary>Opens the book at a tab. Callers turn its pages first, so that only the right page is filled.</summary>
     private void Open(BookTab tab)
     {
         SwitchTab(tab);

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The stickers of one place.</summary>
+/// <summary>One page of stickers.</summary>
 public sealed class BookPopup_CollectionPage : Component
 {
-    /// <summary>New stickers sparkle in front of the page.</summary>
+    /// <summary>Parent of the effects that new stickers play in front of the page.</summary>
     [Required] public SceneObject effectPoint = null!;
 
     /// <summary>In the order of the collection.</summary>

@@ -3,21 +3,21 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>An entry of the book: somebody or something alive, with what is known of it. Who isn't found yet is a riddle.</summary>
+/// <summary>Shows an entry of the book: a live copy of the character or item with its description, or a placeholder.</summary>
 public sealed class BookPopup_InfoBox : Component
 {
     [Required] public DisplayPoint displayPoint = null!;
     [Required] public Text nameText = null!;
 
-    /// <summary>Longer names are written smaller.</summary>
+    /// <summary>Space for the name. Longer names are scaled down.</summary>
     public Vector2 nameRoom = new(204, 44);
 
     [Required] public Text descriptionText = null!;
 
-    /// <summary>It stands here for the first time.</summary>
+    /// <summary>Shown when the entry appears for the first time.</summary>
     [Required] public SceneObject newIcon = null!;
 
-    /// <summary>Shown as long as it isn't found.</summary>
+    /// <summary>Shown until the entry is discovered.</summary>
     [Required] public SceneObject placeholderIcon = null!;
     [Required] public SceneObject starIcon1 = null!;
     [Required] public SceneObject starIcon2 = null!;
@@ -25,23 +25,23 @@ public sealed class BookPopup_InfoBox : Component
     [Required] public SceneObject starIcon4 = null!;
     [Required] public SceneObject starIcon5 = null!;
 
-    // What only some kinds have.
-    /// <summary>What somebody likes best to eat, or what a dish is made of.</summary>
+    // Only some kinds of entries have the following parts.
+    /// <summary>A character's favourite foods, or the ingredients of a dish.</summary>
     public List<DisplayPoint> favFoodPoints = [];
     public SceneObject? lockIcon;
     public SceneObject? unlockIcon;
     public Sprite? genderIcon;
     public Sprite? rarityLevelIcon;
 
-    /// <summary>Lies below the name.</summary>
+    /// <summary>The background of the name.</summary>
     public Frame? rarityLevelBadge;
 
-    /// <summary>Leads to the guide, which shows how it is used.</summary>
+    /// <summary>Opens the game guide.</summary>
     public TouchItem? tutorialUiItem;
 
     private SceneObject[] Stars => field ??= [starIcon1, starIcon2, starIcon3, starIcon4, starIcon5];
 
-    /// <summary>The last page has fewer entries than boxes.</summary>
+    /// <summary>Shows an entry, or hides the box if the catalogue has no such entry.</summary>
     internal void Display(CatalogueTarget entry)
     {
         Object.SetActive(entry.IsListed);
@@ -52,7 +52,7 @@ public sealed class BookPopup_InfoBox : Component
         lockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: false });
         unlockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: true });
         tutorialUiItem?.Object.SetActive(template is not null && entry.Entry is ItemConfig.SpecialItemConfig { Tutorial: true });
-        Tell(template is null ? BookTale.Riddle : BookTale.Of(entry, displayPoint));
+        ShowDetails(template is null ? BookTale.Riddle : BookTale.Of(entry, displayPoint));
         if (newIcon.IsActiveSelf)
         {
             entry.Record.IsDisplayed = true;
@@ -68,21 +68,21 @@ public sealed class BookPopup_InfoBox : Component
         }
     }
 
-    private void Tell(BookTale tale)
+    private void ShowDetails(BookTale details)
     {
-        nameText.Write(tale.Name.ToUpperInvariant(), nameRoom);
-        descriptionText.text = tale.Description;
+        nameText.Write(details.Name.ToUpperInvariant(), nameRoom);
+        descriptionText.text = details.Description;
         for (int i = 0; i < Stars.Length; i++)
         {
-            Stars[i].SetActive(i < tale.Stars);
+            Stars[i].SetActive(i < details.Stars);
         }
         var signs = HumanConfig.Data; // all kinds have the same
-        rarityLevelIcon?.picture = tale.Rarity is { } rarity ? signs.RarityLevel.Icons[(int)rarity].Picture : null;
-        rarityLevelBadge?.picture = signs.RarityLevel.Labels[(int)(tale.Rarity ?? RarityLevel.Common)].Picture!;
-        genderIcon?.picture = tale.Gender is { } gender ? signs.Gender.Icons[(int)gender].Picture : null;
+        rarityLevelIcon?.picture = details.Rarity is { } rarity ? signs.RarityLevel.Icons[(int)rarity].Picture : null;
+        rarityLevelBadge?.picture = signs.RarityLevel.Labels[(int)(details.Rarity ?? RarityLevel.Common)].Picture!;
+        genderIcon?.picture = details.Gender is { } gender ? signs.Gender.Icons[(int)gender].Picture : null;
         for (int i = 0; i < favFoodPoints.Count; i++)
         {
-            favFoodPoints[i].Show(i < tale.Foods.Count ? ItemConfig.Prefab.GetPrefab(tale.Foods[i])?.Find() : null);
+            favFoodPoints[i].Show(i < details.Foods.Count ? ItemConfig.Prefab.GetPrefab(details.Foods[i])?.Find() : null);
         }
     }
 }

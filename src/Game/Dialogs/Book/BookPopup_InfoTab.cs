@@ -4,23 +4,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Everybody or everything of one catalogue, a few boxes to a page.</summary>
+/// <summary>All entries of one catalogue, several to a page.</summary>
 public sealed class BookPopup_InfoTab : BookPage
 {
     [Main] public CatalogueKind kind;
     [Required] public Text pageText = null!;
 
-    /// <summary>What each box of a page is a copy of.</summary>
+    /// <summary>The template of the boxes.</summary>
     [Required] public BookPopup_InfoBox infoBox = null!;
 
-    /// <summary>Where on the page they stand, as one reads them.</summary>
+    /// <summary>Positions of the boxes on a page, in reading order.</summary>
     public List<Vector2> places = [];
 
     private List<BookPopup_InfoBox> boxes = [];
 
     protected override int PageCount => (CatalogueTarget.Records(kind).Count + places.Count - 1) / places.Count;
 
-    /// <summary>Turns to the page on which an entry stands.</summary>
+    /// <summary>Turns to the page of an entry.</summary>
     internal void Display(int index)
     {
         if (new CatalogueTarget(kind, index).IsListed && index / places.Count != CurrentPage)

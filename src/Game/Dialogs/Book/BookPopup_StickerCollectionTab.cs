@@ -2,12 +2,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The stickers of the palace, a page for each place. What isn't found yet is a shadow that tells what to look for.</summary>
+/// <summary>The stickers, with a page for each collection. Undiscovered ones are silhouettes.</summary>
 public sealed class BookPopup_StickerCollectionTab : BookPage
 {
     private static readonly Color Shadow = new(0, 0, 0, 0.25f);
 
-    /// <summary>Plays where a sticker is seen for the first time.</summary>
+    /// <summary>Plays at each sticker that is shown for the first time.</summary>
     public ParticleEffect? newShotEffect;
     public Sound? newShotSound;
     [KeyedBy(typeof(StickerCollection))] public List<BookPopup_CollectionPage?> collectionsPages = [];

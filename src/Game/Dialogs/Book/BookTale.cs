@@ -1,29 +1,31 @@
 namespace Marigold.Game;
 
-/// <summary>What the book tells of somebody or something.</summary>
-/// <param name="Description">What a thing is, what somebody is good at, or where a dish comes from.</param>
+/// <summary>The texts and icons that the book shows for an entry.</summary>
+/// <param name="Description">An item's description, a character's strength, or how a dish is made.</param>
 /// <param name="Stars">Up to five.</param>
-/// <param name="Rarity">Dishes have none.</param>
-/// <param name="Foods">What somebody likes best to eat, or what a dish is made of.</param>
+/// <param name="Rarity">Null for dishes.</param>
+/// <param name="Foods">A character's favourite foods, or the ingredients of a dish.</param>
 internal sealed record BookTale(string Name, string Description, int Stars, RarityLevel? Rarity, Gender? Gender, IReadOnlyList<IdPath> Foods)
 {
-    /// <summary>Who or what is not found yet.</summary>
+    /// <summary>Shown for undiscovered entries.</summary>
     public static readonly BookTale Riddle = new("?????", "????????", 0, null, null, []);
 
-    /// <param name="shown">Who or what the entry is, alive.</param>
+    /// <param name="shown">Holds the live copy of the entry, from which names and data are read.</param>
     public static BookTale Of(CatalogueTarget entry, DisplayPoint shown) => entry switch
     {
-        { Entry: ItemConfig.SpecialItemConfig thing } => new(NameOf(shown), thing.Description, thing.StarLevel, thing.RarityLevel, null, []),
+        { Entry: ItemConfig.SpecialItemConfig item } => new(NameOf(shown), item.Description, item.StarLevel, item.RarityLevel, null, []),
         { Kind: CatalogueKind.Food } => OfDish(NameOf(shown), FoodConfig.SpecialFoods[entry.Index].FoodData),
         _ => OfCharacter(shown.Character!),
     };
 
     private static string NameOf(DisplayPoint shown) => ((Item)shown.Model!).data.name;
 
-    private static BookTale OfCharacter(CharacterInfo who) =>
-        new(who.name, who.StrengthName.ToUpperInvariant(), who.StrengthLevel, who.RarityLevel, who.Gender, (who as ResidentInfo)?.FavFoodsData ?? []);
+    private static BookTale OfCharacter(CharacterInfo character) =>
+        new(
+            character.name, character.StrengthName.ToUpperInvariant(), character.StrengthLevel, character.RarityLevel, character.Gender,
+            (character as ResidentInfo)?.FavFoodsData ?? []);
 
-    /// <summary>The more it takes, the more stars it has.</summary>
+    /// <summary>A dish has one star for each ingredient.</summary>
     private static BookTale OfDish(string name, FoodData dish)
     {
         var (method, recipe) = FoodConfig.Cook.FindRecipe(dish);

@@ -3,12 +3,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Asks something that only grown-ups can answer, with a few digits.</summary>
+/// <summary>Asks a question that only adults can answer, with a few digits.</summary>
 public abstract class ParentalGatePopup : ResultPopup
 {
-    private const float VerdictTime = 0.1f;
+    private const float ResultDelay = 0.1f;
     private const float ShakeTime = 0.75f;
-    private const float RestTime = 1;
+    private const float RetryDelay = 1;
 
     [Required] public Numpad numpad = null!;
 
@@ -20,7 +20,7 @@ public abstract class ParentalGatePopup : ResultPopup
 
     private Tag Shaking => TagOf("_animate-textbox");
 
-    /// <summary>Where the answer appears, digit by digit.</summary>
+    /// <summary>The text fields for the digits of the answer.</summary>
     protected abstract IReadOnlyList<Text> Digits { get; }
 
     public void Warn(string warning) => warningText.text = warning;
@@ -31,7 +31,7 @@ public abstract class ParentalGatePopup : ResultPopup
 
     protected override void OnObjectEnable() => ResetInput();
 
-    /// <summary>A verdict that is still to come must not let the next one pass.</summary>
+    /// <summary>Cancels a pending result, so that it doesn't count for the next person who is asked.</summary>
     protected override void OnObjectDisable() => Stage.Tweens.Kill(DelayedCall);
 
     private void ResetInput()
@@ -63,7 +63,7 @@ public abstract class ParentalGatePopup : ResultPopup
         bool isRight = IsRight(answer);
         numpad.Lock();
         PlayShotSound(isRight ? verifySuccessShotSound : verifyFailShotSound);
-        Stage.Tweens.Delay(VerdictTime, DelayedCall, isRight ? Pass : Fail);
+        Stage.Tweens.Delay(ResultDelay, DelayedCall, isRight ? Pass : Fail);
     }
 
     private void Pass()
@@ -76,6 +76,6 @@ public abstract class ParentalGatePopup : ResultPopup
     {
         Stage.Tweens.Kill(Shaking, complete: true);
         Stage.Tweens.Punch(textbox, new(25, 0), ShakeTime, Shaking, swings: 6);
-        Stage.Tweens.Delay(RestTime, DelayedCall, ResetInput);
+        Stage.Tweens.Delay(RetryDelay, DelayedCall, ResetInput);
     }
 }

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Asks for a sum or a product of two digits, another one each time.</summary>
+/// <summary>Asks for the sum or product of two random digits.</summary>
 public sealed class ParentalGatePopup_Quiz : ParentalGatePopup
 {
     [Required] public Text fristText = null!;
@@ -25,7 +25,7 @@ public sealed class ParentalGatePopup_Quiz : ParentalGatePopup
         base.OnObjectEnable();
     }
 
-    /// <summary>The answer always has two digits.</summary>
+    /// <summary>Creates a question whose answer has two digits.</summary>
     private void CreateQuestion()
     {
         var dice = Stage.Random;

@@ -3,19 +3,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// The curtain before a closed area. It rises for a while after a film, and for good once the whole game is bought; and one can always
-/// turn back.
-/// </summary>
+/// <summary>The curtain in front of a locked area. The player can watch a video, buy the game or go back.</summary>
 public sealed class UnlockAreaDialog : UiDialog
 {
-    /// <summary>The locked padlock ...</summary>
+    /// <summary>The closed padlock.</summary>
     [Required] public SceneObject lockObject = null!;
 
-    /// <summary>... and the open one.</summary>
+    /// <summary>The open padlock.</summary>
     [Required] public SceneObject unlockObject = null!;
 
-    /// <summary>For how long a film opens the area.</summary>
+    /// <summary>Shows for how many minutes a video opens the area.</summary>
     [Required] public Text unlockTimeText = null!;
     [Required] public VideoOffer offer = null!;
     [Required] public TouchItem iapUiItem = null!;
@@ -49,7 +46,7 @@ public sealed class UnlockAreaDialog : UiDialog
     protected override void OnObjectAwake()
     {
         unlockTimeText.text = string.Create(CultureInfo.InvariantCulture, $"{GameConfig.Area.UnlockDuration} min");
-        WhileEnabled(offer.Taken, _ => OpenForAWhile());
+        WhileEnabled(offer.Taken, _ => OpenTemporarily());
         WhileEnabled(iapUiItem.Clicked, () => GameManager.GetPopup(PopupType.IapShop)?.SetActivate(true));
         WhileEnabled(exitUiItem.Clicked, () => area?.LockAreaWarpGate?.Warp());
         WhileListening(GameEvent.UpdateIap, OpenForOwner);
@@ -63,7 +60,7 @@ public sealed class UnlockAreaDialog : UiDialog
         HideButtons();
     }
 
-    /// <summary>The curtain rises, unless the area has closed again meanwhile.</summary>
+    /// <summary>Raises the curtain, unless the area has been locked again meanwhile.</summary>
     protected override void Finish()
     {
         IsForced = false;
@@ -75,7 +72,7 @@ public sealed class UnlockAreaDialog : UiDialog
         }
     }
 
-    private void OpenForAWhile()
+    private void OpenTemporarily()
     {
         if (area is null)
         {

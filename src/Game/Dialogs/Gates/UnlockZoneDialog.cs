@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Opens a closed part of a room for a film. The zone that asked for it hears whether it may open.</summary>
+/// <summary>Unlocks a part of a room for a video. The zone that opened the dialog receives the result.</summary>
 public sealed class UnlockZoneDialog : ResultDialog
 {
     [Required] public VideoOffer offer = null!;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells by a picture whether it is about people, animals, spirits or things.</summary>
+/// <summary>An icon that stands for people, animals, spirits or items.</summary>
 public sealed class KindSign : Component
 {
     [OwnPart] public Sprite sprite = null!;

@@ -1,18 +1,15 @@
 namespace Marigold.Game;
 
-/// <summary>
-/// Shows somebody or something from the dock that isn't the player's yet, and how to win it. The box that opens it clears the event,
-/// joins it, fills the dialog and shows it.
-/// </summary>
+/// <summary>Offers a locked entry of the dock. To open the dialog, clear its event, add a handler, call Init and then Show.</summary>
 public abstract class OfferDialog : ResultDialog
 {
-    /// <summary>Tell by pictures who or what is offered.</summary>
+    /// <summary>Icons for the kind of the offered entry.</summary>
     public List<KindSign> kindSigns = [];
 
-    /// <summary>What can be won here. Once it is won there is nothing to win any more, however long the dialog celebrates.</summary>
+    /// <summary>The offered entry; null once it was taken, even while the dialog is still celebrating.</summary>
     protected CatalogueTarget? Offered { get; private set; }
 
-    /// <summary>Fills the dialog; what can't be won leaves it empty.</summary>
+    /// <summary>Fills the dialog, or hides it if the entry can't be won.</summary>
     public void Init(CatalogueTarget target)
     {
         if (!target.IsListed || target.Template is null || target.Unlock is not { IsUnlocked: false })
@@ -25,7 +22,7 @@ public abstract class OfferDialog : ResultDialog
         Fill(target);
     }
 
-    /// <summary>Without an offer there is nothing to show.</summary>
+    /// <summary>Does nothing without an offer.</summary>
     public override void Show(bool playAnimate)
     {
         if (Offered is not null)
@@ -38,7 +35,7 @@ public abstract class OfferDialog : ResultDialog
 
     protected override void ResetContent() => Offered = null;
 
-    /// <summary>Takes it out of the offer, so that nobody takes it twice.</summary>
+    /// <summary>Ends the offer and returns its entry, so that nobody can take it twice.</summary>
     protected CatalogueTarget Take()
     {
         var taken = Offered!.Value;
@@ -46,7 +43,7 @@ public abstract class OfferDialog : ResultDialog
         return taken;
     }
 
-    /// <summary>From now on it is the player's for good.</summary>
+    /// <summary>Unlocks an entry permanently.</summary>
     protected static void Win(CatalogueTarget target)
     {
         target.Unlock!.Win();
@@ -55,7 +52,7 @@ public abstract class OfferDialog : ResultDialog
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
     }
 
-    /// <summary>Everybody looks at who is new, unless the player has gone home meanwhile. Then the dialog ends.</summary>
+    /// <summary>Announces a new entry, then finishes. Finishes at once if the player has returned to the home screen meanwhile.</summary>
     protected void Announce(CatalogueTarget target)
     {
         if (!Object.IsActive || GameManager.GetPlayScreen()?.discoveriesDialog is not { } discoveries)

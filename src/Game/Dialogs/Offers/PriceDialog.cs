@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Sells somebody or something for stars, hearts or diamonds.</summary>
+/// <summary>Sells an entry of the dock for stars, hearts or diamonds.</summary>
 public abstract class PriceDialog : OfferDialog
 {
     [Required] public Sprite currencyIcon = null!;
@@ -16,7 +16,7 @@ public abstract class PriceDialog : OfferDialog
     protected StateButton BuyButton => field ??=
         new(buyUiItem, enableStateBuyButton, disableStateBuyButton, complete: completeStateBuyButton);
 
-    /// <summary>Under which name its sales are counted.</summary>
+    /// <summary>The name of the sales in the statistics.</summary>
     protected abstract string SaleName { get; }
 
     protected abstract void OnBought(CatalogueTarget target);

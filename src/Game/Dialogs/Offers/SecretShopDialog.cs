@@ -2,14 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Sells somebody or something without telling who or what it is.</summary>
+/// <summary>Sells an entry of the dock without revealing what it is.</summary>
 public sealed class SecretShopDialog : PriceDialog
 {
     private const float SurpriseTime = 2.5f;
 
     [Required] public TouchItem infoUiItem = null!;
 
-    /// <summary>Tells what a surprise is.</summary>
+    /// <summary>Explains what a surprise is.</summary>
     [Required] public MessageDialog infoDialog = null!;
     [Required] public SceneObject secretHumanObject = null!;
     [Required] public SceneObject secretAnimalObject = null!;
@@ -42,7 +42,7 @@ public sealed class SecretShopDialog : PriceDialog
         HideSecret();
     }
 
-    /// <summary>One holds one's breath: who is it?</summary>
+    /// <summary>Builds up suspense before the bought entry is revealed.</summary>
     protected override void OnBought(CatalogueTarget target)
     {
         PlayEffect(surpriseEffect, loop: false);

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Who is behind a lock is won for money, or borrowed for a film until the game is left.</summary>
+/// <summary>Sells a character or an item for money, or lends it for a video until the game is closed.</summary>
 public sealed class ShopDialog : PriceDialog
 {
     [Required] public DisplayPoint displayPoint = null!;

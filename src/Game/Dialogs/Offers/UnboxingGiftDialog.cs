@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A present from the dock: whoever taps it wins who or what is in it.</summary>
+/// <summary>A gift from the dock. The player taps it to get what is inside.</summary>
 public sealed class UnboxingGiftDialog : OfferDialog
 {
     [Required] public SceneObject giftObject = null!;

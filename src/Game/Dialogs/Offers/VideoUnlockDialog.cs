@@ -3,17 +3,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Who is won step by step: each film is one, and with each the player may borrow her.</summary>
+/// <summary>Unlocks an entry after several videos. Each of them also lends it until the game is closed.</summary>
 public sealed class VideoUnlockDialog : OfferDialog
 {
     [Required] public DisplayPoint displayPoint = null!;
     [Required] public Sprite rarityIcon = null!;
     [Required] public ProgressBar progressBar = null!;
 
-    /// <summary>The left end of the bar, from which its steps are measured.</summary>
+    /// <summary>The left end of the bar. The steps are placed relative to it.</summary>
     [Required] public SceneObject progressBarPoint = null!;
 
-    /// <summary>Parts one step from the next.</summary>
+    /// <summary>The mark between two steps.</summary>
     [Required] public SceneObject progressBarStepPrefab = null!;
     public float progressBarWidth = 600;
     [Required] public Text progressCountText = null!;

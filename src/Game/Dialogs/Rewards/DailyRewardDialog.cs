@@ -4,7 +4,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A present for each day. Whoever comes every day walks through the whole row; who misses one begins anew.</summary>
+/// <summary>Gives a reward each day. Consecutive days lead through the whole list; after a missed day it starts over.</summary>
 public sealed class DailyRewardDialog : UiDialog
 {
     private const float RewardedTime = 1.5f;
@@ -20,12 +20,12 @@ public sealed class DailyRewardDialog : UiDialog
 
     private readonly List<DailyRewardDialog_RewardBox> boxes = [];
 
-    /// <summary>When the dialog will have something else to show.</summary>
-    private DateTime change;
+    /// <summary>When the content of the dialog changes next.</summary>
+    private DateTime nextChange;
 
     private static GameConfig.DailyRewardConfig Daily => GameConfig.DailyReward;
 
-    /// <summary>The place in the row of the next present.</summary>
+    /// <summary>The index of the next reward.</summary>
     private static int Combo
     {
         get => GameData.Player.DailyRewardCombo % Daily.Rewards.Count;
@@ -80,7 +80,7 @@ public sealed class DailyRewardDialog : UiDialog
         boxes[day].State = ButtonState.Complete;
         PlayShotEffect(rewardedShotEffect, boxes[day].rewardEffectPoint.Position);
         PlayShotSound(rewardedShotSound);
-        CountDownTo(DueTime, "Next reward :");
+        CountDownTo(DueTime, "Next reward in:");
         FinishLater(after: RewardedTime);
     }
 
@@ -100,18 +100,18 @@ public sealed class DailyRewardDialog : UiDialog
         if (isDue)
         {
             offer.Open(Daily.Rewards[Combo]);
-            CountDownTo(GameData.Clock.NextDay, GameData.Player.UnlockGame ? "Time up in :" : "Reward:");
+            CountDownTo(GameData.Clock.NextDay, GameData.Player.UnlockGame ? "Time up in :" : "Today's reward:");
         }
         else
         {
             offer.Complete();
-            CountDownTo(DueTime, "Next reward :");
+            CountDownTo(DueTime, "Next reward in:");
         }
     }
 
     private void CountDownTo(DateTime time, string title)
     {
-        change = time;
+        nextChange = time;
         timeTitleText.text = title;
         CancelInvoke(Tick);
         InvokeRepeating(Tick, 0, 1);
@@ -119,7 +119,7 @@ public sealed class DailyRewardDialog : UiDialog
 
     private void Tick()
     {
-        var left = change - GameData.Clock.Now;
+        var left = nextChange - GameData.Clock.Now;
         if (left > TimeSpan.Zero)
         {
             timeCounterText.text = left.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);

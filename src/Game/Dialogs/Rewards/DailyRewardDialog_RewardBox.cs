@@ -4,7 +4,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>One day of the row: what it brings, and whether it has brought it.</summary>
+/// <summary>One of the daily rewards.</summary>
 public sealed class DailyRewardDialog_RewardBox : Component
 {
     [Required] public Sprite rewardImage = null!;
@@ -15,10 +15,10 @@ public sealed class DailyRewardDialog_RewardBox : Component
     [Required] public SceneObject claimDisableBg = null!;
     [Required] public SceneObject claimCompleteBg = null!;
 
-    /// <summary>Today's present itself: whoever can't read taps that.</summary>
+    /// <summary>The touch area of the reward itself, for children who can't read the button.</summary>
     [Required] public TouchItem presentUiItem = null!;
 
-    /// <summary>From here the money flies.</summary>
+    /// <summary>Where the money starts flying.</summary>
     [Required] public SceneObject rewardEffectPoint = null!;
     public Vector2 boxSize = new(150, 150);
     public Color claimEnableTextColor = Color.White;
@@ -27,7 +27,7 @@ public sealed class DailyRewardDialog_RewardBox : Component
 
     private int day;
 
-    /// <summary>Enabled is today's present, disabled one that is still to come.</summary>
+    /// <summary>Enabled for today's reward, disabled for later ones, complete for collected ones.</summary>
     public ButtonState State
     {
         set

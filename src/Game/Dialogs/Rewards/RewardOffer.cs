@@ -3,10 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Offers money: it can be taken as it is, or twice as much of it for a film.</summary>
+/// <summary>Offers money: a normal amount, or twice as much for a video.</summary>
 public sealed class RewardOffer : Component
 {
-    /// <summary>Holds the plain way.</summary>
+    /// <summary>Parent of the button for the normal amount.</summary>
     [Required] public SceneObject claimObject = null!;
     [Required] public TouchItem claimUiItem = null!;
     [Required] public SceneObject enableStateClaimButton = null!;
@@ -17,19 +17,19 @@ public sealed class RewardOffer : Component
     [Required] public Text bonusRewardText = null!;
     [Required] public VideoOffer bonusOffer = null!;
 
-    /// <summary>Who owns the whole game can always take twice as much, so that she isn't asked.</summary>
+    /// <summary>Whether owners of the full game are only offered the double amount.</summary>
     public bool isDoubledForOwner;
 
     private RewardConfig? reward;
 
-    /// <summary>It was taken: so much of it, and in this way.</summary>
+    /// <summary>Raised when the reward was taken, with the amount and the method.</summary>
     public Event<int, string> Taken { get; } = new();
 
     private StateButton ClaimButton => field ??= new(claimUiItem, enableStateClaimButton, complete: completeStateClaimButton);
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
-    /// <summary>Makes the offer. The times are those from which on, and after which, it can be doubled.</summary>
+    /// <summary>Shows the offer. The time key and the cooldowns in seconds apply to the double amount.</summary>
     public void Open(RewardConfig offered, TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
     {
         reward = offered;
@@ -39,14 +39,13 @@ public sealed class RewardOffer : Component
         bonusOffer.Open(timeKey, videoCooldown, freeCooldown);
     }
 
-    /// <summary>Shows that it was taken before.</summary>
+    /// <summary>Shows that the reward was already taken.</summary>
     public void Complete()
     {
         Withdraw();
         ClaimButton.State = ButtonState.Complete;
     }
 
-    /// <summary>Takes the offer back.</summary>
     public void Withdraw()
     {
         reward = null;
@@ -63,7 +62,7 @@ public sealed class RewardOffer : Component
 
     private void Take(int times, string method)
     {
-        // While a film plays for twice as much, another finger may still be on the plain button.
+        // While a video plays for the double amount, another finger may still press the normal button.
         if (reward is not { } taken || Dialog is { IsForced: true })
         {
             return;

@@ -3,13 +3,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A closed present, found somewhere in the palace. What is in it is drawn when it is opened.</summary>
+/// <summary>A gift that was found in the palace. Its content is drawn at random when it is opened.</summary>
 public sealed class SurpriseRewardDialog : UiDialog
 {
     [Required] public TouchItem giftUiItem = null!;
     [Required] public SceneObject giftObject = null!;
 
-    /// <summary>What is seen once it is open.</summary>
+    /// <summary>Shown once the gift is open.</summary>
     [Required] public SceneObject rewardObject = null!;
     [Required] public Sprite rewardImage = null!;
     [Required] public Text rewardText = null!;
@@ -23,7 +23,7 @@ public sealed class SurpriseRewardDialog : UiDialog
 
     private StateButton Gift => field ??= new(giftUiItem, giftObject, complete: rewardObject);
 
-    /// <summary>A closed present; whoever calls this shows the dialog.</summary>
+    /// <summary>Prepares a closed gift. The caller then shows the dialog.</summary>
     public void InitSurpriseReward()
     {
         ResetContent();

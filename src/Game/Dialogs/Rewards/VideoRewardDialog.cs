@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Gives stars, hearts or diamonds for a film.</summary>
+/// <summary>Gives stars, hearts or diamonds for a video.</summary>
 public sealed class VideoRewardDialog : UiDialog
 {
     [Required] public Sprite videoRewardImage = null!;

@@ -1,10 +1,10 @@
 namespace Marigold.Game;
 
-// What one gets with a product.
+// Delivers purchased products.
 public sealed partial class IapManager
 {
-    /// <summary>Gives the player what belongs to a bought product, once.</summary>
-    /// <param name="raiseUpdate">Tells everybody. Parts of a bundle are told with the bundle.</param>
+    /// <summary>Delivers the content of a purchased product, once.</summary>
+    /// <param name="raiseUpdate">Whether to raise the update events. A bundle raises them once for all its parts.</param>
     public static void CompleteProduct(string productId, bool raiseUpdate)
     {
         int index = IapConfig.FindProductIndex(productId);
@@ -29,7 +29,7 @@ public sealed partial class IapManager
         {
             GameData.Player.UnlockGame |= product.UnlockGame;
             Unlock(product);
-            Give(product);
+            AddGifts(product);
         }
         GameData.IapProducts[index].IsPurchased = true;
         if (raiseUpdate)
@@ -39,7 +39,7 @@ public sealed partial class IapManager
         }
     }
 
-    /// <summary>Who waits behind a lock in the dock becomes the player's.</summary>
+    /// <summary>Unlocks entries that are locked in the dock.</summary>
     private static void Unlock(IapConfig.ProductConfig product)
     {
         foreach (var target in product.Unlocked.Where(static target => target.Entry!.StartInDock && target.Template is not null))
@@ -48,8 +48,8 @@ public sealed partial class IapManager
         }
     }
 
-    /// <summary>Who comes as a present is in the dock at once, to be unwrapped.</summary>
-    private static void Give(IapConfig.ProductConfig product)
+    /// <summary>Puts the gifts into the dock, where the player unwraps them.</summary>
+    private static void AddGifts(IapConfig.ProductConfig product)
     {
         var dock = GameManager.GetPlayScreen()?.dockPanel;
         foreach (var target in product.Gifts)

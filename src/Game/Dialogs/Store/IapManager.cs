@@ -2,10 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Everything between the game and the store in which it is sold for real money. Nobody else talks to the store; whoever wants to know
-/// what came of it listens to the game's events.
-/// </summary>
+/// <summary>The only connection to the store that sells the game for real money. Its results are announced by game events.</summary>
 public sealed partial class IapManager : Component
 {
     private static IapManager? instance;
@@ -19,7 +16,7 @@ public sealed partial class IapManager : Component
 
     private static IapManager? Open => Live is { isOpen: true } shop ? shop : null;
 
-    /// <summary>Asks the store to open, unless it is open.</summary>
+    /// <summary>Opens the store, unless it is open.</summary>
     public static void InitStore()
     {
         if (Live is { isOpen: false } shop)
@@ -30,7 +27,7 @@ public sealed partial class IapManager : Component
 
     public static bool IsInitStore() => Open is not null;
 
-    /// <summary>A purchase or a restore waits for its answer.</summary>
+    /// <summary>Whether a purchase or a restore is in progress.</summary>
     public static bool IsTransacting() => Live is { isBuying: true } or { isRestoring: true };
 
     public static IReadOnlyList<StoreProduct> GetProducts() => Open?.store.Products ?? [];
@@ -56,10 +53,10 @@ public sealed partial class IapManager : Component
         }
     }
 
-    /// <summary>Whether there is any use in asking for what was bought before.</summary>
+    /// <summary>Whether the store can restore earlier purchases.</summary>
     public static bool CanRestore => StandInStore.CanRestore;
 
-    /// <summary>Asks for what was bought before. It is delivered like anything bought now.</summary>
+    /// <summary>Requests earlier purchases. They are delivered like new ones.</summary>
     public static void RestorePurchases()
     {
         if (!IsReady("RestorePurchases"))
@@ -120,7 +117,7 @@ public sealed partial class IapManager : Component
         }
     }
 
-    /// <summary>Something bought is delivered, now or once more.</summary>
+    /// <summary>Delivers a new or restored purchase.</summary>
     private static void ProcessPurchase(string id)
     {
         CompleteProduct(id, raiseUpdate: true);

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The shop in which grown-ups buy the game. It shows what there is as soon as the store is open.</summary>
+/// <summary>The shop for real money. It shows the products as soon as the store is open.</summary>
 public sealed class IapPopup : Popup
 {
     public enum PageType
@@ -16,10 +16,10 @@ public sealed class IapPopup : Popup
     [Required] public SceneObject storeLoadingPage = null!;
     [Required] public SceneObject storeErrorPage = null!;
 
-    /// <summary>Turns while the store thinks.</summary>
+    /// <summary>Shown while a purchase or a restore is in progress.</summary>
     [Required] public SceneObject transactingObject = null!;
 
-    /// <summary>Asks once more a store that could not be reached.</summary>
+    /// <summary>Tries again to reach the store.</summary>
     [Required] public TouchItem retryUiItem = null!;
 
     public void SwitchPage(PageType page)
@@ -29,7 +29,7 @@ public sealed class IapPopup : Popup
         storeErrorPage.SetActive(page == PageType.StoreError);
     }
 
-    /// <summary>Something was asked of the store, or it has answered.</summary>
+    /// <summary>Shows whether a request to the store is in progress. Call this after sending one.</summary>
     internal void RefreshTransacting() => transactingObject.SetActive(IapManager.IsTransacting());
 
     protected override void OnObjectAwake()

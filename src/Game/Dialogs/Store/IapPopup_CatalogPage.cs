@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A row of all products. What is still to be had comes first.</summary>
+/// <summary>The list of products: bundles first, purchased products last.</summary>
 public sealed class IapPopup_CatalogPage : UiObject
 {
-    /// <summary>Brings back what was bought before.</summary>
+    /// <summary>Restores earlier purchases.</summary>
     [Required] public TouchItem restoreUiItem = null!;
     [Required] public IapPopup_ProductPage productPage = null!;
     [Required] public ScrollArea productScrollArea = null!;
@@ -33,7 +33,7 @@ public sealed class IapPopup_CatalogPage : UiObject
         boxes.Clear();
         float width = productBoxPrefab.boxSize.X;
         float x = productBoxSpace;
-        foreach (int product in Offered())
+        foreach (int product in ListedProducts())
         {
             var box = Stage.CopyInto(productBoxPrefab.Object, productScrollArea.content, new(x + width / 2, 0, 0)).Get<IapPopup_ProductBox>()!;
             box.InitBox(productPage, product);
@@ -43,8 +43,8 @@ public sealed class IapPopup_CatalogPage : UiObject
         productScrollArea.ContentLength = x;
     }
 
-    /// <summary>A bundle is of no use to who has a part of it.</summary>
-    private static IEnumerable<int> Offered() =>
+    /// <summary>The products to list. A bundle is left out once the player owns a part of it.</summary>
+    private static IEnumerable<int> ListedProducts() =>
         IapManager.GetProducts()
             .Where(static product => product.IsAvailable)
             .Select(static product => IapConfig.FindProductIndex(product.Id))

@@ -4,26 +4,26 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows a product: what it is called, what one gets with it, and what it costs.</summary>
+/// <summary>Shows the name, content and price of a product.</summary>
 public abstract class IapPopup_Product : UiObject
 {
     [Required] public Sprite productIcon = null!;
 
-    /// <summary>The place of the picture: its middle, and how large it may be.</summary>
+    /// <summary>The centre of the picture and, below, its maximum size.</summary>
     public Vector2 iconMiddle;
     public Vector2 iconRoom = new(200, 200);
 
-    /// <summary>It is bought.</summary>
+    /// <summary>Shown once the product is purchased.</summary>
     [Required] public SceneObject completeIcon = null!;
     [Required] public Sprite promotionBadge = null!;
     [Required] public Frame titleBg = null!;
     [Required] public Text titleText = null!;
     [Required] public Text priceText = null!;
 
-    /// <summary>How many areas, people, animals, spirits and things one gets.</summary>
+    /// <summary>Lists the numbers of areas, people, animals, spirits and items in the product.</summary>
     [Required] public Text detailText = null!;
 
-    /// <summary>Longer texts are written smaller.</summary>
+    /// <summary>Width for the text. Longer texts are scaled down.</summary>
     public float titleRoom = 280;
     public float detailRoom = 330;
 
@@ -31,7 +31,7 @@ public abstract class IapPopup_Product : UiObject
 
     protected bool IsPurchased => Product is { } product && GameData.IapProducts[IapConfig.Products.IndexOf(product)].IsPurchased;
 
-    /// <summary>What is written after each number; a short list has only pictures.</summary>
+    /// <summary>The text after each number.</summary>
     protected abstract IReadOnlyList<string> Labels { get; }
 
     protected void Display(int index)
@@ -63,7 +63,7 @@ public abstract class IapPopup_Product : UiObject
     private string Describe(int count, int icon) =>
         count > 0 ? string.Create(CultureInfo.InvariantCulture, $"<size=100%><sprite={icon}><size=75%>{count}{Labels[icon]}") : "";
 
-    /// <summary>Areas, people, animals, spirits and things. However many parts of a bundle unlock somebody, she counts once.</summary>
+    /// <summary>Numbers of areas, people, animals, spirits and items. An entry that several parts of a bundle unlock counts once.</summary>
     private static int[] Count(IapConfig.ProductConfig product)
     {
         List<CatalogueTarget> all = [.. product.Parts.SelectMany(static part => part.Unlocked).Distinct(), .. product.Parts.SelectMany(static part => part.Gifts)];

@@ -3,12 +3,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A product in the row. A tap shows all of it.</summary>
+/// <summary>A product in the list. A tap opens its page.</summary>
 public sealed class IapPopup_ProductBox : IapPopup_Product
 {
     [OwnPart] public TouchItem uiItem = null!;
 
-    /// <summary>What is bought costs nothing any more.</summary>
+    /// <summary>Hidden once the product is purchased.</summary>
     [Required] public SceneObject price = null!;
     public Vector2 boxSize = new(500, 660);
 

@@ -3,10 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>All about one product, with postcards of what is in it. Here it is bought.</summary>
+/// <summary>The page of a product, with screenshots and a button to buy it.</summary>
 public sealed class IapPopup_ProductPage : IapPopup_Product
 {
-    /// <summary>Leads back to the row.</summary>
+    /// <summary>Its close button leads back to the list.</summary>
     [Required] public UiWindow window = null!;
     [OwnPart] public DropScene dropScene = null!;
     [Required] public TouchItem buyUiItem = null!;
@@ -16,7 +16,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
     public ParticleEffect? buyEffect;
     public Sound? buyShotSound;
 
-    /// <summary>The store has answered, and nothing was bought.</summary>
+    /// <summary>Plays when the store has answered, but nothing was bought.</summary>
     public Sound? refuseShotSound;
 
     private readonly List<SceneObject> screenshots = [];
@@ -26,7 +26,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
 
     private StateButton BuyButton => field ??= new(buyUiItem, buyButton);
 
-    /// <summary>A grown-up may be buying what the page shows: another finger on another card doesn't turn it.</summary>
+    /// <summary>Opens the page of a product, unless another one is open: someone may be buying that product.</summary>
     public void DisplayProduct(int index)
     {
         if (dropScene.IsOpen)

@@ -2,43 +2,40 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How the store answers.</summary>
+/// <summary>The store's answer to a request.</summary>
 public enum StoreAnswer
 {
     Bought,
 
-    /// <summary>The buyer thought better of it.</summary>
+    /// <summary>The buyer cancelled the purchase.</summary>
     Refused,
 
-    /// <summary>The payment didn't come through.</summary>
+    /// <summary>The payment failed.</summary>
     Failed,
 
-    /// <summary>The store can't be reached. One that is open already refuses to sell.</summary>
+    /// <summary>The store can't be reached. If it was already open, purchases fail.</summary>
     Offline,
 }
 
-/// <summary>
-/// Stands in for the store of a platform, since nobody sells the game on computers. Nothing is ever paid here: it answers as a setting
-/// says, after a while, as a real one would.
-/// </summary>
+/// <summary>Simulates a platform's store, as the game isn't sold on computers. Nothing is paid, and the answers are configured.</summary>
 public sealed class StandInStore(Stage stage, Tag answering)
 {
-    /// <summary>What comes of purchases; tests and tools choose it, too.</summary>
+    /// <summary>The answer to each request. Tests and tools can change it.</summary>
     public static StoreAnswer Answer { get; set; } = IapConfig.Store.Answer;
 
-    /// <summary>Seconds until an answer; with 0 it comes at once.</summary>
+    /// <summary>Seconds until the answer; 0 answers immediately.</summary>
     public static float AnswerTime { get; set; } = 1;
 
-    /// <summary>What the buyer has had before, also on other devices: this is what a restore brings back.</summary>
+    /// <summary>Products that the buyer already owns, also from other devices. A restore delivers them.</summary>
     public static HashSet<string> Account { get; } = [.. IapConfig.Store.Account];
 
-    /// <summary>Of computers only a Mac has a store that brings back on request what was bought before.</summary>
+    /// <summary>Whether purchases can be restored. On computers, only the store of macOS offers that.</summary>
     public static bool CanRestore { get; set; } = OperatingSystem.IsMacOS();
 
     public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
 
-    /// <summary>Asks for what is for sale.</summary>
-    /// <param name="answered">Hears why the store stays closed, or null when it is open.</param>
+    /// <summary>Opens the store and loads the products.</summary>
+    /// <param name="answered">Called with the reason for a failure, or null if the store is open.</param>
     public void Open(IEnumerable<IapConfig.ProductConfig> asked, Action<StoreAnswer?> answered) => Later(() =>
     {
         if (Answer == StoreAnswer.Offline)
@@ -59,7 +56,7 @@ public sealed class StandInStore(Stage stage, Tag answering)
         answered(Answer);
     });
 
-    /// <param name="deliver">Gets every product that was bought before.</param>
+    /// <param name="deliver">Called for each product that the buyer already owns.</param>
     public void Restore(Action<string> deliver, Action<bool> answered) => Later(() =>
     {
         bool isReached = Answer != StoreAnswer.Offline;

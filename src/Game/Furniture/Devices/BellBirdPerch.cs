@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Perches with a bell: it rings when somebody lands on one, or taps it.</summary>
+/// <summary>Perches with a bell, which rings when an animal is put on one or when it is tapped.</summary>
 public sealed class BellBirdPerch : SwayingFurniture
 {
     public List<ClingSpot?> clingSpots = [];

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A swing for one who can hold on to it.</summary>
+/// <summary>A swing for one animal that can hold on to it.</summary>
 public sealed class BirdSwing : SwayingFurniture
 {
     [Required] public ClingSpot clingSpot = null!;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Bangs, and gives everybody around it a start.</summary>
+/// <summary>Fires with a bang that frightens the characters around it.</summary>
 public sealed class Cannon : Furniture
 {
     [Required] public Animator animator = null!;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows what time it really is, with hands or as a text.</summary>
+/// <summary>Shows the real time, with hands or as text.</summary>
 public sealed class Clock : Furniture
 {
     private const int Minute = 60;

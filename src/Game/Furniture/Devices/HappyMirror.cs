@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Whoever looks into it smiles, a moment after somebody has touched it.</summary>
+/// <summary>Makes the characters around it happy, a moment after it was touched.</summary>
 public sealed class HappyMirror : Furniture
 {
     public ParticleEffect? tapEffect;

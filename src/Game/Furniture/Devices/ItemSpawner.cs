@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A shelf or a jar on which there always is another one.</summary>
+/// <summary>A shelf or jar that is refilled whenever its item is taken.</summary>
 public sealed class ItemSpawner : FixedObject
 {
     [Required] public KeepSpot keepSpot = null!;

@@ -2,12 +2,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A radio with pictures.</summary>
+/// <summary>Like a radio, but with a picture for each channel.</summary>
 public sealed class Monitor : PlayingFurniture
 {
     public sealed class Screen : Channel
     {
-        /// <summary>What is seen meanwhile.</summary>
+        /// <summary>What is shown while the channel plays.</summary>
         public SceneObject? sprite;
     }
 

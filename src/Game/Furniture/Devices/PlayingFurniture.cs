@@ -4,14 +4,14 @@ namespace Marigold.Game;
 
 public enum DeviceAudioType
 {
-    /// <summary>In place of the room's music.</summary>
+    /// <summary>Replaces the area's music.</summary>
     Music,
 
-    /// <summary>Where the device is.</summary>
+    /// <summary>Plays at the position of the device.</summary>
     Sound,
 }
 
-/// <summary>What is played until the next tap.</summary>
+/// <summary>What a device plays until the next tap.</summary>
 public class Channel
 {
     public DeviceAudioType audioType = DeviceAudioType.Sound;
@@ -19,13 +19,13 @@ public class Channel
     public bool useSpeaker;
 }
 
-/// <summary>Each tap is the next channel, and after the last one it is off.</summary>
+/// <summary>A device that plays sounds. Each tap switches to the next channel, and after the last one it is off.</summary>
 public abstract class PlayingFurniture : Furniture
 {
     public List<Speaker?> speakers = [];
     public bool starterState;
 
-    /// <summary>The channels, and after them that it is off.</summary>
+    /// <summary>Selects a channel. The entry after the last channel means that the device is off.</summary>
     private readonly Choice choice = new();
     private bool isMusicForced;
 
@@ -34,7 +34,7 @@ public abstract class PlayingFurniture : Furniture
 
     private Channel? Current => Channels.ElementAtOrDefault(choice.Index);
 
-    /// <summary>Shows the picture of this channel and no other.</summary>
+    /// <summary>Shows the picture of this channel and hides the others.</summary>
     protected virtual void Show(Channel? channel)
     {
     }
@@ -45,7 +45,7 @@ public abstract class PlayingFurniture : Furniture
         WhileEnabled(uiItem.Clicked, choice.Next);
     }
 
-    /// <summary>Every change of the room ends all music.</summary>
+    /// <summary>Starts the music again, because it ends whenever the area changes.</summary>
     protected override void OnObjectEnable()
     {
         if (Current is { audioType: DeviceAudioType.Music } channel)

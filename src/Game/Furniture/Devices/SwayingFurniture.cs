@@ -2,20 +2,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How furniture sways: the movement, its length in seconds, and what is seen and heard meanwhile.</summary>
+/// <summary>How furniture sways: the animation, its duration in seconds, and the effect and sound that loop meanwhile.</summary>
 public readonly record struct Sway(string Motion, float Duration, ParticleEffect? Effect, Sound? Sound);
 
-/// <summary>Furniture that sways for a while when somebody comes to it. In the middle those who are on it may be happy.</summary>
+/// <summary>Furniture that sways for a while when a guest arrives. Halfway through, its guests may become happy.</summary>
 public abstract class SwayingFurniture : Furniture
 {
     [Required] public Animator animator = null!;
 
-    /// <summary>In percent, for each of them.</summary>
+    /// <summary>The chance that a guest becomes happy, in percent.</summary>
     public float happyChance = 50;
 
     private readonly TimedAct swaying = new();
 
-    /// <summary>The places of those who go with it.</summary>
+    /// <summary>The spots of the guests who sway with it.</summary>
     protected abstract IEnumerable<GuestSpot?> Spots { get; }
 
     protected abstract Sway Sway { get; }

@@ -2,18 +2,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A swing in a tree. Who swings high shakes down what hangs in the crown: one thing at a time.</summary>
+/// <summary>A swing in a tree. Each time it swings, one item may fall out of the crown.</summary>
 public sealed class SwingTree : SwayingFurniture
 {
     [Required] public SitSpot sitSpot = null!;
 
-    /// <summary>The crown.</summary>
+    /// <summary>Holds the items in the crown.</summary>
     [Required] public KeepSpot keepSpot = null!;
     public ParticleEffect? swingLoopEffect;
     public Sound? swingLoopSound;
     public float swingDuration = 5;
 
-    /// <summary>In percent, for each thing.</summary>
+    /// <summary>The chance that an item falls, in percent.</summary>
     public float dropItemChance = 50;
 
     protected override IEnumerable<GuestSpot?> Spots => [sitSpot];

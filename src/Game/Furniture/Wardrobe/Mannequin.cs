@@ -4,15 +4,15 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// A dummy as large as people of its age. It wears and holds what they do, but as things: a finger peels them off again, one by one. What
-/// hangs below it in content it wears from the start.
+/// A mannequin as large as people of its age. It wears and holds the same items as they do, and each can be taken off with a finger. Items
+/// that content puts below it are worn from the start.
 /// </summary>
 public sealed class Mannequin : ControlSpot, IAged
 {
     private const float ClothesReach = 75;
     private const float HandReach = 150;
 
-    /// <summary>So far a garment lies before the dummy, by kind: shoes below trousers, the shirt over them.</summary>
+    /// <summary>The depth of each kind of garment in front of the mannequin: trousers over shoes, the shirt over both.</summary>
     private static readonly (float Depth, CostumeType[] Kinds)[] Garments =
     [
         (-0.01f, [CostumeType.Shoe]),
@@ -23,16 +23,16 @@ public sealed class Mannequin : ControlSpot, IAged
 
     public AgeGroup AgeGroup { get; set; }
 
-    /// <summary>Chance dresses it, in something else whenever the game begins.</summary>
+    /// <summary>Whether it wears random clothes, different ones each time the game starts.</summary>
     public bool randomCostumeOnInit;
 
-    /// <summary>What is let go over it is for the dummy. A tap on something whose middle lies outside takes it off.</summary>
+    /// <summary>Objects dropped here are offered to the mannequin. A tap takes off an item whose centre is outside.</summary>
     [Required] public Detector detector = null!;
     [Required] public Collider extentCollider = null!;
 
     [Inline] public PushOut pushOut = new();
 
-    /// <summary>Larger things slip out of its hands.</summary>
+    /// <summary>The largest size of an item that it can hold.</summary>
     public Vector2 maxItemSize = new(100);
     public ParticleEffect? changeCostumeShotEffect;
     public Sound? changeCostumeShotSound;
@@ -46,7 +46,7 @@ public sealed class Mannequin : ControlSpot, IAged
 
     protected override IEnumerable<DraggableObject> Held => places.Select(place => place.Thing).OfType<DraggableObject>();
 
-    /// <summary>What has to make room falls, and what it doesn't want goes aside.</summary>
+    /// <summary>Drops an item to a free place next to the others, outside the mannequin's extent.</summary>
     public override void PutDown(DraggableObject thing, bool playAnimate = true)
     {
         base.PutDown(thing, playAnimate);
@@ -72,7 +72,7 @@ public sealed class Mannequin : ControlSpot, IAged
             starters.AddRange(ChooseRandomCostume());
         }
         MakePlaces(GameTemplates.All.Find<Human>(AgeGroup.ToString())!);
-        WhenDroppedOn(detector, Offer, pushOut.Meet);
+        WhenDroppedOn(detector, OnDropped, pushOut.Meet);
         foreach (var starter in starters)
         {
             starter.Init();
@@ -82,7 +82,7 @@ public sealed class Mannequin : ControlSpot, IAged
         BecomeReady();
     }
 
-    /// <summary>One piece or two, and shoes.</summary>
+    /// <summary>Makes a onesie, or a shirt with trousers or a skirt, and shoes.</summary>
     private IEnumerable<Item> ChooseRandomCostume()
     {
         CostumeType[] kinds = Stage.Random.Happens(50) ? [CostumeType.Onesie]
@@ -97,7 +97,7 @@ public sealed class Mannequin : ControlSpot, IAged
         }
     }
 
-    /// <summary>Everything has its place where the people of that age have it when they stand still.</summary>
+    /// <summary>Makes the points where it wears and holds items, in the same places as on a standing person of its age.</summary>
     private void MakePlaces(Human doll)
     {
         var middle = Stage.Create("middle", Object);
@@ -122,8 +122,8 @@ public sealed class Mannequin : ControlSpot, IAged
         void HoldAt(SceneObject? point)
         {
             var hand = CopyPoint(point!, middle);
-            var held = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverIt };
-            Add(held, HandReach, thing => CanHold(thing) && IsSeen(hand), isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
+            var held = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverDetector };
+            Add(held, HandReach, thing => CanHold(thing) && IsHandVisible(hand), isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
         }
     }
 
@@ -138,7 +138,7 @@ public sealed class Mannequin : ControlSpot, IAged
 
     private void Wear(SceneObject place, float reach, Func<Wearable, bool> suits, Func<DraggableObject, Vector3> placeOf, ParticleEffect? effect, Sound? sound)
     {
-        var point = new WearPoint(this, place, places, suits) { PlaceOf = placeOf, Keeps = IsOverIt };
+        var point = new WearPoint(this, place, places, suits) { PlaceOf = placeOf, Keeps = IsOverDetector };
         Add(point, reach, point.Suits, isMadeForIt: true, effect, sound);
     }
 
@@ -161,10 +161,10 @@ public sealed class Mannequin : ControlSpot, IAged
         });
     }
 
-    private bool IsOverIt(DraggableObject thing) => detector.IsInRange(thing.Position);
+    private bool IsOverDetector(DraggableObject thing) => detector.IsInRange(thing.Position);
 
-    /// <summary>With one leaf of its wardrobe shut only one hand is there.</summary>
-    private bool IsSeen(SceneObject hand) => !IsReady || !DoubleDoor.Shuts(Object, hand.Position.AsVector2());
+    /// <summary>Whether a hand isn't hidden by a shut leaf of the wardrobe's door.</summary>
+    private bool IsHandVisible(SceneObject hand) => !IsReady || !DoubleDoor.Shuts(Object, hand.Position.AsVector2());
 
     private bool CanHold(DraggableObject thing)
     {
@@ -172,7 +172,7 @@ public sealed class Mannequin : ControlSpot, IAged
         return thing is Item { allowHold: true, IsOnDisplay: false } && !thing.IsDoingSomething && size.X <= maxItemSize.X && size.Y <= maxItemSize.Y;
     }
 
-    private void Offer(DraggableObject thing)
+    private void OnDropped(DraggableObject thing)
     {
         if (parts.For(thing) is { } part)
         {

@@ -9,7 +9,7 @@ public enum JacuzziMode
     Sakura,
 }
 
-/// <summary>A tub with two waters and two seats, which bubbles or blossoms. A moment later everybody in it is happy.</summary>
+/// <summary>A tub with two pools and two seats. Bubbles or cherry blossoms make everyone in it happy a moment later.</summary>
 public sealed class JacuzziBathtub : Furniture
 {
     [Required] public Animator animator = null!;
@@ -23,11 +23,11 @@ public sealed class JacuzziBathtub : Furniture
     [Required] public SitSpot topSitSpot = null!;
     [Required] public SitSpot sideSitSpot = null!;
 
-    /// <summary>What swims on the water meanwhile.</summary>
+    /// <summary>What floats on the water in each of these modes.</summary>
     [Required] public SceneObject bubbleObject = null!;
     [Required] public SceneObject sakuraObject = null!;
 
-    /// <summary>What the water does around its guests; "half" is for those on the seats.</summary>
+    /// <summary>The effects of the water around its guests; "half" is for those on the seats.</summary>
     public ParticleEffect? waterRippleEnhanceEffect;
     public ParticleEffect? waterRippleHalfEnhanceEffect;
     public ParticleEffect? waterRippleShotEffect;
@@ -38,11 +38,11 @@ public sealed class JacuzziBathtub : Furniture
     public ParticleEffect? sakuraLoopEffect;
     public Sound? sakuraLoopSound;
 
-    /// <summary>So high above the seats the water stands.</summary>
+    /// <summary>The height of the water above the seats.</summary>
     public float topSitSpotDeep = 25;
     public float sideSitSpotDeep = 25;
 
-    /// <summary>Seconds until everybody is happy, and from there until they can be so again.</summary>
+    /// <summary>Seconds until the guests are happy, and from then on until it can happen again.</summary>
     public float happyTimeDelay = 1;
     public float happyTimeDurtaion = 10;
 

@@ -4,8 +4,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// What water does with whoever is in it: a ring lies around him, he dips when he comes, and it splashes then and whenever he is touched.
-/// It puts out fires, and changes the things that water changes.
+/// The effects of water on the objects in it: they are surrounded by a ring, dip when they arrive, and splash then and when they are
+/// touched. Water also puts out fires, and transforms items that react to it.
 /// </summary>
 internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleEffect? splash, Sound? sound)
 {
@@ -14,13 +14,13 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
     private const float SinkTime = 0.5f;
     private const float RiseTime = 1;
 
-    /// <summary>Who sits half in the water seems to be a little larger than he is.</summary>
+    /// <summary>Added to a person's height when checking whether someone on a seat reaches out of the water.</summary>
     private const float HumanSlack = 50;
 
-    /// <summary>Where the water meets somebody, and whether he reaches out of it there.</summary>
+    /// <summary>Where the surface of the water meets an object, and whether the object reaches through it.</summary>
     private readonly record struct Surface(Vector3 At, bool IsCrossed);
 
-    /// <summary>For all who swim, float or lie there.</summary>
+    /// <summary>Adds the effects to everything that swims, floats or sinks in the water.</summary>
     public void Stir(WaterArea water)
     {
         water.OnRemoveChild.Add(static (who, _) => who.RemoveEnhanceEffect(Ring));
@@ -45,8 +45,8 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         });
     }
 
-    /// <summary>For who sits at the edge with his feet in the water.</summary>
-    /// <param name="deep">So high above the seat the water stands.</param>
+    /// <summary>Adds the effects to guests who sit at the edge with their feet in the water.</summary>
+    /// <param name="deep">The height of the water above the seat.</param>
     public void Stir(SitSpot seat, float deep)
     {
         seat.OnRemoveChild.Add(static (who, _) => who.RemoveEnhanceEffect(Ring));
@@ -76,7 +76,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
     {
         if (surface.IsCrossed)
         {
-            who.AddEnhanceEffect(Ring, ring, surface.At, who.Object); // the water stays where it is when he falls asleep on it
+            who.AddEnhanceEffect(Ring, ring, surface.At, who.Object); // doesn't move with the body when a swimmer falls asleep
         }
     }
 
@@ -92,7 +92,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         (who as Item)?.Transformation(ItemTransformationTrigger.OnTouchWater, playAnimate: true);
     }
 
-    /// <summary>Of what has sunk the top may be dry.</summary>
+    /// <summary>The surface at an object in the water. The top of a sunken item may be dry.</summary>
     private static Surface SurfaceOf(DraggableObject who, WaterArea water)
     {
         var at = who.Axis.Position;
@@ -110,7 +110,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         return new(who.Axis.Position with { Y = seat.GetChildParent().Position.Y + deep }, deep < height);
     }
 
-    /// <summary>Whoever is small enough goes under a little when he comes.</summary>
+    /// <summary>Lets an arriving object dip into the water for a moment, if it is small enough.</summary>
     private static void Dip(DraggableObject who, float deep)
     {
         float below = who.GetBottomExtents(false);

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Water that notices who is in it.</summary>
+/// <summary>A pool with ripples around everything in the water.</summary>
 public sealed class SwimmingPool : Furniture
 {
     [Required] public WaterArea waterArea = null!;

@@ -1,17 +1,17 @@
 namespace Marigold.Game;
 
-/// <summary>Lies open on the floor or on a table, and is shut when it is put away.</summary>
+/// <summary>A book. A tap opens or closes it on the floor or a table, and moving it closes it.</summary>
 public class Item_Book : OpenableItem
 {
-    /// <summary>So wide it is in a row of books.</summary>
+    /// <summary>Width of the book in a row of books.</summary>
     public float bookThickness = 20;
 
-    /// <summary>What is seen of it there: its back.</summary>
+    /// <summary>The spine, which is the picture of the book on a shelf.</summary>
     public Texture2dString? shelvedImage;
 
     private bool isShelved;
 
-    /// <summary>There a finger takes the book that it touches, and not its neighbour.</summary>
+    /// <summary>In a row, the touch area is no wider than the book, so that it doesn't cover the next one.</summary>
     protected override float LeastGrip => isShelved ? bookThickness : base.LeastGrip;
 
     protected override bool AnswersTap => State is ObjectState.Idle or ObjectState.Keep;
@@ -26,7 +26,7 @@ public class Item_Book : OpenableItem
         }
     }
 
-    /// <summary>On the floor it stays open until what it has begun is over.</summary>
+    /// <summary>Leaves the book open on the floor while it is busy.</summary>
     protected override void CloseWhenMoved()
     {
         if (State != ObjectState.Idle || !Work.IsBusy)

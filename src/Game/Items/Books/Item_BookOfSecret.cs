@@ -3,22 +3,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Hides something that comes out a moment after it was opened: money once a day, a sticker once for all, or somebody.</summary>
+/// <summary>A book that reveals a secret when it is opened: money once a day, a sticker once only, or a character or item.</summary>
 public sealed class Item_BookOfSecret : Item_Book
 {
-    /// <summary>Money flies up from here.</summary>
+    /// <summary>Where the money comes from, relative to the book.</summary>
     private static readonly Vector3 AbovePages = new(0, 50, 0);
 
-    /// <summary>What is seen and heard when it begins, and when the secret comes out.</summary>
+    /// <summary>Played when the book is opened, and when the secret comes out.</summary>
     public ParticleEffect? discoveryShotEffect;
     public Sound? discoveryShotSound;
     public ParticleEffect? surpriseShotEffect;
     public Sound? surpriseShotSound;
 
-    /// <summary>The seconds between the two.</summary>
+    /// <summary>Seconds from the opening until the secret comes out.</summary>
     public float discoveryDelay;
 
-    /// <summary>What it hides, and which.</summary>
+    /// <summary>The kind of secret, and which one it is.</summary>
     public SecretType secretType;
     public SecretReward reward = new();
     public AnimalData animalData = new();

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Who is told of in it comes out when it is opened, and goes back when it is shut.</summary>
+/// <summary>A book that summons a guest when it is opened, and dismisses them when it is closed.</summary>
 public sealed class Item_BookOfSummon : Item_Book
 {
     public ItemSummoning summoning = new();
@@ -22,8 +22,8 @@ public sealed class Item_BookOfSummon : Item_Book
     {
         base.InitItem();
         SetSpecialLook(summoning.Look, false);
-        summoning.OnArrive.Add(BeginVisit);
-        summoning.OnLeave.Add(EndVisit);
+        summoning.OnArrive.Add(OnArrive);
+        summoning.OnLeave.Add(OnLeave);
     }
 
     protected override void OnStateChanged(bool playAnimate)
@@ -35,7 +35,7 @@ public sealed class Item_BookOfSummon : Item_Book
         }
         else if (!IsOpened)
         {
-            summoning.Dismiss(playAnimate: true); // whoever held it has put it down
+            summoning.Dismiss(playAnimate: true); // neither open nor held any more
         }
     }
 
@@ -43,14 +43,14 @@ public sealed class Item_BookOfSummon : Item_Book
 
     private void Summon(bool playAnimate) => summoning.Begin(this, Work, playAnimate, () => IsOpened || State == ObjectState.Hold);
 
-    /// <summary>It stays open, if it was.</summary>
-    private void BeginVisit()
+    /// <summary>Shows the look for a present guest. An open book keeps its open picture.</summary>
+    private void OnArrive()
     {
         SetSpecialLook(OpenedLook, false);
         SetSpecialLook(summoning.Look with { Image = IsOpened ? openedImage : null }, true);
     }
 
-    private void EndVisit()
+    private void OnLeave()
     {
         SetSpecialLook(summoning.Look, false);
         if (IsOpened)

@@ -1,11 +1,11 @@
 namespace Marigold.Game;
 
-/// <summary>Is unrolled on the floor, and rolls up again when somebody takes it.</summary>
+/// <summary>A scroll that is unrolled by tapping it on the floor. It rolls up when it is moved.</summary>
 public sealed class Item_Scroll : OpenableItem
 {
     protected override bool AnswersTap => State == ObjectState.Idle;
 
-    /// <summary>Unrolled it lies flat.</summary>
+    /// <summary>An open scroll lies flat and casts no shadow.</summary>
     protected override bool IsIdle => base.IsIdle && !IsOpened;
 
     public override void SetOpened(bool opened, bool playAnimate)

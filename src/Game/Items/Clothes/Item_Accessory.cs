@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-/// <summary>A hat, glasses, an earring, wings or a bow. Its drawing says where it belongs: its point "worn" lies on the wearer's.</summary>
+/// <summary>A hat, glasses, an earring, wings or a bow. The point "worn" of its drawing is where it attaches to the wearer.</summary>
 public sealed class Item_Accessory : Wearable
 {
-    private const string Worn = "worn";
+    private const string WornPoint = "worn";
 
     public bool allowHuman = true;
     public bool allowAnimal = true;
@@ -16,16 +16,16 @@ public sealed class Item_Accessory : Wearable
 
     public AccessoryGearType Gear => (AccessoryGearType)data.subtypeId;
 
-    /// <summary>How it sits on who wears it now.</summary>
+    /// <summary>The settings for the current wearer.</summary>
     internal WearSettings Fit => Holder?.Owner is Animal ? animalWearSettings : humanWearSettings;
 
     internal override int LayerOffset => Fit.sortingOrderOffset;
 
-    /// <summary>Whether it is made for such an animal.</summary>
+    /// <summary>Whether this kind of animal can wear it.</summary>
     public bool VerifyAllowAnimalWear(Animal animal) =>
         animalWearSettings.allowAnimalMode.Allows(animal.data.ToAnimalData(), animalWearSettings.customAllowAnimalTypes, animalWearSettings.customAllowAnimals);
 
-    /// <summary>A helm covers eyes and ears.</summary>
+    /// <summary>A helmet can't be worn together with glasses or earrings.</summary>
     internal override bool Replaces(Wearable other) =>
         other is Item_Accessory worn && (Covers(this, worn) || Covers(worn, this));
 
@@ -43,7 +43,7 @@ public sealed class Item_Accessory : Wearable
         }
         wornLook = new(Fit.wearingActivateObject, Image: Fit.wearingImage ?? WornPicture);
         SetSpecialLook(wornLook, true);
-        offsets.custom = Fit.wearingOffset - PlaceOnDrawing + new Vector2(0, AboveEyes);
+        offsets.custom = Fit.wearingOffset - WornPointOffset + new Vector2(0, EyeClearance);
         rotations.custom = Fit.wearingRotation;
         scales.custom = Fit.wearingScale;
         base.Enter(next, playAnimate);
@@ -55,18 +55,18 @@ public sealed class Item_Accessory : Wearable
 
     private Texture2dString? WornPicture => sprite.picture?.Beside("_Worn") is { } picture ? new() { Name = picture.Name } : null;
 
-    /// <summary>A cap is made for people: on a frog it would come down over the eyes.</summary>
-    private float AboveEyes => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
-        ? MathF.Max(0, PlaceOnDrawing.Y - sprite.Object.LocalPosition.Y - DrawnBox(sprite).Min.Y - animal.HatRoom)
+    /// <summary>How far a cap is raised on an animal, so that it doesn't cover the eyes.</summary>
+    private float EyeClearance => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
+        ? MathF.Max(0, WornPointOffset.Y - sprite.Object.LocalPosition.Y - DrawnBox(sprite).Min.Y - animal.HatRoom)
         : 0;
 
-    /// <summary>The place of the wearer, seen from the middle of the thing.</summary>
-    private Vector2 PlaceOnDrawing
+    /// <summary>The point "worn" of the drawing, relative to the centre of the item.</summary>
+    private Vector2 WornPointOffset
     {
         get
         {
             var drawing = sprite.Object;
-            return drawing.LocalPosition.AsVector2() + (sprite.picture?.Points.GetValueOrDefault(Worn) ?? default) * drawing.LocalScale;
+            return drawing.LocalPosition.AsVector2() + (sprite.picture?.Points.GetValueOrDefault(WornPoint) ?? default) * drawing.LocalScale;
         }
     }
 }

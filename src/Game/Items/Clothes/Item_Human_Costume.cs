@@ -3,49 +3,49 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A garment that nobody wears: its layers, laid out as they lie on somebody who stands still.</summary>
+/// <summary>A garment that isn't being worn. Its layers are arranged as on a person who stands still.</summary>
 public sealed class Item_Human_Costume : Wearable
 {
-    /// <summary>Capes, wings and the backs of skirts lie behind a dummy.</summary>
+    /// <summary>Added to the sorting order of back layers, such as capes, so that a mannequin stands in front of them.</summary>
     private const int BehindBody = -20;
     private const float Depth = 10;
 
     private readonly List<Sprite> backs = [];
 
-    /// <summary>What it covers of the body, counted from the wearer's middle.</summary>
-    private Box? onBody;
+    /// <summary>The area that the garment covers, relative to the centre of the wearer.</summary>
+    private Box? coveredArea;
 
     public AgeGroup AgeGroup => (AgeGroup)data.subtypeId;
     public CostumeType Kind => (CostumeType)data.subtype2Id;
 
-    private Garment? Look => HumanConfig.Costume.Get((int)AgeGroup, Kind, data.templateId);
+    private Garment? Garment => HumanConfig.Costume.Get((int)AgeGroup, Kind, data.templateId);
 
-    /// <summary>Its middle, seen from the wearer's.</summary>
-    internal Vector3 PlaceOnBody => new(OnBody.Center, 0);
+    /// <summary>The centre of the garment, relative to the centre of the wearer.</summary>
+    internal Vector3 PlaceOnBody => new(CoveredArea.Center, 0);
 
-    protected override Vector3 OwnSize => objectSize == default ? new(OnBody.Size, Depth) : objectSize;
+    protected override Vector3 OwnSize => objectSize == default ? new(CoveredArea.Size, Depth) : objectSize;
 
-    private Box OnBody => onBody ??= Measure();
+    private Box CoveredArea => coveredArea ??= Measure();
 
-    /// <summary>The layers of a person of that age whom it would cover, and what is seen there.</summary>
+    /// <summary>The layers of a person of the right age that the garment covers, with the picture for each.</summary>
     private IEnumerable<(string Name, Sprite Layer, Picture Picture)> Parts =>
         from part in GameTemplates.All.Find<Human>(AgeGroup.ToString())!.costumes.LayersOf(Kind)
-        let picture = GameContent.Pictures.Find(Look?.PartImage(part.Name) ?? Texture2dString.Blank)
+        let picture = GameContent.Pictures.Find(Garment?.PartImage(part.Name) ?? Texture2dString.Blank)
         where part.Sprite is not null && picture is not null
         select (part.Name, part.Sprite, picture);
 
-    /// <summary>Whether such a body could put it on at all.</summary>
+    /// <summary>Whether a person of this age can put it on now.</summary>
     public bool Fits(AgeGroup age) =>
-        CanBeWorn && IsEnableDestroyCommand && AgeGroup == age && Look is not null;
+        CanBeWorn && IsEnableDestroyCommand && AgeGroup == age && Garment is not null;
 
-    /// <summary>Somebody wears it now: there is no thing any more, nor does another one come in its place.</summary>
+    /// <summary>Removes the item for good, because a person wears it now.</summary>
     public void PutOn()
     {
         ClearOnRecycle();
         Remove();
     }
 
-    /// <summary>One piece leaves no room for two, and nobody wears trousers with a skirt.</summary>
+    /// <summary>Whether putting on one kind of clothes takes off the other, as a onesie does with trousers.</summary>
     public static bool Replaces(CostumeType put, CostumeType worn) => put == worn || put switch
     {
         CostumeType.Onesie => worn is CostumeType.Shirt or CostumeType.Pant or CostumeType.Skirt,
@@ -73,7 +73,7 @@ public sealed class Item_Human_Costume : Wearable
         {
             foreach (var (name, layer, picture) in Parts)
             {
-                LayOut(name, layer, picture);
+                AddLayer(name, layer, picture);
             }
         }
         base.InitObject();
@@ -82,18 +82,18 @@ public sealed class Item_Human_Costume : Wearable
     protected override void InitItem()
     {
         base.InitItem();
-        if (voice is null && Look is { } look)
+        if (voice is null && Garment is { } garment)
         {
-            voice = look.VoiceOf(data.templateId);
-            joy = look.JoyOf(data.templateId)?.Find<ParticleEffect>();
-            moves = look.Moves.Count > 0 ? [.. look.Moves] : moves;
+            voice = garment.VoiceOf(data.templateId);
+            joy = garment.JoyOf(data.templateId)?.Find<ParticleEffect>();
+            moves = garment.Moves.Count > 0 ? [.. garment.Moves] : moves;
         }
     }
 
-    private void LayOut(string name, Sprite layer, Picture picture)
+    private void AddLayer(string name, Sprite layer, Picture picture)
     {
         var part = Stage.Create(name, sprite.Object);
-        part.LocalPosition = new(layer.Object.Position.AsVector2() - OnBody.Center, 0);
+        part.LocalPosition = new(layer.Object.Position.AsVector2() - CoveredArea.Center, 0);
         part.LocalTurn = layer.Object.Turn;
         part.LocalScale = layer.Object.Scale;
         var drawn = part.Add<Sprite>();

@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a tool can do for the people of one age; if nothing is said, all that there is.</summary>
+/// <summary>The looks that a styling tool offers to people of one age. If not set, it offers all looks.</summary>
 public abstract class StyleChoice : AgedConfig
 {
     internal abstract List<int>? Looks { get; }
 }
 
-/// <summary>The same for each age.</summary>
+/// <summary>The looks offered to each age.</summary>
 public abstract class StyleChoices<T> : ByAge<T> where T : StyleChoice, new()
 {
     internal new List<int>? Of(int age) => base.Of(age)?.Looks;

@@ -2,25 +2,25 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Held against somebody's head or mouth it gives her a new look; chance chooses which.</summary>
+/// <summary>Gives a person a random new look when it is held against their head or mouth.</summary>
 public abstract class StylingTool : Item_Tool
 {
     private const float StylingTime = 1;
 
-    /// <summary>What is seen and heard while it works.</summary>
+    /// <summary>Effect and sound played while the tool works.</summary>
     public ParticleEffect? stylingEffect;
     public Sound? stylingShotSound;
 
-    /// <summary>What it changes.</summary>
+    /// <summary>What the tool changes, such as the hairstyle.</summary>
     internal abstract StyleType Kind { get; }
 
-    /// <summary>One of the looks that it can do for her; 0 if there is none.</summary>
-    internal int ChooseFor(Human who)
+    /// <summary>Picks one of the looks that the tool offers to this person, or 0 if there is none.</summary>
+    internal int ChooseFor(Human person)
     {
-        var own = LooksFor((int)who.data.Gender, (int)who.AgeGroup);
-        int count = own?.Count ?? HumanConfig.Style.GetStyleCount((int)who.AgeGroup, (int)Kind) - 1;
+        var offered = LooksFor((int)person.data.Gender, (int)person.AgeGroup);
+        int count = offered?.Count ?? HumanConfig.Style.GetStyleCount((int)person.AgeGroup, (int)Kind) - 1;
         int chosen = Stage.Random.Range(0, Math.Max(count, 1));
-        return own is null ? chosen + 1 : own.ElementAtOrDefault(chosen);
+        return offered is null ? chosen + 1 : offered.ElementAtOrDefault(chosen);
     }
 
     internal void ShowStyling()
@@ -33,11 +33,11 @@ public abstract class StylingTool : Item_Tool
         }
     }
 
-    /// <summary>The looks that content has chosen; none if it can do all that there are.</summary>
+    /// <summary>The looks chosen by content, or null if the tool offers all.</summary>
     protected abstract List<int>? LooksFor(int gender, int age);
 }
 
-/// <summary>A clip, and the hair stands quite differently.</summary>
+/// <summary>A hair clip, which changes the hairstyle.</summary>
 public sealed class Item_HairStylingTool : StylingTool
 {
     [KeyedBy(typeof(Gender))] public List<HairStyleData> hairStyles = [new(), new()];
@@ -47,7 +47,7 @@ public sealed class Item_HairStylingTool : StylingTool
     protected override List<int>? LooksFor(int gender, int age) => hairStyles[gender].Of(age);
 }
 
-/// <summary>A brush with something colourful on it.</summary>
+/// <summary>A make-up brush, which changes the cheeks.</summary>
 public sealed class Item_CheekStylingTool : StylingTool
 {
     [KeyedBy(typeof(Gender))] public List<CheekStyleData> cheekStyles = [new(), new()];
@@ -57,7 +57,7 @@ public sealed class Item_CheekStylingTool : StylingTool
     protected override List<int>? LooksFor(int gender, int age) => cheekStyles[gender].Of(age);
 }
 
-/// <summary>A lipstick.</summary>
+/// <summary>A lipstick, which changes the mouth.</summary>
 public sealed class Item_MouthStylingTool : StylingTool
 {
     [KeyedBy(typeof(Gender))] public List<MouthStyleData> mouthStyles = [new(), new()];

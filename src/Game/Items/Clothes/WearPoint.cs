@@ -2,19 +2,19 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A place at which something is worn: a head, an ear, a back.</summary>
-/// <param name="others">All places of the same body.</param>
-/// <param name="suits">Whether such a thing is worn there.</param>
+/// <summary>A point of the body at which something is worn, such as the head, an ear or the back.</summary>
+/// <param name="others">All wear points of the same body.</param>
+/// <param name="suits">Whether an item belongs at this point.</param>
 public sealed class WearPoint(AreaObject wearer, SceneObject place, IReadOnlyList<HeldPoint> others, Func<Wearable, bool> suits)
     : HeldPoint(wearer, place, ObjectState.Custom)
 {
     private readonly SortingGroup? layer = place.Get<SortingGroup>();
     private readonly int usualOrder = place.Get<SortingGroup>()?.order ?? 0;
 
-    /// <summary>What really sits there: it isn't on its way, and no finger has lifted it.</summary>
+    /// <summary>The item worn here; null while it is still on its way or a finger has lifted it.</summary>
     public Wearable? InPlace { get; private set; }
 
-    /// <summary>Something sits there now, or doesn't any more.</summary>
+    /// <summary>Raised when InPlace changes.</summary>
     public Event OnFit { get; } = new();
 
     public bool Suits(DraggableObject thing) => thing is Wearable { CanBeWorn: true } wearable && suits(wearable);

@@ -3,37 +3,37 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How a hat, glasses or wings sit on whoever wears them.</summary>
+/// <summary>How an accessory is placed and drawn on its wearer.</summary>
 public abstract class WearSettings
 {
-    /// <summary>Another picture of it; if nothing is said, the one whose name ends with "_Worn", if there is one.</summary>
+    /// <summary>The picture while worn. If not set, it is the one whose name ends with "_Worn", if there is one.</summary>
     public Texture2dString? wearingImage;
 
-    /// <summary>Beside the place at which its drawing says that it belongs.</summary>
+    /// <summary>Offset from the place that the drawing's point "worn" gives it.</summary>
     public Vector2 wearingOffset;
 
-    /// <summary>In degrees to the left.</summary>
+    /// <summary>In degrees, counterclockwise.</summary>
     public float wearingRotation;
     public float wearingScale = 1;
 
-    /// <summary>Is only there meanwhile.</summary>
+    /// <summary>An object that is visible only while the item is worn.</summary>
     public SceneObject? wearingActivateObject;
 
-    /// <summary>So many layers before or behind (below 0) what is usually worn there.</summary>
+    /// <summary>Added to the usual sorting order at the place where it is worn.</summary>
     public int sortingOrderOffset;
 }
 
-/// <summary>On people and on dummies.</summary>
+/// <summary>How it is worn by people and mannequins.</summary>
 public sealed class HumanWearSettings : WearSettings
 {
-    /// <summary>Hair for which there is no room below it.</summary>
+    /// <summary>Whether to hide these layers of the wearer's hair.</summary>
     public bool hideTopFront;
     public bool hideTopMidFront;
     public bool hideTopMidBack;
     public bool hideTopBack;
 }
 
-/// <summary>On animals, and on which.</summary>
+/// <summary>How it is worn by animals, and by which.</summary>
 public sealed class AnimalWearSettings : WearSettings
 {
     public AllowMode allowAnimalMode;

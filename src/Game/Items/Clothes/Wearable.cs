@@ -1,18 +1,18 @@
 namespace Marigold.Game;
 
-/// <summary>What can be worn as a thing of its own, and taken off again.</summary>
+/// <summary>An item that can be worn and taken off again.</summary>
 public abstract class Wearable : Item
 {
-    /// <summary>So many layers before or behind (below 0) what is usually worn there.</summary>
+    /// <summary>Added to the usual sorting order at the place where it is worn.</summary>
     internal virtual int LayerOffset => 0;
 
-    /// <summary>Nobody puts on what is shown in a shop, or a hat on which a cup stands.</summary>
+    /// <summary>Whether the item can be put on now: it isn't on display, busy or under another item.</summary>
     internal bool CanBeWorn => !IsOnDisplay && !IsStackParent && !IsDoingSomething;
 
-    /// <summary>Whoever wears this has no room for the other one.</summary>
+    /// <summary>Whether putting on this item takes off the other one.</summary>
     internal abstract bool Replaces(Wearable other);
 
-    /// <summary>It sits where it belongs, or doesn't any more: it was lifted, or taken off.</summary>
+    /// <summary>Called when the item is in its place on the wearer, and when it is lifted or taken off.</summary>
     internal virtual void OnFit(bool isInPlace)
     {
     }

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Holds what is put into it and goes about with it.</summary>
+/// <summary>A box that holds items and can be carried about with them.</summary>
 public sealed class Item_Box : Item
 {
     [Required] public KeepSpot keepSpot = null!;

@@ -2,14 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Keeps what is in it to itself until somebody opens it. Some have a lock, and open only to their key.</summary>
+/// <summary>A chest whose content is in reach only while it is open. Some chests are locked and need a key.</summary>
 public sealed class Item_Chest : OpenableItem
 {
     private const float TurnTime = 1;
 
     [Required] public KeepSpot keepSpot = null!;
 
-    /// <summary>Feels the key, as long as it is shut.</summary>
+    /// <summary>Detects the key while the chest is closed.</summary>
     [Required] public Detector keyDetector = null!;
     public Sound? openShotSound;
     public Sound? closeShotSound;
@@ -18,18 +18,18 @@ public sealed class Item_Chest : OpenableItem
     public ParticleEffect? unlockFailShotEffect;
     public Sound? unlockFailShotSound;
 
-    /// <summary>Somebody tries to open it without the key.</summary>
+    /// <summary>Played when the player taps the chest while it is locked.</summary>
     public Sound? unOpenShotSound;
 
-    /// <summary>It thinks of its key then.</summary>
+    /// <summary>Shows the missing key then.</summary>
     public ItemThought? thought;
 
-    /// <summary>It is worth counting that somebody has opened it.</summary>
+    /// <summary>Whether the first opening is reported to the statistics.</summary>
     public bool analyticsEvent;
     public bool useKeyToUnlock;
     public ItemData keyData = new();
 
-    /// <summary>Its key turns in the lock, be it locked or only shut.</summary>
+    /// <summary>The key turning in the lock, which also opens a chest that isn't locked.</summary>
     private readonly TimedAct turning = new();
     private bool wasOpened;
 
@@ -44,7 +44,7 @@ public sealed class Item_Chest : OpenableItem
             if (playAnimate)
             {
                 anim?.Play("vibrate");
-                PlayShotEffect(unlockFailShotEffect, keyDetector.Object.Position); // the same lock as on a door
+                PlayShotEffect(unlockFailShotEffect, keyDetector.Object.Position);
                 PlayShotSound(unOpenShotSound);
                 thought?.ThinkOf(ItemConfig.Prefab.GetPrefab(keyData)?.Find<Item>()?.sprite?.picture);
             }
@@ -60,7 +60,7 @@ public sealed class Item_Chest : OpenableItem
         }
         if (IsOpened)
         {
-            CountOpening();
+            ReportOpening();
         }
     }
 
@@ -70,19 +70,20 @@ public sealed class Item_Chest : OpenableItem
         IsLocked = useKeyToUnlock;
         if (useKeyToUnlock)
         {
-            (keepSpot.allowItemMode, keepSpot.customAllowItems) = (AllowMode.Exclude, [keyData]); // a finger may still hold it there
+            // Keeps out the key, which is usually still held over the chest when it opens.
+            (keepSpot.allowItemMode, keepSpot.customAllowItems) = (AllowMode.Exclude, [keyData]);
         }
     }
 
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
-        WhileEnabled(keyDetector.OnDetectorTriggerEnter, Try);
-        WhenDroppedOn(keyDetector, TurnAway);
+        WhileEnabled(keyDetector.OnDetectorTriggerEnter, TryKey);
+        WhenDroppedOn(keyDetector, PutInFront);
     }
 
-    /// <summary>It never keeps its key: that falls to the floor in front of it.</summary>
-    private void TurnAway(DraggableObject thing)
+    /// <summary>Puts an item that was dropped on the closed chest, such as the key, on the floor in front of it.</summary>
+    private void PutInFront(DraggableObject thing)
     {
         if (thing is Item { Holder: null } item)
         {
@@ -90,9 +91,9 @@ public sealed class Item_Chest : OpenableItem
         }
     }
 
-    private void Try(Collider met)
+    private void TryKey(Collider collider)
     {
-        if (State != ObjectState.Idle || met.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
+        if (State != ObjectState.Idle || collider.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
         {
             return;
         }
@@ -112,7 +113,7 @@ public sealed class Item_Chest : OpenableItem
         }
     }
 
-    private void CountOpening()
+    private void ReportOpening()
     {
         if (analyticsEvent && !wasOpened && GetAreaParent() is { } area)
         {

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tube hangs in each of its three holes.</summary>
+/// <summary>A stand with three holes for test tubes.</summary>
 public sealed class Item_ScienceTubeStand : Item
 {
     [Required] public HangSpot centerHangSpot = null!;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A basket that is never empty, wherever it is carried. Nothing can be put into it.</summary>
+/// <summary>A portable basket that never runs out of its item. Nothing else can be put into it.</summary>
 public sealed class Item_Spawner : Item
 {
     [Required] public KeepSpot keepSpot = null!;

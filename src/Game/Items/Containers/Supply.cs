@@ -2,48 +2,48 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Keeps a thing ready in a spot. Whoever takes it away finds a new one there a moment later.</summary>
+/// <summary>Keeps an item ready in a spot. When it is taken away, a new one appears a moment later.</summary>
 public sealed class Supply
 {
-    /// <summary>Nobody takes more than that in a day.</summary>
-    private const int Endless = 1000;
+    /// <summary>Stands for no limit, as no player takes this many items in a day.</summary>
+    private const int Unlimited = 1000;
 
     [Main] public ItemData spawnItemData = new();
 
-    /// <summary>Seconds until the next one is there.</summary>
+    /// <summary>Seconds until the next item appears.</summary>
     public float spawnDelay = 1;
 
-    /// <summary>It comes flying to its place.</summary>
+    /// <summary>Whether new items glide to their place.</summary>
     public bool spawnAnimation = true;
 
-    /// <summary>Of those that were taken only so many may be about at once.</summary>
+    /// <summary>Whether there is a limit to how many of the taken items can exist at once.</summary>
     public bool limitSpawn;
     public int maxSpawnItem = 10;
 
-    /// <summary>Seen as long as one is ready.</summary>
+    /// <summary>Visible while an item is ready.</summary>
     public SceneObject? spawnObject;
     public ParticleEffect? spawnEffect;
     public Sound? spawnShotSound;
 
-    /// <summary>Those that were taken. Who brings one back and takes it again has taken one.</summary>
+    /// <summary>Object ids of the taken items. An item that is put back and taken again still counts once.</summary>
     private readonly HashSet<int> taken = [];
 
     private AreaObject? owner;
     private KeepSpot? spot;
     private Tween? next;
 
-    private bool IsWanted => spot!.ChildObjects.Count == 0 && taken.Count < (limitSpawn ? maxSpawnItem : Endless);
+    private bool IsWanted => spot!.ChildObjects.Count == 0 && taken.Count < (limitSpawn ? maxSpawnItem : Unlimited);
 
-    /// <param name="owner">Whose spot it is.</param>
+    /// <param name="owner">The object to which the spot belongs.</param>
     public void Begin(AreaObject owner, KeepSpot spot)
     {
         (this.owner, this.spot) = (owner, spot);
-        spot.OnRemoveChild.Add((thing, _) => GiveAway(thing));
+        spot.OnRemoveChild.Add((thing, _) => OnTaken(thing));
         spot.OnOrganizeChildComplete.Add((_, _) => Refresh());
         Spawn(playAnimate: false);
     }
 
-    /// <summary>Sees to it that there soon is one, if there may be.</summary>
+    /// <summary>Schedules a new item if one is missing, and shows whether one is ready.</summary>
     public void Refresh()
     {
         spawnObject?.SetActive(spot!.ChildObjects.Count > 0);
@@ -67,19 +67,19 @@ public sealed class Supply
         }
     }
 
-    private void GiveAway(DraggableObject thing)
+    private void OnTaken(DraggableObject thing)
     {
-        // What vanishes on the shelf was never taken.
+        // An item that disappeared in its spot wasn't taken.
         if (!thing.IsRemoving && taken.Add(thing.Object.Id) && limitSpawn)
         {
-            thing.OnRemove.Add(Forget);
+            thing.OnRemove.Add(OnTakenRemoved);
         }
         Refresh();
     }
 
-    private void Forget(DraggableObject thing)
+    private void OnTakenRemoved(DraggableObject thing)
     {
-        thing.OnRemove.Remove(Forget);
+        thing.OnRemove.Remove(OnTakenRemoved);
         taken.Remove(thing.Object.Id);
         if (owner.Exists())
         {

@@ -3,25 +3,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Cracks tap by tap, until somebody looks out and hatches. A shovel, a weapon and every tumble help; whoever lies in a nest or swims can
-/// only be tapped.
-/// </summary>
+/// <summary>An egg that cracks with every tap until an animal hatches. Shovels, weapons and being dropped crack it, too.</summary>
 public sealed class Item_Egg : Item
 {
-    private const float DigTime = 0.25f;
-    private const float TumbleTime = 0.5f;
+    private const float DigDelay = 0.25f;
+    private const float LandingDelay = 0.5f;
 
-    /// <summary>The knock is heard first, then who knocks back.</summary>
-    private const float AnswerTime = 0.35f;
+    /// <summary>Seconds from the sound of the knock to the animal's answer.</summary>
+    private const float AnswerDelay = 0.35f;
 
-    /// <summary>So many taps a shovel or a tumble is worth.</summary>
+    /// <summary>How many taps a shovel or a drop to the floor counts as.</summary>
     private const int HardTap = 5;
 
-    /// <summary>The crack runs down from the top, as far as the taps have come.</summary>
+    /// <summary>The crack, which grows downwards from the top with every tap.</summary>
     [Required] public SortingGroup hiatus = null!;
 
-    /// <summary>Is there while somebody looks out, with the upper half of the shell.</summary>
+    /// <summary>Visible while the animal looks out; the lid is the upper half of the shell.</summary>
     [Required] public SceneObject peeking = null!;
     [Required] public Sprite lid = null!;
 
@@ -34,21 +31,21 @@ public sealed class Item_Egg : Item
 
     public int requireTapTimes = 10;
 
-    /// <summary>Seconds from the last tap until somebody is there.</summary>
+    /// <summary>Seconds from the last tap until the animal hatches.</summary>
     public float hatchDelay = 1;
 
-    /// <summary>Who may hatch, each with his chance.</summary>
+    /// <summary>The animals that can hatch, with the weight of each.</summary>
     [Required] public Dictionary<AnimalData, float> resultAnimals = [];
 
     private int tapsLeft;
     private bool isShakenLeft;
 
-    /// <summary>Who came out of it.</summary>
+    /// <summary>Raised when an animal has hatched.</summary>
     public Event<Item, Animal> OnHatchComplete { get; } = new();
 
-    private bool IsWithinReach => State is ObjectState.Idle or ObjectState.Keep or ObjectState.Float;
+    private bool IsTappable => State is ObjectState.Idle or ObjectState.Keep or ObjectState.Float;
 
-    /// <summary>Brings it nearer to hatching.</summary>
+    /// <summary>Cracks the egg further. The last tap starts the hatching.</summary>
     public void Tap(int tapTimes, bool playAnimate)
     {
         if (!IsAvailable || tapsLeft < 1)
@@ -70,7 +67,7 @@ public sealed class Item_Egg : Item
         RefreshCrack();
     }
 
-    /// <summary>A place that was hit.</summary>
+    /// <summary>Returns a random point on the shell for the effect of a hit.</summary>
     public Vector3 SomewhereOnShell() => Position + new Vector3(Stage.Random.InCircle(GetSize().X / 4), 0);
 
     protected override void InitItem()
@@ -86,27 +83,27 @@ public sealed class Item_Egg : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        Stage.Tweens.Delay(AnswerTime, DelayedCall, () => PlayShotSound(base.GetClickSound()));
-        if (IsWithinReach)
+        Stage.Tweens.Delay(AnswerDelay, DelayedCall, () => PlayShotSound(base.GetClickSound()));
+        if (IsTappable)
         {
             Tap(1, playAnimate: true);
         }
     }
 
-    /// <summary>It may still come into a nest or into a hand. Only on the ground it tumbles.</summary>
+    /// <summary>Cracks the egg if it lands on the floor. Waits first, because a nest or a hand may still take it.</summary>
     protected override void OnObjectDragEnd()
     {
         base.OnObjectDragEnd();
-        TapLater(TumbleTime, () => State == ObjectState.Idle && !IsTouching);
+        TapLater(LandingDelay, () => State == ObjectState.Idle && !IsTouching);
     }
 
     protected override bool OnAbility(AbilityType ability)
     {
-        if (ability != AbilityType.Dig || !IsWithinReach)
+        if (ability != AbilityType.Dig || !IsTappable)
         {
             return base.OnAbility(ability);
         }
-        TapLater(DigTime, () => IsWithinReach);
+        TapLater(DigDelay, () => IsTappable);
         return true;
     }
 
@@ -118,10 +115,10 @@ public sealed class Item_Egg : Item
         }
     });
 
-    /// <summary>Somebody begins to hatch, if there is anybody in it.</summary>
+    /// <summary>Starts the hatching. Returns false if there is no animal that can hatch.</summary>
     private bool Hatch(bool playAnimate)
     {
-        if (Stage.Random.Pick(resultAnimals) is not { } who || AnimalConfig.Prefab.GetPrefab(who)?.Find<Animal>() is not { } template)
+        if (Stage.Random.Pick(resultAnimals) is not { } result || AnimalConfig.Prefab.GetPrefab(result)?.Find<Animal>() is not { } template)
         {
             return false;
         }
@@ -134,11 +131,11 @@ public sealed class Item_Egg : Item
             PlayShotEffect(hatchBeginShotEffect);
             PlayShotSound(hatchBeginShotSound);
         }
-        return Work.Begin(this, hatchDelay, () => ComeOut(template, playAnimate));
+        return Work.Begin(this, hatchDelay, () => FinishHatching(template, playAnimate));
     }
 
-    /// <summary>The animal is where the egg was, on the ground or in the water, and the player's from now on.</summary>
-    private void ComeOut(Animal template, bool playAnimate)
+    /// <summary>Replaces the egg with the animal, which belongs to the player from now on.</summary>
+    private void FinishHatching(Animal template, bool playAnimate)
     {
         var area = GetAreaParent()!;
         if (playAnimate)

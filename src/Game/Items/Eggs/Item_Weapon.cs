@@ -3,15 +3,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Opens eggs, and nothing else: held over one it strikes again and again. Nothing ever hurts.</summary>
+/// <summary>A weapon that only cracks eggs: held over one, it strikes again and again.</summary>
 public sealed class Item_Weapon : HandheldItem
 {
-    private const string Speed = "attackSpeed";
+    private const string SpeedParameter = "attackSpeed";
 
-    /// <summary>What flies comes before everything.</summary>
+    /// <summary>Projectiles fly in front of everything that stands in the room.</summary>
     private const float FlightDepth = -150;
 
-    /// <summary>Feels the eggs, as long as a finger carries the weapon.</summary>
+    /// <summary>Detects eggs while a finger carries the weapon.</summary>
     [Required] public Detector targetDetector = null!;
 
     public ParticleEffect? attackEffect;
@@ -20,58 +20,58 @@ public sealed class Item_Weapon : HandheldItem
     public Sound? hitShotSound;
     public string attackAnimationState = "attack";
 
-    /// <summary>So many taps a hit is worth.</summary>
+    /// <summary>How many taps a hit counts as.</summary>
     public int attackDamage = 1;
 
-    /// <summary>The seconds of one attack. The blow falls in the middle of it.</summary>
+    /// <summary>Seconds that an attack takes. The hit comes halfway through.</summary>
     public float attackSpeed = 1;
 
-    /// <summary>The seconds until the next one.</summary>
+    /// <summary>Seconds between two attacks.</summary>
     public float attackCooldown;
 
-    /// <summary>What flies to the egg, if it isn't the weapon itself that strikes. It is drawn flying to the left.</summary>
+    /// <summary>Flies to the egg, unless the weapon itself strikes. It is drawn flying to the left.</summary>
     public SceneObject? projectileTemplate;
     public SceneObject? projectileLaunchPoint;
 
-    /// <summary>The seconds of its flight.</summary>
+    /// <summary>Seconds that the projectile flies.</summary>
     public float projectileSpeed = 1;
 
-    private bool isResting;
+    private bool isCoolingDown;
 
     public void Attack(Item_Egg egg, bool playAnimate)
     {
-        if (IsDoingSomething || isResting || IsStackParent || egg.State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Float))
+        if (IsDoingSomething || isCoolingDown || IsStackParent || egg.State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Float))
         {
             return;
         }
         if (playAnimate)
         {
-            anim?.SetFloat(Speed, 1 / MathF.Max(attackSpeed, FrameClock.StepTime));
+            anim?.SetFloat(SpeedParameter, 1 / MathF.Max(attackSpeed, FrameClock.StepTime));
             anim?.Play(attackAnimationState);
             PlayEffect(attackEffect, loop: false);
             PlayShotSound(attackShotSound);
         }
-        Work.Begin(this, attackSpeed / 2, () => Strike(egg, playAnimate), attackSpeed / 2 + FrameClock.StepTime, Rest);
+        Work.Begin(this, attackSpeed / 2, () => Strike(egg, playAnimate), attackSpeed / 2 + FrameClock.StepTime, StartCooldown);
         RefreshWorkingEnd();
     }
 
     public override void CancelActions()
     {
         base.CancelActions();
-        isResting = false;
+        isCoolingDown = false;
     }
 
     protected override void InitItem()
     {
         base.InitItem();
-        WhileEnabled(targetDetector.OnDetectorTriggerEnter, Meet);
+        WhileEnabled(targetDetector.OnDetectorTriggerEnter, OnDetected);
     }
 
-    protected override void RefreshWorkingEnd() => targetDetector.detectorCollider.Enabled = IsInHand && !isResting && !IsDoingSomething;
+    protected override void RefreshWorkingEnd() => targetDetector.detectorCollider.Enabled = IsInHand && !isCoolingDown && !IsDoingSomething;
 
-    private void Meet(Collider met)
+    private void OnDetected(Collider collider)
     {
-        if (IsTouching && !IsOnDisplay && met.Object.Get<Item_Egg>() is { } egg)
+        if (IsTouching && !IsOnDisplay && collider.Object.Get<Item_Egg>() is { } egg)
         {
             Attack(egg, playAnimate: true);
         }
@@ -118,17 +118,17 @@ public sealed class Item_Weapon : HandheldItem
         egg.Tap(attackDamage, playAnimate);
     }
 
-    private void Rest()
+    private void StartCooldown()
     {
-        isResting = true;
+        isCoolingDown = true;
         RefreshWorkingEnd();
-        Invoke(BeReady, attackCooldown);
+        Invoke(EndCooldown, attackCooldown);
     }
 
-    /// <summary>An egg that is still below it is felt again.</summary>
-    private void BeReady()
+    /// <summary>Ends the cooldown. If there is still an egg below the weapon, the detector reports it again.</summary>
+    private void EndCooldown()
     {
-        isResting = false;
+        isCoolingDown = false;
         RefreshWorkingEnd();
     }
 }

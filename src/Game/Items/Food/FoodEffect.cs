@@ -2,29 +2,29 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What some foods do to whoever has eaten them.</summary>
+/// <summary>What some foods do to the character who eats them.</summary>
 public sealed class FoodEffect
 {
-    /// <summary>In percent. Of a food that can do several things this is their weight: then it always does one of them.</summary>
+    /// <summary>In percent. If a food has several effects, one of them always happens, and this is its weight.</summary>
     public float foodEffectChance = 100;
     public List<FoodAction> actions = [];
     public List<FoodData> foods = [];
 }
 
-/// <summary>One of the things that happen then.</summary>
+/// <summary>One action of a food effect.</summary>
 public sealed class FoodAction
 {
     public FoodActionType type;
     public CharacterStatus statusEffect;
     public Emotion emotion;
 
-    /// <summary>The emotion is heard, and seen over the head.</summary>
+    /// <summary>Whether the emotion also plays its sound and effect.</summary>
     public bool boolValue;
 
-    /// <summary>The key under which a lasting effect is attached.</summary>
+    /// <summary>The key of the lasting effect.</summary>
     public string stringValue = "";
 
-    /// <summary>So many seconds fire or frost lasts.</summary>
+    /// <summary>Seconds that fire or frost lasts.</summary>
     [Written("seconds")] public float floatValue;
     [Written("effect")] public TemplateRef? effectReference;
     [Written("sound")] public Sound? soundReference;

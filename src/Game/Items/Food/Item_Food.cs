@@ -2,20 +2,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What people and animals eat, whole and in one go. Some of it does something to them a little later.</summary>
+/// <summary>Food that people and animals eat in one go. Some of it affects them a moment later.</summary>
 public sealed class Item_Food : Item
 {
-    /// <summary>From the first bite until it does what it does.</summary>
+    /// <summary>Seconds from eating until the food has its effect.</summary>
     private const float DigestionTime = 2.5f;
 
-    /// <summary>What is heard of whoever drinks it. All else is munched, and leaves crumbs.</summary>
+    /// <summary>The sound of drinking it. If not set, it is chewed and leaves crumbs.</summary>
     public Sound? drinkShotSound;
 
     private bool isConsuming;
 
     public override bool IsDoingSomething => isConsuming || base.IsDoingSomething;
 
-    /// <summary>Somebody eats it. It is gone at once.</summary>
+    /// <summary>Lets a character eat the item, which disappears at once.</summary>
     public void Consumed(Resident eater)
     {
         if (IsDoingSomething)
@@ -30,13 +30,13 @@ public sealed class Item_Food : Item
             isConsuming = false;
             if (eater.Exists() && eater.FeelsFood)
             {
-                Stage.Random.Draw(FoodConfig.EffectsOf(data.templateId), static effect => effect.foodEffectChance)?.actions.ForEach(action => Act(action, eater));
+                Stage.Random.Draw(FoodConfig.EffectsOf(data.templateId), static effect => effect.foodEffectChance)?.actions.ForEach(action => Apply(action, eater));
             }
             Remove();
         });
     }
 
-    /// <summary>The book collects dishes of its own.</summary>
+    /// <summary>The entry in the book's list of dishes.</summary>
     protected override CatalogueTarget? Discovery =>
         CatalogueTarget.Of(CatalogueKind.Food, FoodConfig.SpecialFoods.FindIndex(food => food.FoodData.PrefabId == data.templateId));
 
@@ -46,7 +46,7 @@ public sealed class Item_Food : Item
         isConsuming = false;
     }
 
-    private void Act(FoodAction action, Resident eater)
+    private void Apply(FoodAction action, Resident eater)
     {
         switch (action.type)
         {

@@ -2,21 +2,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What one has of a ripe crop. Fruit hangs at the points of its picture, and grows again when the crop is watered. A flower is pulled
-// out as it stands.
+// Harvesting. Fruit hangs at the points of the crop's picture and grows again when the crop is watered. Other crops are pulled out whole.
 public sealed partial class CropSpot
 {
-    /// <summary>Fruit hangs a little before the leaves.</summary>
-    private const float Before = 0.001f;
+    /// <summary>How far fruit is in front of the leaves.</summary>
+    private const float FruitDepth = 0.001f;
 
     private readonly List<SceneObject> branches = [];
 
-    /// <summary>One for each branch; what was picked has left its place empty.</summary>
+    /// <summary>The fruit on each branch; null where it was picked.</summary>
     private readonly List<Item?> produces = [];
 
     public IReadOnlyList<Item?> Produces => produces;
 
-    /// <summary>Lets one fruit fall in front of the bed.</summary>
+    /// <summary>Drops the fruit of a branch in front of the bed.</summary>
     public void DropProduce(int branch, bool playAnimate)
     {
         if (produces[branch] is { } fruit)
@@ -25,7 +24,7 @@ public sealed partial class CropSpot
         }
     }
 
-    /// <summary>Shakes one branch; perhaps there is nothing on it.</summary>
+    /// <summary>Drops the fruit of a random branch, which may be empty.</summary>
     public void RandomDropProduce(bool playAnimate)
     {
         if (produces.Count > 0)
@@ -35,10 +34,10 @@ public sealed partial class CropSpot
     }
 
     protected override HeldPlace PlaceOf(DraggableObject thing) => produces.IndexOf(thing as Item) is >= 0 and var branch
-        ? new(branches[branch], new(0, -thing.GetSize().Y / 2, -Before))
+        ? new(branches[branch], new(0, -thing.GetSize().Y / 2, -FruitDepth))
         : base.PlaceOf(thing);
 
-    /// <summary>Fruit that is tapped falls down.</summary>
+    /// <summary>Drops fruit that was tapped.</summary>
     protected override void PutBack(DraggableObject held)
     {
         if (produces.Contains(held))
@@ -51,14 +50,14 @@ public sealed partial class CropSpot
         }
     }
 
-    /// <summary>Fruit grows on all branches that have none.</summary>
-    private void BearProduce(bool playAnimate)
+    /// <summary>Grows fruit on all empty branches.</summary>
+    private void GrowProduce(bool playAnimate)
     {
-        if (Template(Crop) is not { } template || cropImage.picture is not { } picture)
+        if (FindProduce(Crop) is not { } template || cropImage.picture is not { } picture)
         {
             return;
         }
-        int count = GrowBranches(picture);
+        int count = PlaceBranches(picture);
         for (int i = 0; i < count; i++)
         {
             if (produces[i] is null)
@@ -74,8 +73,8 @@ public sealed partial class CropSpot
         }
     }
 
-    /// <summary>They are as large as the fruit is to look, and turned as it hangs.</summary>
-    private int GrowBranches(Picture picture)
+    /// <summary>Places a branch at each fruit point of the picture, scaled and turned for the fruit. Returns their number.</summary>
+    private int PlaceBranches(Picture picture)
     {
         var points = picture.Points.Where(point => point.Key.StartsWith("produce")).ToList();
         while (branches.Count < points.Count)
@@ -85,7 +84,7 @@ public sealed partial class CropSpot
         }
         for (int i = 0; i < points.Count; i++)
         {
-            branches[i].LocalPosition = new(points[i].Value, -Before);
+            branches[i].LocalPosition = new(points[i].Value, -FruitDepth);
             branches[i].LocalTurn = Crop.ProduceRotation;
             branches[i].LocalScale = new(Crop.ProduceScale);
         }
@@ -94,7 +93,7 @@ public sealed partial class CropSpot
 
     private void RemoveAllProduce() => produces.ToList().ForEach(fruit => fruit?.Remove());
 
-    private void ForgetProduce(DraggableObject thing, bool playAnimate)
+    private void OnProduceRemoved(DraggableObject thing, bool playAnimate)
     {
         if (produces.IndexOf(thing as Item) is >= 0 and var branch)
         {
@@ -102,10 +101,10 @@ public sealed partial class CropSpot
         }
     }
 
-    /// <summary>A finger has taken hold of a ripe plant: it comes out of the soil, and is in the hand.</summary>
+    /// <summary>Pulls a ripe plant out of the soil and gives it to the finger that touches it.</summary>
     private void PullOut()
     {
-        if (uiItem.Finger is { } finger && Template(Crop) is { } template)
+        if (uiItem.Finger is { } finger && FindProduce(Crop) is { } template)
         {
             var place = cropImage.Object.ToWorldPoint(cropImage.picture!.Bounds.Center);
             RemoveCrop(playAnimate: true);
@@ -114,12 +113,12 @@ public sealed partial class CropSpot
         }
     }
 
-    /// <summary>Only a plant that is pulled out as a whole feels fingers.</summary>
+    /// <summary>Enables the touch area only for ripe plants that are pulled out whole.</summary>
     private void RefreshTouchTarget()
     {
         bool isRipe = CurrentCrop != CropType.None && CurrentCropState == CropState.Harvest;
         uiItem.area.Enabled = isRipe && !Crop.ContinueToProduce && ControlSpotMode != ControlSpotMode.Lock;
     }
 
-    private static Item? Template(PlantConfig.CropConfig crop) => ItemConfig.Prefab.GetPrefab(crop.ProduceData)?.Find<Item>();
+    private static Item? FindProduce(PlantConfig.CropConfig crop) => ItemConfig.Prefab.GetPrefab(crop.ProduceData)?.Find<Item>();
 }

@@ -2,19 +2,19 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What is held over the soil: seeds, a watering can, a shovel.
+// Reacts to seeds, watering cans and shovels that are held over the soil.
 public sealed partial class CropSpot
 {
-    private Item_Seed? heldOver;
+    private Item_Seed? seedsOver;
 
-    private void MeetSeeds(Collider met)
+    private void OnSeedsOver(Collider collider)
     {
-        if (met.Object.Get<Item_Seed>() is { IsTouching: true } seed)
+        if (collider.Object.Get<Item_Seed>() is { IsTouching: true } seed)
         {
-            heldOver = seed;
+            seedsOver = seed;
             Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
             {
-                if (heldOver == seed && seed.Exists() && seed.IsTouching)
+                if (seedsOver == seed && seed.Exists() && seed.IsTouching)
                 {
                     AddSeed(seed, playAnimate: true);
                 }
@@ -22,15 +22,15 @@ public sealed partial class CropSpot
         }
     }
 
-    private void LoseSeeds(Collider left)
+    private void OnSeedsGone(Collider collider)
     {
-        if (heldOver?.Object == left.Object)
+        if (seedsOver?.Object == collider.Object)
         {
-            heldOver = null;
+            seedsOver = null;
         }
     }
 
-    private void TellSeeds(DraggableObject dropped)
+    private void OnSeedsDropped(DraggableObject dropped)
     {
         if (CurrentCrop == CropType.None && dropped is Item_Seed seed)
         {
@@ -38,7 +38,7 @@ public sealed partial class CropSpot
         }
     }
 
-    private bool Treat(AbilityType ability)
+    private bool OnAbility(AbilityType ability)
     {
         if (CurrentCrop == CropType.None || ability is not (AbilityType.Water or AbilityType.Dig))
         {

@@ -3,23 +3,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Soil for one crop, in a bed or in a pot. It grows from seeds, and by watering only; a shovel digs it up. What is ripe can be picked,
-/// and a whole plant can be put back.
-/// </summary>
+/// <summary>Soil for one crop, which is sown, grows when it is watered, and can be harvested when ripe or removed with a shovel.</summary>
 public sealed partial class CropSpot : HoldingSpot
 {
-    /// <summary>So long seeds are held over the soil before they are poured, and so long everything takes to do its work.</summary>
+    /// <summary>Seconds until seeds, water or a shovel have their effect, and how long the crop takes to grow in size.</summary>
     private const float WorkTime = 0.5f;
 
-    /// <summary>The crop grows out of this point. Its image is below it.</summary>
+    /// <summary>The point at which the crop comes out of the soil. The image is below it in the hierarchy.</summary>
     [Required] public SceneObject cropPoint = null!;
     [Required] public Sprite cropImage = null!;
 
-    /// <summary>Here a ripe plant is pulled out.</summary>
+    /// <summary>The touch area for pulling out a ripe plant.</summary>
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>What grows there from the start, and how far it has come.</summary>
+    /// <summary>The crop at the start, and how far it has grown.</summary>
     public CropType starterCrop;
     public CropState starterCropState;
 
@@ -43,10 +40,10 @@ public sealed partial class CropSpot : HoldingSpot
 
     protected override SceneObject Point => cropPoint;
 
-    /// <summary>What is accepted says it all.</summary>
+    /// <summary>Unlimited: Accepts alone decides.</summary>
     protected override int Capacity => int.MaxValue;
 
-    /// <summary>Pours seeds into the soil, if nothing grows there.</summary>
+    /// <summary>Sows the seeds, if nothing grows here.</summary>
     public void AddSeed(Item_Seed seed, bool playAnimate)
     {
         bool isAtHand = seed.State is ObjectState.Idle or ObjectState.Keep or ObjectState.Hang or ObjectState.Hold;
@@ -88,7 +85,7 @@ public sealed partial class CropSpot : HoldingSpot
         }
     }
 
-    /// <summary>Whoever has had enough water grows.</summary>
+    /// <summary>Waters the crop, which grows when it has had enough water.</summary>
     public void WaterCrop(bool playAnimate)
     {
         if (CurrentCrop == CropType.None)
@@ -106,13 +103,13 @@ public sealed partial class CropSpot : HoldingSpot
     {
         base.OnObjectAwake();
         OnSwitchControlSpotMode.Add(_ => RefreshTouchTarget());
-        OnOrganizeChildComplete.Add(TakeRoot);
-        OnRemoveChild.Add(ForgetProduce);
+        OnOrganizeChildComplete.Add(OnPlanted);
+        OnRemoveChild.Add(OnProduceRemoved);
         WhileEnabled(uiItem.Pressed, PullOut);
-        WhileEnabled(detector.OnDetectorTriggerEnter, MeetSeeds);
-        WhileEnabled(detector.OnDetectorTriggerExit, LoseSeeds);
-        WhenDroppedOn(detector, TellSeeds);
-        WhenTreated(detector, Treat);
+        WhileEnabled(detector.OnDetectorTriggerEnter, OnSeedsOver);
+        WhileEnabled(detector.OnDetectorTriggerExit, OnSeedsGone);
+        WhenDroppedOn(detector, OnSeedsDropped);
+        WhenTreated(detector, OnAbility);
         SetCropState(CropState.Seed, playAnimate: false);
     }
 
@@ -122,7 +119,7 @@ public sealed partial class CropSpot : HoldingSpot
         AddCrop(starterCrop, starterCropState, playAnimate: false);
     }
 
-    /// <summary>Empty soil is walked over.</summary>
+    /// <summary>Objects that stray onto empty soil aren't pushed away.</summary>
     protected override void Meet(DraggableObject strayed)
     {
         if (CurrentCrop != CropType.None)
@@ -137,11 +134,11 @@ public sealed partial class CropSpot : HoldingSpot
 
     protected override ObjectState StateOf(DraggableObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
 
-    /// <summary>A plant is held by its flower.</summary>
+    /// <summary>Returns the centre, because the player aims with the flower and not with the roots.</summary>
     protected override Vector3 GripOf(DraggableObject thing) => thing.Position;
 
-    /// <summary>A plant has come down to the soil. From now on it is a crop.</summary>
-    private void TakeRoot(DraggableObject thing, bool playAnimate)
+    /// <summary>Turns a plant that was put into the soil into a crop.</summary>
+    private void OnPlanted(DraggableObject thing, bool playAnimate)
     {
         if (thing is not Item_Plant plant || produces.Contains(thing))
         {
@@ -149,7 +146,7 @@ public sealed partial class CropSpot : HoldingSpot
         }
         if (CurrentCrop != CropType.None)
         {
-            DropChild(plant, playAnimate); // seeds were quicker
+            DropChild(plant, playAnimate); // seeds were sown meanwhile
             return;
         }
         plant.ClearOnRecycle();
@@ -179,7 +176,7 @@ public sealed partial class CropSpot : HoldingSpot
         playAnimate &= stage?.AllowAnimate ?? false;
         if (stage is not null && state == CropState.Harvest && Crop.ContinueToProduce)
         {
-            BearProduce(playAnimate);
+            GrowProduce(playAnimate);
         }
         else
         {

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Soil to carry about, for one crop or for two. Whoever taps it shakes it, and now and then something ripe falls down.</summary>
+/// <summary>A portable pot with soil for one or two crops. A tap shakes it, which may make ripe fruit fall.</summary>
 public sealed class Item_PlantPot : Item
 {
     /// <summary>In percent.</summary>

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A packet of seeds. Held over soil it pours them out, and it never runs out.</summary>
+/// <summary>A packet of seeds, which never runs out. Held over soil, it sows them.</summary>
 public sealed class Item_Seed : Item
 {
     private const float PourTime = 1;
@@ -10,12 +10,12 @@ public sealed class Item_Seed : Item
     public ParticleEffect? pourSeedEffect;
     public Sound? pourSeedShotSound;
 
-    /// <summary>Whoever lets it go too early is told how it is done.</summary>
+    /// <summary>Shown when the packet is dropped onto soil instead of being held over it.</summary>
     public ItemThought? thought;
 
     private bool hasPoured;
 
-    /// <summary>What grows out of them.</summary>
+    /// <summary>The crop that grows from the seeds.</summary>
     public CropType Crop { get; set; }
 
     public void PourSeedAnimate()
@@ -31,7 +31,7 @@ public sealed class Item_Seed : Item
         }
     }
 
-    /// <summary>It fell onto the soil, and nobody held it there.</summary>
+    /// <summary>Reminds the player to hold the packet over the soil, unless it has just been used.</summary>
     public void AskForHand()
     {
         if (!hasPoured)

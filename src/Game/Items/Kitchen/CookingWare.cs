@@ -2,30 +2,30 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What is put into it is done after a while: in a pan, a pot, a toaster. What can't be cooked stays as it is.</summary>
+/// <summary>A pan, a pot or a toaster, which cooks the items in it. Items that can't be cooked stay as they are.</summary>
 public abstract class CookingWare : Item_Tool
 {
-    /// <summary>The seconds until it is done.</summary>
+    /// <summary>Seconds until the items are done.</summary>
     public float cookDuration = 1;
 
-    /// <summary>What is seen, heard and played when something is done.</summary>
+    /// <summary>Effect, sound and animation played when an item is done.</summary>
     public ParticleEffect? cookShotEffect;
     public Sound? cookShotSound;
     public string cookAnimationState = "idle";
 
-    /// <summary>Something was put in before the eyes of the child, who is told when it is done.</summary>
-    private bool isWatched;
+    /// <summary>Whether an item was added with animations, which are then also played when the items are done.</summary>
+    private bool isAnimated;
 
-    /// <summary>What it does to things.</summary>
+    /// <summary>The transformation that cooking triggers.</summary>
     protected abstract ItemTransformationTrigger Trigger { get; }
 
-    /// <summary>It cooks by itself, or is hot enough.</summary>
+    /// <summary>Whether it is hot enough to cook.</summary>
     protected virtual bool IsHot => true;
 
-    /// <summary>Begins to cook, if it is hot. What comes in meanwhile is done, too.</summary>
+    /// <summary>Starts cooking, if it is hot. Items added meanwhile are done at the same time.</summary>
     public void Cook(bool playAnimate)
     {
-        isWatched |= playAnimate;
+        isAnimated |= playAnimate;
         if (IsHot && !IsDoingSomething && !IsStackParent)
         {
             Work.Begin(this, cookDuration, Finish);
@@ -37,15 +37,15 @@ public abstract class CookingWare : Item_Tool
         base.InitItem();
         foreach (var spot in HoldingSpots)
         {
-            // What comes of something is put in its place, and may go on cooking.
+            // A cooked item is put in the same spot, which starts this again: it may be cooked further.
             spot.OnOrganizeChildComplete.Add((_, playAnimate) => Cook(playAnimate));
         }
     }
 
     private void Finish()
     {
-        bool playAnimate = isWatched;
-        isWatched = false;
+        bool playAnimate = isAnimated;
+        isAnimated = false;
         var done = Content.OfType<Item>().Where(item => item.VerifyTransformation(Trigger)).ToList();
         done.ForEach(item => item.Transformation(Trigger, playAnimate: true));
         if (done.Count > 0 && playAnimate)

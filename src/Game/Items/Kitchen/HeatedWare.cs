@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Cooks only while something heats it: a pan on the stove. Lifted off, it is cold at once.</summary>
+/// <summary>Cookware that works only while it is heated, such as a pan on the stove. It cools down at once when it is lifted.</summary>
 public abstract class HeatedWare : CookingWare
 {
     /// <summary>How it looks and sounds while it is hot.</summary>
@@ -14,7 +14,7 @@ public abstract class HeatedWare : CookingWare
 
     protected override bool IsHot => isHeated;
 
-    /// <summary>On a hook it is out of use.</summary>
+    /// <summary>The spots inside are locked while it hangs on a hook.</summary>
     protected override ControlSpotMode SpotMode => State == ObjectState.Hang ? ControlSpotMode.Lock : base.SpotMode;
 
     public void SetHeatState(bool heated, bool playAnimate)
@@ -30,7 +30,7 @@ public abstract class HeatedWare : CookingWare
         }
         else
         {
-            Work.Stop(); // whoever is busy can't be put down on a table
+            Work.Stop(); // an item that is busy can't be put down on a table
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Bread comes in from above and pops up as toast.</summary>
+/// <summary>Toasts what is put into it.</summary>
 public sealed class Item_Toaster : CookingWare
 {
     protected override ItemTransformationTrigger Trigger => ItemTransformationTrigger.OnToast;

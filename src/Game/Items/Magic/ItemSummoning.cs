@@ -3,37 +3,37 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How a thing calls somebody, and how it looks as long as he is there.</summary>
+/// <summary>How an item summons a guest, and how the item looks while the guest is there.</summary>
 public sealed class ItemSummoning : Summoning
 {
-    /// <summary>So long it has to be in somebody's hand.</summary>
+    /// <summary>Seconds that the item has to be held before it summons.</summary>
     private const float HoldTime = 0.5f;
 
-    /// <summary>He appears so far before it.</summary>
-    private const float Before = 10;
+    /// <summary>How far in front of the item the guest appears.</summary>
+    private const float FrontOffset = 10;
 
-    /// <summary>What is seen and heard while it calls.</summary>
+    /// <summary>Effect and sound played while the item summons.</summary>
     public ParticleEffect? summonEffect;
     public Sound? summonShotSound;
 
-    /// <summary>Seconds until somebody comes.</summary>
+    /// <summary>Seconds until the guest appears.</summary>
     public float summonDelay = 1;
 
-    /// <summary>Whoever takes it into her hand calls with it.</summary>
+    /// <summary>Whether the item summons when a person takes it in hand.</summary>
     public bool holdToSummon;
 
     public SceneObject? duringSummonObject;
     public ParticleEffect? duringSummonLoopEffect;
     public Sound? duringSummonLoopSound;
 
-    /// <summary>Somebody has come.</summary>
+    /// <summary>Raised when the guest has appeared.</summary>
     public Event OnArrive { get; } = new();
 
     internal SpecialLook Look => new(duringSummonObject, duringSummonLoopEffect, duringSummonLoopSound);
 
-    /// <summary>Begins to call, unless somebody is there already.</summary>
-    /// <param name="work">That of the caller: meanwhile it does nothing else.</param>
-    /// <param name="isWanted">Asked when he is about to come.</param>
+    /// <summary>Starts summoning, unless a guest is already there.</summary>
+    /// <param name="work">The item's activity, so that it does nothing else meanwhile.</param>
+    /// <param name="isWanted">Whether the guest is still wanted. Checked just before they appear.</param>
     internal bool Begin(Item caller, TimedAct work, bool playAnimate, Func<bool>? isWanted = null)
     {
         if (Guest is not null || caller.IsDoingSomething || caller.IsStackParent)
@@ -54,7 +54,7 @@ public sealed class ItemSummoning : Summoning
         });
     }
 
-    /// <summary>To be called when the thing comes into a hand.</summary>
+    /// <summary>Summons if the item is still held after a moment. Call this when a hand takes the item.</summary>
     internal void BeginSoon(Item caller, Action begin)
     {
         if (holdToSummon)
@@ -71,13 +71,13 @@ public sealed class ItemSummoning : Summoning
 
     private void Arrive(Item caller, bool playAnimate)
     {
-        var stands = (caller.Holder as HeldPoint)?.Owner as DraggableObject ?? caller;
-        Call(caller, caller.Axis.Position with { Y = stands.GetBasePosition().Y - Before }, playAnimate);
+        var carrier = (caller.Holder as HeldPoint)?.Owner as DraggableObject ?? caller;
+        Call(caller, caller.Axis.Position with { Y = carrier.GetBasePosition().Y - FrontOffset }, playAnimate);
         if (Guest is { } guest)
         {
-            // Beside it, where the room is: else nobody could reach the thing again.
-            float aside = stands.GetRightExtents(true) + guest.GetRightExtents(true);
-            bool isNearEnd = caller.GetAreaParent() is { } area && area.DraggableObjectParent.ToLocalPoint(stands.Position).X > area.AreaLength / 2;
+            // Next to the item, on the side with more room: in front of it, the guest would block the item.
+            float aside = carrier.GetRightExtents(true) + guest.GetRightExtents(true);
+            bool isNearEnd = caller.GetAreaParent() is { } area && area.DraggableObjectParent.ToLocalPoint(carrier.Position).X > area.AreaLength / 2;
             guest.Position += new Vector3(isNearEnd ? -aside : aside, 0, 0);
             caller.PutDown(guest, playAnimate);
             OnArrive.Raise();

@@ -1,8 +1,8 @@
 namespace Marigold.Game;
 
-/// <summary>A piece of a jigsaw. Hung up in the theatre it brings on its scene.</summary>
+/// <summary>A jigsaw piece. Hung up in the magic cabinet, it selects the scene.</summary>
 public sealed class Item_JigsawKey : Item
 {
-    /// <summary>The number of that scene; 0 is the empty stage.</summary>
+    /// <summary>The number of the scene; 0 is the empty stage.</summary>
     public int KeyId { get; set; }
 }

@@ -2,9 +2,9 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A piece of sky under glass. The altar lets it out.</summary>
+/// <summary>A marble that starts one of the actions of the magic altar.</summary>
 public sealed class Item_MarbleOfSky : Item
 {
-    /// <summary>Which of the altar's acts it is for.</summary>
+    /// <summary>The index of the altar's action.</summary>
     [Id(typeof(SkyMarble))] public int MarbleId { get; set; } = -1;
 }

@@ -1,20 +1,20 @@
 namespace Marigold.Game;
 
-/// <summary>Turns everybody green who isn't quick. The others are shocked.</summary>
+/// <summary>Poisons some of the characters nearby, and shocks the others.</summary>
 public sealed class Item_PoisonPot : SpreadingPot
 {
     /// <summary>In percent.</summary>
     public float poisonedChance = 50;
 
-    protected override void Reach(Resident who)
+    protected override void Reach(Resident character)
     {
         if (Stage.Random.Happens(poisonedChance))
         {
-            who.Ailments.Set(CharacterStatus.Poisoned);
+            character.Ailments.Set(CharacterStatus.Poisoned);
         }
         else
         {
-            who.EmotionDisplay(Emotion.Shock, playAnimate: false);
+            character.EmotionDisplay(Emotion.Shock, playAnimate: false);
         }
     }
 }

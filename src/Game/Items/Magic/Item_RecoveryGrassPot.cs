@@ -1,16 +1,16 @@
 namespace Marigold.Game;
 
-/// <summary>Cures sick animals. People don't believe in it.</summary>
+/// <summary>Heals sick animals nearby. It has no effect on people.</summary>
 public sealed class Item_RecoveryGrassPot : SpreadingPot
 {
     /// <summary>In percent.</summary>
     public float healChance = 100;
 
-    protected override void Reach(Resident who)
+    protected override void Reach(Resident character)
     {
-        if (who is Animal && Stage.Random.Happens(healChance))
+        if (character is Animal && Stage.Random.Happens(healChance))
         {
-            who.Ailments.Heal();
+            character.Ailments.Heal();
         }
     }
 }

@@ -2,36 +2,36 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Spirits live in it. Each rub lets one of them out, and none of them ever goes back in.</summary>
+/// <summary>A lamp with spirits in it, one of which comes out at each tap.</summary>
 public sealed class Item_SpiritLamp : Item
 {
-    /// <summary>Where they come out.</summary>
+    /// <summary>Where the spirits come out.</summary>
     [Required] public SceneObject summonPoint = null!;
 
-    /// <summary>What is seen and heard when it is rubbed, and when somebody is out.</summary>
+    /// <summary>Played when the lamp is tapped, and when a spirit has come out.</summary>
     public ParticleEffect? summonEffect;
     public Sound? summonShotSound;
     public ParticleEffect? summonCompleteShotEffect;
     public Sound? summonCompleteShotSound;
     public string summonAnimationState = "idle";
 
-    /// <summary>The seconds between the two.</summary>
+    /// <summary>Seconds from the tap until the spirit comes out.</summary>
     public float summonDelay = 1;
 
-    /// <summary>Who lives in it.</summary>
+    /// <summary>The spirits in the lamp.</summary>
     [Required] public List<SpiritData> resultSpiritsData = [];
 
-    /// <summary>Who is out. Whoever leaves the palace is in the lamp again.</summary>
-    private readonly Dictionary<SpiritData, DraggableObject> guests = [];
+    /// <summary>The spirits that are out. When one is removed from the game, the lamp can release it again.</summary>
+    private readonly Dictionary<SpiritData, DraggableObject> released = [];
 
-    /// <summary>Those who are still in it, and are drawn.</summary>
-    private Dictionary<SpiritData, Spirit> Inhabitants => resultSpiritsData.Distinct()
-        .Where(spirit => !guests.ContainsKey(spirit) && SpiritConfig.Prefab.GetPrefab(spirit)?.Find<Spirit>() is not null)
+    /// <summary>The spirits that are still in the lamp and have a template.</summary>
+    private Dictionary<SpiritData, Spirit> Remaining => resultSpiritsData.Distinct()
+        .Where(spirit => !released.ContainsKey(spirit) && SpiritConfig.Prefab.GetPrefab(spirit)?.Find<Spirit>() is not null)
         .ToDictionary(spirit => spirit, spirit => SpiritConfig.Prefab.GetPrefab(spirit)!.Find<Spirit>()!);
 
     public void Summon(bool playAnimate)
     {
-        if (IsDoingSomething || IsStackParent || Inhabitants.Count == 0)
+        if (IsDoingSomething || IsStackParent || Remaining.Count == 0)
         {
             return;
         }
@@ -41,7 +41,7 @@ public sealed class Item_SpiritLamp : Item
             PlayEffect(summonEffect, loop: false);
             PlayShotSound(summonShotSound);
         }
-        Work.Begin(this, summonDelay, () => LetOut(playAnimate));
+        Work.Begin(this, summonDelay, () => Release(playAnimate));
     }
 
     protected override void OnObjectClick()
@@ -53,16 +53,16 @@ public sealed class Item_SpiritLamp : Item
         }
     }
 
-    private void LetOut(bool playAnimate)
+    private void Release(bool playAnimate)
     {
-        if (Inhabitants.ToList() is not { Count: > 0 } inhabitants)
+        if (Remaining.ToList() is not { Count: > 0 } remaining)
         {
             return;
         }
-        var (who, template) = Stage.Random.Pick(inhabitants);
+        var (key, template) = Stage.Random.Pick(remaining);
         var spirit = BringOut(template, summonPoint.Position, playAnimate);
-        guests.Add(who, spirit);
-        spirit.OnRemove.Add(_ => guests.Remove(who));
+        released.Add(key, spirit);
+        spirit.OnRemove.Add(_ => released.Remove(key));
         PutDown(spirit, playAnimate);
         if (playAnimate)
         {

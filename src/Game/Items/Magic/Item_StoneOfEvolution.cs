@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Animals grow by it, or become small again. It glows over whoever it is for; he does the rest.</summary>
+/// <summary>A stone that evolves or reverts animals. It glows over an animal that it suits; dropping it there uses it.</summary>
 public sealed class Item_StoneOfEvolution : HandheldItem
 {
-    /// <summary>Feels the animals below it.</summary>
+    /// <summary>Detects animals below the stone.</summary>
     [Required] public Detector targetDetector = null!;
     public ParticleEffect? triggerLoopEffect;
     public Sound? triggerLoopSound;
@@ -15,8 +15,8 @@ public sealed class Item_StoneOfEvolution : HandheldItem
     protected override void InitItem()
     {
         base.InitItem();
-        WhileEnabled(targetDetector.OnDetectorTriggerEnter, Meet);
-        WhileEnabled(targetDetector.OnDetectorTriggerExit, Leave);
+        WhileEnabled(targetDetector.OnDetectorTriggerEnter, OnDetected);
+        WhileEnabled(targetDetector.OnDetectorTriggerExit, OnLost);
     }
 
     protected override void OnObjectTouchEnd()
@@ -27,18 +27,18 @@ public sealed class Item_StoneOfEvolution : HandheldItem
 
     protected override void RefreshWorkingEnd() => targetDetector.detectorCollider.Enabled = IsInHand;
 
-    private void Meet(Collider met)
+    private void OnDetected(Collider collider)
     {
-        if (target is null && IsTouching && !IsOnDisplay && met.Object.Get<Animal>() is { } animal
+        if (target is null && IsTouching && !IsOnDisplay && collider.Object.Get<Animal>() is { } animal
             && (animal.VerifyEvolutionStone(this) || animal.VerifyRollbackStone(this)))
         {
             SetTarget(animal);
         }
     }
 
-    private void Leave(Collider left)
+    private void OnLost(Collider collider)
     {
-        if (left.Object == target?.Object)
+        if (collider.Object == target?.Object)
         {
             SetTarget(null);
         }

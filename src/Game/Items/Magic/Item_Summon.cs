@@ -1,15 +1,15 @@
 namespace Marigold.Game;
 
-/// <summary>Calls somebody for a while: a flute its lion, an orb a fairy. Another tap sends him home.</summary>
+/// <summary>An item that summons a guest for a while, such as a flute that calls a lion.</summary>
 public sealed class Item_Summon : Item
 {
     public ItemSummoning summoning = new();
     public string summonAnimationState = "idle";
 
-    /// <summary>So many seconds he stays.</summary>
+    /// <summary>Seconds that the guest stays.</summary>
     public float summonDuration;
 
-    /// <summary>What a tap does.</summary>
+    /// <summary>Whether a tap summons the guest, and whether another tap sends the guest away.</summary>
     public bool clickToSummon;
     public bool clickAgainToStopSummon;
 
@@ -27,8 +27,8 @@ public sealed class Item_Summon : Item
     {
         base.InitItem();
         SetSpecialLook(summoning.Look, false);
-        summoning.OnArrive.Add(BeginVisit);
-        summoning.OnLeave.Add(EndVisit);
+        summoning.OnArrive.Add(OnArrive);
+        summoning.OnLeave.Add(OnLeave);
     }
 
     protected override void OnStateChanged(bool playAnimate)
@@ -59,17 +59,17 @@ public sealed class Item_Summon : Item
 
     protected override void OnObjectRemove() => StopSummon(playAnimate: true);
 
-    private void BeginVisit()
+    private void OnArrive()
     {
         SetSpecialLook(summoning.Look, true);
-        Invoke(EndTime, summonDuration);
+        Invoke(OnTimeOver, summonDuration);
     }
 
-    private void EndVisit()
+    private void OnLeave()
     {
         SetSpecialLook(summoning.Look, false);
-        CancelInvoke(EndTime);
+        CancelInvoke(OnTimeOver);
     }
 
-    private void EndTime() => StopSummon(playAnimate: true);
+    private void OnTimeOver() => StopSummon(playAnimate: true);
 }

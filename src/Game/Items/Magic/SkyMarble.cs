@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What a marble of the sky holds: the number of the altar's act.</summary>
+/// <summary>The kinds of sky marbles. Each one's number is the index of its action in the magic altar.</summary>
 public enum SkyMarble
 {
     Fireball,

@@ -2,20 +2,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A pot whose cloud does something to everybody around it.</summary>
+/// <summary>A pot that releases a cloud when it is tapped, which affects all people and animals nearby.</summary>
 public abstract class SpreadingPot : Item
 {
-    /// <summary>What comes out of it.</summary>
+    /// <summary>Effect and sound of the cloud.</summary>
     public ParticleEffect? spreadEffect;
     public Sound? spreadShotSound;
 
-    /// <summary>The seconds until it does its work, and until the pot is full again.</summary>
+    /// <summary>Seconds until the cloud has its effect, and from then until the pot can be used again.</summary>
     public float spreadDelay;
     public float spreadDuration;
 
     public float spreadRadius = 100;
 
-    /// <summary>Lets the cloud out.</summary>
+    /// <summary>Releases the cloud.</summary>
     public void Spread(bool playAnimate)
     {
         if (IsStackParent || IsDoingSomething)
@@ -31,8 +31,8 @@ public abstract class SpreadingPot : Item
         }
     }
 
-    /// <summary>The cloud has come to somebody.</summary>
-    protected abstract void Reach(Resident who);
+    /// <summary>Applies the effect of the cloud to a character.</summary>
+    protected abstract void Reach(Resident character);
 
     protected override void OnObjectClick()
     {

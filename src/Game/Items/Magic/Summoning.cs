@@ -3,13 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Calls an animal or a spirit for a while: a flute its lion, an altar its horse. There is one guest at a time, and he can leave before
-/// he is sent home.
-/// </summary>
+/// <summary>Summons an animal or a spirit for an item or a machine. There is one guest at a time.</summary>
 public class Summoning
 {
-    /// <summary>Who may come, each with his chance.</summary>
+    /// <summary>The possible guests, with the weight of each.</summary>
     public Dictionary<AnimalData, float> animals = [];
     public Dictionary<SpiritData, float> spirits = [];
 
@@ -18,21 +15,21 @@ public class Summoning
     public ParticleEffect? stopSummonShotEffect;
     public Sound? stopSummonShotSound;
 
-    /// <summary>Who is there because of this.</summary>
+    /// <summary>The guest, while one is there.</summary>
     public DraggableObject? Guest { get; private set; }
 
-    /// <summary>The guest has left: he was sent home, or taken away.</summary>
+    /// <summary>Raised when the guest was dismissed or removed.</summary>
     public Event OnLeave { get; } = new();
 
-    /// <summary>One of them comes, his feet at this place. Who isn't drawn yet can't.</summary>
+    /// <summary>Brings out a random guest with their feet at this point. Guests without a template are left out.</summary>
     public void Call(AreaObject caller, Vector3 foot, bool playAnimate)
     {
-        if (Guest is not null || caller.Stage.Random.Pick(Guests()) is not { } template)
+        if (Guest is not null || caller.Stage.Random.Pick(FindTemplates()) is not { } template)
         {
             return;
         }
         Guest = caller.BringOut(template, foot, playAnimate);
-        Guest.OnRemove.Add(SeeOff);
+        Guest.OnRemove.Add(OnGuestRemoved);
         (Guest as Animal)?.EnableForceStopEvoluton();
         if (playAnimate)
         {
@@ -41,20 +38,20 @@ public class Summoning
         }
     }
 
-    /// <summary>Sends the guest home.</summary>
+    /// <summary>Removes the guest.</summary>
     public void Dismiss(bool playAnimate)
     {
         if (Guest is { } guest)
         {
-            guest.OnRemove.Remove(SeeOff);
-            Part(guest, playAnimate);
+            guest.OnRemove.Remove(OnGuestRemoved);
+            EndVisit(guest, playAnimate);
             guest.Remove();
         }
     }
 
-    private void SeeOff(DraggableObject guest) => Part(guest, playAnimate: true);
+    private void OnGuestRemoved(DraggableObject guest) => EndVisit(guest, playAnimate: true);
 
-    private void Part(DraggableObject guest, bool playAnimate)
+    private void EndVisit(DraggableObject guest, bool playAnimate)
     {
         Guest = null;
         if (playAnimate)
@@ -65,18 +62,18 @@ public class Summoning
         OnLeave.Raise();
     }
 
-    private Dictionary<DraggableObject, float> Guests()
+    private Dictionary<DraggableObject, float> FindTemplates()
     {
-        var known = animals.Select(animal => (AnimalConfig.Prefab.GetPrefab(animal.Key), animal.Value))
+        var entries = animals.Select(animal => (AnimalConfig.Prefab.GetPrefab(animal.Key), animal.Value))
             .Concat(spirits.Select(spirit => (SpiritConfig.Prefab.GetPrefab(spirit.Key), spirit.Value)));
-        var drawn = new Dictionary<DraggableObject, float>();
-        foreach (var (name, chance) in known)
+        var templates = new Dictionary<DraggableObject, float>();
+        foreach (var (name, chance) in entries)
         {
             if (name?.Find<DraggableObject>() is { } template)
             {
-                drawn[template] = chance;
+                templates[template] = chance;
             }
         }
-        return drawn;
+        return templates;
     }
 }

@@ -2,24 +2,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// The part of a tool that works: a spout, a flame, bristles. Whoever feels it decides whether it does something, and then tells it.
-/// </summary>
+/// <summary>The working part of a tool, such as a spout or a flame. Whatever it touches decides whether that has an effect.</summary>
 public sealed class AbilityPoint : Component
 {
     [Main] public AbilityType Ability { get; set; }
 
     [OwnPart(typeof(CircleCollider), typeof(BoxCollider))] public Collider abilityCollider = null!;
 
-    /// <summary>It has done its work on somebody or something.</summary>
+    /// <summary>Raised when the tool has had an effect on something.</summary>
     public Event<AbilityType> OnAbilityWork { get; } = new();
 
     public void TriggerOnAbilityWork() => OnAbilityWork.Raise(Ability);
 
-    /// <summary>If it was a tool that met somebody, it does there what it can.</summary>
-    public static void Use(Collider met, Func<AbilityType, bool> treated)
+    /// <summary>Calls the handler if the collider belongs to a tool. The handler returns whether the tool has an effect.</summary>
+    public static void Use(Collider other, Func<AbilityType, bool> handler)
     {
-        if (met.Object.Get<AbilityPoint>() is { } point && treated(point.Ability))
+        if (other.Object.Get<AbilityPoint>() is { } point && handler(point.Ability))
         {
             point.TriggerOnAbilityWork();
         }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What a tool does to whom or what it is held against.</summary>
+/// <summary>What a tool does to the character or object against which it is held.</summary>
 public enum AbilityType
 {
     None,

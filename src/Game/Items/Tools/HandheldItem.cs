@@ -1,11 +1,11 @@
 namespace Marigold.Game;
 
-/// <summary>A thing that works on whatever it is held against, but only while a child carries it.</summary>
+/// <summary>A tool that works on whatever it is held against, but only while the player carries it.</summary>
 public abstract class HandheldItem : Item_Tool
 {
     protected bool IsInHand => IsTouching && DraggableMode is DraggableMode.Normal or DraggableMode.Child;
 
-    /// <summary>Switches on or off what it works with: it was taken up, put down, or has done something.</summary>
+    /// <summary>Enables the part that does the work, or disables it. Called when the tool is picked up, put down or used.</summary>
     protected abstract void RefreshWorkingEnd();
 
     protected override void OnModeChanged()

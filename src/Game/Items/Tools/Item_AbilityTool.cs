@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A tool that works where it is held: it waters, brushes, cures, finds. It does so only in a child's hand.</summary>
+/// <summary>A tool with one ability, such as watering, brushing, healing or magnifying.</summary>
 public class Item_AbilityTool : HandheldItem
 {
     [Required] public AbilityPoint abilityPoint = null!;
 
-    /// <summary>What is seen, heard and played when it has done something.</summary>
+    /// <summary>Effect, sound and animation played when the tool has had an effect.</summary>
     public ParticleEffect? abilityEffect;
     public Sound? abilityShotSound;
     public string abilityAnimationState = "idle";
 
-    /// <summary>It rests for so many seconds after each use. Held still it works again and again, once a rest.</summary>
+    /// <summary>Seconds between two uses, also while the tool is held still.</summary>
     public float abilityCooldown;
 
     protected override void InitItem()

@@ -1,4 +1,4 @@
 namespace Marigold.Game;
 
-/// <summary>For washing, combing, curing, cooking and the garden.</summary>
+/// <summary>A tool for washing, combing, healing, cooking or gardening.</summary>
 public class Item_Tool : Item;

@@ -2,28 +2,28 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Whoever holds it plays it, and the neighbours are delighted. A tap only makes one sound.</summary>
+/// <summary>An instrument. A person who holds it plays it, and characters nearby react. A tap plays a single note.</summary>
 public sealed class Item_MusicInstrument : Item
 {
-    /// <summary>So long they listen before they show what they think of it.</summary>
+    /// <summary>Seconds that the characters listen before they react.</summary>
     private const float ListeningTime = 2;
 
     public ClickSettings clickSettings = new();
     public PlayMusicSettings playMusicSettings = new();
 
-    /// <summary>How likely each of the neighbours shows something, in percent, and how far away one hears it.</summary>
+    /// <summary>The chance of each character to react, in percent, and the distance at which they hear the music.</summary>
     public float triggerEmotionChance = 50;
     public float triggerEmotionRadius = 150;
     public Emotion emotion;
 
-    /// <summary>They do it aloud.</summary>
+    /// <summary>Whether the reaction also plays its sound and effect.</summary>
     public bool playAnimateEmotion;
 
     private SpecialLook? playing;
 
     public bool IsPlayingMusic => playing is not null;
 
-    /// <summary>Who holds it. In the dock, and on the way there, nobody plays.</summary>
+    /// <summary>The person who plays it; null while it is in the dock or on the way there.</summary>
     private Human? Player =>
         GetAreaParent() is not null && (Holder as HeldPoint)?.Owner is Human { DraggableMode: not DraggableMode.Collect } player ? player : null;
 
@@ -120,7 +120,7 @@ public sealed class Item_MusicInstrument : Item
         }
     }
 
-    /// <summary>Animals always listen; people only to somebody who plays.</summary>
+    /// <summary>Lets characters nearby react: animals to any sound, people only when another person plays.</summary>
     private void TriggerDisplayEmotion()
     {
         foreach (var neighbour in Neighbours.Around(Object, triggerEmotionRadius))
@@ -133,25 +133,25 @@ public sealed class Item_MusicInstrument : Item
         }
     }
 
-    /// <summary>What a tap does. Of the notes one is heard.</summary>
+    /// <summary>What a tap does. One of the sounds is picked at random.</summary>
     public sealed class ClickSettings
     {
         public string clickAnimationState = "idle";
         public ParticleEffect? clickEffect;
         public List<Sound> clickShotSounds = [];
 
-        /// <summary>The neighbours show what they think of it.</summary>
+        /// <summary>Whether characters nearby react.</summary>
         public bool triggerEmotion;
     }
 
-    /// <summary>What it is like while somebody plays. Of the tunes one is heard, again and again.</summary>
+    /// <summary>What happens while a person plays. One of the sounds is picked at random and looped.</summary>
     public sealed class PlayMusicSettings
     {
         public string playingMusicAnimationState = "idle";
         public ParticleEffect? playingMusicLoopEffect;
         public List<Sound> playingMusicLoopSounds = [];
 
-        /// <summary>After a while the neighbours show what they think of it.</summary>
+        /// <summary>Whether characters nearby react after a while.</summary>
         public bool triggerEmotion;
     }
 }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>A toy to sit on. Whoever sits down can set it going.</summary>
+/// <summary>A toy to sit on. Sitting down can start its effects.</summary>
 public sealed class Item_RideOnToy : Item_Toy
 {
     public bool playOnWasRide;
@@ -10,11 +10,11 @@ public sealed class Item_RideOnToy : Item_Toy
         base.InitItem();
         foreach (var seat in HoldingSpots)
         {
-            seat.OnOrganizeChildComplete.Add((_, _) => BeRidden());
+            seat.OnOrganizeChildComplete.Add((_, _) => OnRidden());
         }
     }
 
-    private void BeRidden()
+    private void OnRidden()
     {
         if (playOnWasRide && State == ObjectState.Idle)
         {

@@ -2,22 +2,22 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A toy has its tricks. Which, is a matter of content: a tap plays one of them, wherever it lies or stands.</summary>
+/// <summary>A toy that plays one of its effects when it is tapped.</summary>
 public class Item_Toy : Item
 {
-    /// <summary>What can happen then.</summary>
+    /// <summary>One of these is picked at random.</summary>
     [Required] public List<ToyEffect> toyEffectsData = [];
 
-    /// <summary>For so many seconds after a tap the next one does nothing.</summary>
+    /// <summary>Seconds until the next effect can start.</summary>
     public float toyEffectCooldown = 1;
 
     private ActionPlayer? player;
-    private bool isResting;
+    private bool isCoolingDown;
 
     [Operation]
     public void Play()
     {
-        if (IsDoingSomething || isResting)
+        if (IsDoingSomething || isCoolingDown)
         {
             return;
         }
@@ -26,14 +26,14 @@ public class Item_Toy : Item
             player ??= new(new DraggableActionHost(this, Object));
             player.Play(effect.actions);
         }
-        isResting = true;
+        isCoolingDown = true;
         Invoke(EndCooldown, toyEffectCooldown);
     }
 
     public override void CancelActions()
     {
         base.CancelActions();
-        isResting = false;
+        isCoolingDown = false;
     }
 
     protected override void OnObjectClick()
@@ -45,5 +45,5 @@ public class Item_Toy : Item
         }
     }
 
-    private void EndCooldown() => isResting = false;
+    private void EndCooldown() => isCoolingDown = false;
 }

@@ -2,43 +2,43 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A machine with a face: it is fed, a tap lets it shut its mouth and work, and then it shows proudly or ashamed what came of it.</summary>
+/// <summary>A machine that cooks what is put into its mouth when it is tapped. Its face then shows whether the dish is good.</summary>
 public abstract class CookingMachine : LockableMachine
 {
-    /// <summary>So long its mouth takes to shut.</summary>
+    /// <summary>Seconds until the mouth is closed.</summary>
     private const float ShutTime = 0.3f;
 
-    /// <summary>Its mouth, which takes food and whatever else its recipes need.</summary>
+    /// <summary>The mouth, which accepts food and all other ingredients of the recipes.</summary>
     [Required] public KeepSpot keepSpot = null!;
     [OwnPart] public Door_Swing door = null!;
     [OwnPart] public Animator animator = null!;
 
     public float cookDuration = 5;
 
-    /// <summary>What is seen and heard of it while it works ...</summary>
+    /// <summary>Played while the machine works.</summary>
     public ParticleEffect? cookLoopEffect;
     public Sound? cookLoopSound;
 
-    /// <summary>... when it has made something good, with a smoke of its own around the dish ...</summary>
+    /// <summary>Played when the dish is good; the smoke appears around the dish.</summary>
     public ParticleEffect? successEffect;
     public Sound? successShotSound;
     public ParticleEffect? smokeLightShotEffect;
 
-    /// <summary>... and when it hasn't.</summary>
+    /// <summary>Played when the dish is bad.</summary>
     public ParticleEffect? failEffect;
     public Sound? failShotSound;
     public ParticleEffect? smokeDarkShotEffect;
 
     private readonly TimedAct work = new();
 
-    /// <summary>What it has made last. As long as nothing else comes to it, it isn't cooked again by who taps on.</summary>
+    /// <summary>The last dish. Further taps don't cook it again unless something is added.</summary>
     private Item? served;
 
     public bool IsCooking => work.IsBusy;
 
     protected abstract CookMethod Method { get; }
 
-    /// <summary>Makes something of what is in it.</summary>
+    /// <summary>Cooks what is in the mouth.</summary>
     public void Cook()
     {
         var food = keepSpot.ChildObjects.OfType<Item>().ToList();
@@ -46,18 +46,18 @@ public abstract class CookingMachine : LockableMachine
         {
             return;
         }
-        var materials = food.SelectMany(Pile).Select(item => item.data.ToItemData()).ToList();
+        var materials = food.SelectMany(Unstack).Select(item => item.data.ToItemData()).ToList();
         var result = FoodConfig.Cook.GetCookResult((int)Method, materials, Stage.Random);
         if (result is null || ItemConfig.Prefab.GetPrefab(result)?.Find<Item>() is not { } dish)
         {
-            return; // better nothing than an empty mouth
+            return; // keep the ingredients if the dish has no template
         }
         Blend(materials);
         ShowWork(true);
         work.Begin(this, ShutTime, () => food.ForEach(item => item.Remove()), cookDuration - ShutTime, () => Serve(dish, result));
     }
 
-    /// <summary>What is seen of the food while it works.</summary>
+    /// <summary>Shows the ingredients while the machine works.</summary>
     protected virtual void Blend(IEnumerable<ItemData> materials)
     {
     }
@@ -66,7 +66,7 @@ public abstract class CookingMachine : LockableMachine
     {
         base.OnObjectAwake();
         keepSpot.allowItemMode = AllowMode.CustomItem;
-        keepSpot.customAllowItems = [.. Edible()];
+        keepSpot.customAllowItems = [.. FindIngredients()];
         animator.keepsStateWhenHidden = true;
         door.Open(playAnimate: false);
         WhileEnabled(uiItem.Clicked, Cook);
@@ -74,14 +74,14 @@ public abstract class CookingMachine : LockableMachine
         keepSpot.OnRemoveChild.Add((food, _) => food.objectEvents.OnClick.Remove(CookTapped));
     }
 
-    /// <summary>Many a child taps the fruit in the glass, not the face below it.</summary>
+    /// <summary>Cooks when the food in the mouth is tapped: children often tap it instead of the machine.</summary>
     private void CookTapped(DraggableObject food) => Cook();
 
-    /// <summary>What stands on a thing goes in with it, the topmost first.</summary>
-    private static IEnumerable<Item> Pile(Item item) => item.StackItem is { } upper ? [.. Pile(upper), item] : [item];
+    /// <summary>Returns an item and everything stacked on it, the topmost first.</summary>
+    private static IEnumerable<Item> Unstack(Item item) => item.StackItem is { } upper ? [.. Unstack(upper), item] : [item];
 
-    /// <summary>Keys, tools and seeds are safe here.</summary>
-    private IEnumerable<ItemData> Edible()
+    /// <summary>Returns all food and all ingredients of the recipes, so that nothing else, such as a key, is accepted.</summary>
+    private IEnumerable<ItemData> FindIngredients()
     {
         var recipes = FoodConfig.Cook.Methods[(int)Method].Recipes;
         return Enumerable.Range(1, GameContent.ItemNames["Food"].Count - 1).Select(food => new ItemData((int)ItemType.Food, 0, 0, food))
@@ -109,7 +109,7 @@ public abstract class CookingMachine : LockableMachine
         }
     }
 
-    /// <summary>As long as it works nobody gets its mouth open.</summary>
+    /// <summary>Starts or ends the effects of working. The mouth is locked meanwhile.</summary>
     private void ShowWork(bool isWorking)
     {
         uiItem.Enabled = !isWorking;

@@ -2,18 +2,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Makes drinks of what is put into its glass.</summary>
+/// <summary>Makes drinks from what is put into its glass.</summary>
 public sealed class MagicJuicer : CookingMachine
 {
-    /// <summary>What whirls in its glass, white by itself.</summary>
+    /// <summary>The juice in the glass while the machine works. It is drawn in white and then tinted.</summary>
     [Required] public Sprite juice = null!;
 
-    /// <summary>The colour of each juice.</summary>
+    /// <summary>The colour that each ingredient gives to the juice.</summary>
     public Dictionary<ItemData, Color> juices = [];
 
     protected override CookMethod Method => CookMethod.Crush;
 
-    /// <summary>Each fruit colours it as much as the others.</summary>
+    /// <summary>Tints the juice with the average colour of the ingredients.</summary>
     protected override void Blend(IEnumerable<ItemData> materials)
     {
         juice.color = Color.White;

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Bakes what it is fed.</summary>
+/// <summary>Bakes what is put into it.</summary>
 public sealed class MagicStove : CookingMachine
 {
     protected override CookMethod Method => CookMethod.Bake;

@@ -2,21 +2,21 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Lies on the ground below a thing that is carried through the air, smaller and paler the higher it is.</summary>
+/// <summary>The shadow on the ground below a carried or falling object. The higher the object is, the smaller and paler it gets.</summary>
 public sealed class CarriedShadow : Component
 {
-    /// <summary>From here on it gets no paler.</summary>
-    private const float Highest = 600;
+    /// <summary>Above this height the shadow doesn't change any more.</summary>
+    private const float MaxHeight = 600;
 
     [OwnPart] public Sprite sprite = null!;
 
-    /// <summary>The shadow that the thing has while it stands. This one fades as that one appears.</summary>
+    /// <summary>The shadow that the object has while it stands. This one fades out as that one fades in.</summary>
     public Sprite? standing;
 
     private DraggableObject? thing;
     private float width;
 
-    /// <summary>How dark it is, but for what the other one covers.</summary>
+    /// <summary>The shadow's opacity before the standing one is taken into account.</summary>
     private float alpha;
 
     private bool IsStanding => standing.Exists() && standing.Object.IsActive;
@@ -37,7 +37,7 @@ public sealed class CarriedShadow : Component
         }
         else if (alpha > 0)
         {
-            GiveWay();
+            FadeOut();
         }
     }
 
@@ -45,21 +45,21 @@ public sealed class CarriedShadow : Component
     {
         var foot = thing!.GetBasePosition();
         float ground = Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y;
-        float height = Math.Clamp((foot.Y - ground) / Highest, 0, 1);
+        float height = Math.Clamp((foot.Y - ground) / MaxHeight, 0, 1);
         Object.Position = new(foot.X, ground, Floor.DepthAt(ground) + 1);
-        Object.Turn = 0; // also below somebody who was lying
+        Object.Turn = 0; // lies flat, even if the object above it is turned
         Object.LocalScale = new(width * (1 - height * 0.5f), 1 - height * 0.5f);
         Show(0.9f - height * 0.5f);
     }
 
-    private void GiveWay()
+    private void FadeOut()
     {
         var foot = thing!.GetBasePosition();
         Object.Position = new(foot.X, foot.Y, Floor.DepthAt(foot.Y) + 1);
         Show(IsStanding && standing!.color.A < 1 ? alpha : 0);
     }
 
-    /// <summary>Two shadows are no darker than one.</summary>
+    /// <summary>Limits the opacity, so that both shadows together are no darker than one.</summary>
     private void Show(float alpha)
     {
         this.alpha = alpha;

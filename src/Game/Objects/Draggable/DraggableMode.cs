@@ -1,9 +1,9 @@
 namespace Marigold.Game;
 
-/// <summary>What a child can do with an object at the moment.</summary>
+/// <summary>What the player can currently do with an object.</summary>
 public enum DraggableMode
 {
-    /// <summary>Free in its area: falls, lies, can be touched and dragged.</summary>
+    /// <summary>Loose in its area: it falls, and can be touched and dragged.</summary>
     Normal,
 
     /// <summary>Held by something, but can be touched and dragged out.</summary>
@@ -15,6 +15,6 @@ public enum DraggableMode
     /// <summary>Can be tapped but not dragged.</summary>
     Fixed,
 
-    /// <summary>Out of reach, while code moves it or its holder is locked.</summary>
+    /// <summary>Can't be touched, because code is moving it or its holder is locked.</summary>
     Lock,
 }

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Who stands in front: the lower on the screen, the nearer. What is carried comes before everything.
+// Depth: the lower an object is on the screen, the nearer it is. A carried object is in front of everything.
 public abstract partial class DraggableObject
 {
     private const float FocusDepth = -400;
@@ -11,7 +11,7 @@ public abstract partial class DraggableObject
 
     private Tag DelayedDepth => TagOf("_delayed-update-z-position");
 
-    /// <summary>Takes the depth of the ground on which it stands, or will land.</summary>
+    /// <summary>Sets the depth to that of the ground on which the object stands or will land.</summary>
     public void UpdateZPosition()
     {
         if (DraggableMode != DraggableMode.Normal)
@@ -27,14 +27,14 @@ public abstract partial class DraggableObject
         SetZPositionByBaseY(IsNoGravity ? foot.Y : Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y);
     }
 
-    /// <summary>Comes before everything else in the area.</summary>
+    /// <summary>Moves the object in front of everything else in the area.</summary>
     public void EnableFocusZPosition(float depth = FocusDepth)
     {
         focusDepth = depth;
         UpdateZPosition();
     }
 
-    /// <summary>Goes back to its own depth, one step later.</summary>
+    /// <summary>Returns the object to its own depth, one physics step later.</summary>
     public void DisableFocusZPosition()
     {
         focusDepth = null;

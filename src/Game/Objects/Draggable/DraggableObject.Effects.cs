@@ -3,18 +3,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What is seen and heard about it as long as a state lasts, or as long as somebody wants it to.
+// Lasting effects and sounds: those of the current state, and effects that are attached until they are removed.
 public abstract partial class DraggableObject
 {
     private readonly Dictionary<string, ParticleEffect> enhanceEffects = [];
 
-    /// <summary>Its lasting effects, of which one plays at a time.</summary>
+    /// <summary>The looping effects of all states. One of them plays at a time.</summary>
     protected virtual IEnumerable<ParticleEffect?> LoopEffects => Looks?.LoopEffects.All ?? [];
 
-    /// <summary>On what lasting effects hang, so that they are seen in front of it.</summary>
+    /// <summary>The parent of attached effects, chosen so that they are drawn in front of the object.</summary>
     protected virtual SceneObject LastingHome => Axis;
 
-    /// <summary>How large they are.</summary>
+    /// <summary>The scale of attached effects.</summary>
     protected virtual float LastingScale => 1;
 
     public virtual void RefreshLoopEffects()
@@ -37,10 +37,10 @@ public abstract partial class DraggableObject
         PlaySound(GetCurrentLoopSound(), loop: true);
     }
 
-    /// <summary>Attaches a lasting effect under a key, which holds only one, until it is removed by that key.</summary>
+    /// <summary>Attaches an effect until it is removed by the same key. Does nothing if that key is in use.</summary>
     public void AddEnhanceEffect(string key, ParticleEffect? effect) => AddEnhanceEffect(key, effect, Axis.Position);
 
-    /// <param name="home">On what it hangs, if it doesn't go up and down with the body.</param>
+    /// <param name="home">The parent, for an effect that doesn't move up and down with the body.</param>
     public void AddEnhanceEffect(string key, ParticleEffect? effect, Vector3 position, SceneObject? home = null)
     {
         if (key != "" && effect.Exists() && !enhanceEffects.ContainsKey(key))
@@ -55,7 +55,7 @@ public abstract partial class DraggableObject
     {
         if (enhanceEffects.Remove(key, out var effect))
         {
-            effect.Stop(); // flames die down, and go back to the pool by themselves
+            effect.Stop(); // flames die down, and then return to the pool by themselves
         }
     }
 

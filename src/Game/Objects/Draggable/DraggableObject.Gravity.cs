@@ -2,20 +2,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Falling. In the air gravity pulls until the foot feels the floor; on the floor band and in anybody's hands there is none.
+// Falling. Gravity applies in the air until the foot touches the floor, but not on the floor or while something holds the object.
 public abstract partial class DraggableObject
 {
-    /// <summary>Slower than this it was merely put down.</summary>
-    private const float SlowestLanding = 60;
+    /// <summary>An object that reaches the floor more slowly than this was put down rather than dropped.</summary>
+    private const float MinLandingSpeed = 60;
 
     private float defaultGravityScale;
 
-    /// <summary>It fell or was moved aside, and has reached the floor.</summary>
+    /// <summary>Raised when the object has reached the floor after a fall, or after it was moved aside.</summary>
     public Event Landed { get; } = new();
 
     public bool IsNoGravity => objectRigidbody.GravityScale == 0 || Levitate;
 
-    /// <summary>Leaves a free object hanging where it is.</summary>
+    /// <summary>Switches gravity off for a loose object, which then stays where it is.</summary>
     public void ForceDisableGravity()
     {
         if (DraggableMode == DraggableMode.Normal)
@@ -24,7 +24,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>It begins or ceases to fall, unless a finger holds it.</summary>
+    /// <summary>Called when gravity is switched on or off, which also happens while a finger holds the object.</summary>
     protected virtual void OnGravityChanged()
     {
     }
@@ -44,36 +44,36 @@ public abstract partial class DraggableObject
         objectRigidbody.Velocity = default;
     }
 
-    /// <summary>Whether the foot stands on the floor band, not in the air above it.</summary>
+    /// <summary>Whether the foot is on the floor, not in the air above it.</summary>
     private bool IsBelowField()
     {
         float foot = physicalDetector?.detectorCollider?.Bounds.Min.Y ?? GetBasePosition().Y;
         return Floor.At(Stage, Position.X) is { } floor && foot <= floor;
     }
 
-    private void FeelFloor(Collider met)
+    private void OnFloorEnter(Collider met)
     {
         if (met.Object.Tag != Floor.Tag || Levitate)
         {
             return;
         }
-        bool isLanding = !objectRigidbody.IsKinematic && objectRigidbody.Velocity.Y < -SlowestLanding;
+        bool isLanding = !objectRigidbody.IsKinematic && objectRigidbody.Velocity.Y < -MinLandingSpeed;
         bool isLetGo = IsCarried && !IsTouching;
         SetGravity(false);
         UpdateZPosition();
         if (isLanding || isLetGo)
         {
-            // Whoever felt it in the air, before its feet were there, decides about it now: else it would lie behind a pool for ever.
+            // Lets detectors that it entered in the air report it again. Otherwise it could lie behind a pool forever.
             RefreshObjectCollider();
         }
         if (isLanding)
         {
             Land();
-            Lie();
+            CheckCoversSoon();
         }
         else if (isLetGo)
         {
-            Lie(); // it was let go just above the floor
+            CheckCoversSoon(); // it was let go just above the floor
         }
     }
 
@@ -84,7 +84,7 @@ public abstract partial class DraggableObject
         Landed.Raise();
     }
 
-    private void LoseFloor(Collider left)
+    private void OnFloorExit(Collider left)
     {
         if (left.Object.Tag == Floor.Tag && !Levitate)
         {

@@ -3,34 +3,34 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Who holds it, and how it comes and goes: in one order, whether a spot, a hand or a hook takes it. There is one holder at most.
+// Being held. An object has at most one holder, and comes and goes the same way whether that is a spot, a hand or a hook.
 public abstract partial class DraggableObject
 {
     internal const float SettleTime = 0.5f;
 
-    /// <summary>So far from the middle of a body its hands are.</summary>
-    private const float AtSide = 25;
+    /// <summary>Distance from the middle of a body to its hands.</summary>
+    private const float HandDistance = 25;
 
-    /// <summary>While it comes, it is drawn over all that stands there already.</summary>
+    /// <summary>The sorting order on the way to its place: above everything that is already there.</summary>
     private const int Topmost = 100;
 
     private ObjectState looseState;
 
-    /// <summary>The way to its place. A tap starts it again, but not what the tap has set going.</summary>
+    /// <summary>The movement to its place. A tap restarts it without stopping the movements that the tap itself has started.</summary>
     private Tween? glide;
     private HeldPlace goal;
     private Vector2 lag;
 
-    /// <summary>Who sees it carried about.</summary>
+    /// <summary>The senses of the characters who watch it being carried.</summary>
     internal List<Senses> Onlookers { get; } = [];
 
-    /// <summary>It sets off for its place with whoever holds it, which is so far away.</summary>
+    /// <summary>Raised with the distance when it starts moving to its place with its holder.</summary>
     public Event<float> Settling { get; } = new();
 
-    /// <summary>It has glided to its place with whoever holds it.</summary>
+    /// <summary>Raised when it has moved to its place with its holder, but not when it was placed there at once.</summary>
     public Event<DraggableObject> Settled { get; } = new();
 
-    /// <summary>It is at its place long before the glide ends. What is seen of it takes all the time, and is so far behind.</summary>
+    /// <summary>How far the drawing lags behind: it moves at a steady speed, while the object reaches its place much sooner.</summary>
     internal Vector2 Lag => glide is { IsRunning: true } ? lag : default;
 
     public IHolder? Holder { get; private set; }
@@ -43,7 +43,7 @@ public abstract partial class DraggableObject
         RefreshState(playAnimate);
     }
 
-    /// <summary>Whether that is on it or held by it, also while a finger has taken that up. Nobody can be held by what he carries.</summary>
+    /// <summary>Whether it carries the other object, directly or indirectly, even while a finger is lifting that one.</summary>
     internal bool Carries(SceneObject other)
     {
         for (var at = other.GetInParents<DraggableObject>(); at is not null; at = at.Holder?.Owner.Object.GetInParents<DraggableObject>())
@@ -56,13 +56,13 @@ public abstract partial class DraggableObject
         return false;
     }
 
-    /// <summary>Leaves whoever holds it.</summary>
+    /// <summary>Leaves its holder.</summary>
     public void ReleaseParent() => Holder?.LetGo(this, true);
 
-    /// <summary>Puts something down at the feet of whoever carries all of this. Who stands on a cloud puts it down there, too.</summary>
+    /// <summary>Puts an object down at the feet of the outermost carrier, and into the same spot if that is in one.</summary>
     public override void PutDown(DraggableObject thing, bool playAnimate = true) => PutDown(thing, playAnimate, isBeside: false);
 
-    /// <summary>At the feet it would hide what has come instead of it.</summary>
+    /// <summary>Puts an object down to the side, where it doesn't hide what has replaced it.</summary>
     public override void PutAway(DraggableObject thing, bool playAnimate) => PutDown(thing, playAnimate, isBeside: true);
 
     private void PutDown(DraggableObject thing, bool playAnimate, bool isBeside)
@@ -71,11 +71,11 @@ public abstract partial class DraggableObject
         var ground = carrier.Holder as HoldingSpot;
         bool isShared = ground is IdleSpot or WaterArea || (ground is KeepSpot && thing is Item);
         float foot = carrier.GetBasePosition().Y - thing.GetSize().Z;
-        bool hasFloor = isShared || foot >= Floor.BottomLine; // else it would be hidden itself
+        bool hasFloor = isShared || foot >= Floor.BottomLine; // otherwise the carrier would hide it
         thing.Drop(foot, isShared, playAnimate);
         if (playAnimate && (isBeside || !hasFloor))
         {
-            thing.CarryAside(WayBeside(carrier, thing));
+            thing.CarryAside(OffsetBeside(carrier, thing));
         }
         if (isShared && playAnimate)
         {
@@ -87,17 +87,17 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>To the side from which it comes, or to where more of the room is seen, and seldom to where the last one lies.</summary>
-    private float WayBeside(DraggableObject carrier, DraggableObject thing)
+    /// <summary>A random distance towards the side that the object is on, or else towards the middle of the screen.</summary>
+    private float OffsetBeside(DraggableObject carrier, DraggableObject thing)
     {
         float offset = thing.Position.X - carrier.Position.X;
-        float side = MathF.Abs(offset) > AtSide ? offset : Stage.Camera!.Position.X - carrier.Position.X;
+        float side = MathF.Abs(offset) > HandDistance ? offset : Stage.Camera!.Position.X - carrier.Position.X;
         float room = (carrier.GetSize().X + thing.GetSize().X) / 2 * Stage.Random.Range(1f, 2f);
         return (side < 0 ? -room : room) - offset;
     }
 
-    /// <summary>What it holds goes into the dock with it, or stays and only gives up what it holds itself.</summary>
-    /// <param name="registeredOnly">Only those of whom there is one.</param>
+    /// <summary>Puts a held object into the dock, or else the objects that it holds in turn.</summary>
+    /// <param name="registeredOnly">Whether only objects that are registered with the world go into the dock.</param>
     protected static void Collect(DraggableObject held, bool registeredOnly, bool playAnimate)
     {
         if (World.IsAuthentication(held) || (held.AllowCollect && !registeredOnly))
@@ -110,7 +110,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>Goes over to a holder, who lays it out afterwards.</summary>
+    /// <summary>Moves to a new holder, which then places it.</summary>
     internal void ComeTo(IHolder holder, ObjectState state, bool playAnimate)
     {
         Stage.Tweens.Kill(Object.Id);
@@ -122,7 +122,7 @@ public abstract partial class DraggableObject
         GetAreaParent()?.Memo(this);
     }
 
-    /// <summary>Is loose in its area again, at the place where it is.</summary>
+    /// <summary>Makes it loose in its area again, where it is now.</summary>
     internal void ComeLoose(bool playAnimate)
     {
         Holder = null;
@@ -138,20 +138,20 @@ public abstract partial class DraggableObject
         GetAreaParent()?.Memo(this);
     }
 
-    /// <summary>Is drawn among the loose things, such as under a finger.</summary>
+    /// <summary>Moves it to the parent of all loose objects, so that it is drawn among them.</summary>
     internal void ComeOut()
     {
         SetSortingOrder(0);
         Object.SetParent(GetAreaParent()?.DraggableObjectParent);
     }
 
-    /// <summary>Where it stands there, or will as soon as it has glided there; nowhere if it belongs somewhere else.</summary>
+    /// <summary>Its place below that parent, even if it is still on the way there. Null if it belongs to another one.</summary>
     internal Vector3? PlaceIn(SceneObject home) =>
         glide is { IsRunning: true } ? (goal.Home == home ? goal.At : null)
         : Object.Parent == home ? LocalPosition
         : null;
 
-    /// <summary>Goes to its place with its holder: glides there, or is there at once.</summary>
+    /// <summary>Moves to its place with its holder, animated or at once.</summary>
     internal void Settle(HeldPlace place, bool playAnimate, Action<DraggableObject, bool> settled)
     {
         glide?.Kill();
@@ -167,14 +167,14 @@ public abstract partial class DraggableObject
         {
             Object.SetParent(home);
             SetSortingOrder(place.Dives ? 0 : Topmost);
-            RefreshScale(true); // a baby's hats are smaller
+            RefreshScale(true); // the new parent may be scaled: a baby's hats are smaller
         }
         else
         {
             ComeOut();
         }
         Face(place);
-        RefreshRotation(true); // seen from a mirrored bed it lies the other way round
+        RefreshRotation(true); // in a mirrored bed it lies the other way round
         float depth = place.MaskOffset == 0 ? home.ToWorldPoint(place.At).Z : home.Position.Z + place.MaskOffset;
         Position = Position with { Z = depth };
         Settling.Raise(Vector2.Distance(Position.AsVector2(), home.ToWorldPoint(place.At.AsVector2())));
@@ -182,7 +182,7 @@ public abstract partial class DraggableObject
         lag = default;
         glide = Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
         {
-            var target = home.ToWorldPoint(place.At.AsVector2()); // it may be carried about meanwhile
+            var target = home.ToWorldPoint(place.At.AsVector2()); // the holder may be moving
             Position = new(Vector2.Lerp(Position.AsVector2(), target, share), depth);
             lag = Vector2.Lerp(start, target, share) - Position.AsVector2();
         }).Then(() =>
@@ -211,7 +211,7 @@ public abstract partial class DraggableObject
         SetSortingOrder(0);
     }
 
-    /// <summary>Looks where its place looks.</summary>
+    /// <summary>Makes it face the way its place does.</summary>
     private void Face(HeldPlace place)
     {
         bool isMirrored = place.Home.Scale.X < 0;

@@ -3,83 +3,83 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Nothing stays where no finger finds it: behind somebody's head, a ripe pumpkin or a great dragon. It comes out and lies before them.
+// Keeps objects reachable: one that lands completely behind a character or another object moves in front of it.
 public abstract partial class DraggableObject
 {
-    /// <summary>In a crowd it gives up in the end.</summary>
-    private const int MostEscapes = 5;
+    /// <summary>Limits how often one object is moved, so that a crowd can't push it around forever.</summary>
+    private const int MaxMoves = 5;
 
-    /// <summary>So many places across it are tried, and as many up it. In one of them a finger has to meet it.</summary>
-    private const int Tries = 5;
+    /// <summary>The object's box is sampled on a grid with this many points per side. It is reachable if any point is free.</summary>
+    private const int SamplesPerSide = 5;
 
-    /// <summary>What stands in the room, not what fingers carry or what lies on the screen.</summary>
+    /// <summary>Matches objects that stand in the room, but not carried ones or the interface.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
     [ThreadStatic]
-    private static List<Collider>? around;
+    private static List<Collider>? nearby;
 
-    /// <summary>How often it has come out since a finger last had it.</summary>
-    private int escapes;
+    /// <summary>How often the object was moved since a finger last touched it.</summary>
+    private int moveCount;
 
-    private bool IsLyingAbout => this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
+    private bool IsLooseOnFloor => this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
 
-    /// <summary>It lies on the ground now. When it has taken on its looks there, it is seen who hides whom.</summary>
-    private void Lie() => Stage.Tweens.Delay(ChangeTime, TagOf("_look-around"), LookAround);
+    /// <summary>Waits until the object has its final size, then checks whether it is covered or covers others.</summary>
+    private void CheckCoversSoon() => Stage.Tweens.Delay(ChangeTime, TagOf("_look-around"), CheckCovers);
 
-    private void LookAround()
+    private void CheckCovers()
     {
-        if (!IsLyingAbout)
+        if (!IsLooseOnFloor)
         {
             return;
         }
         if (FindCovers().MinBy(static cover => cover.Object.Position.Z) is { } foremost)
         {
-            ComeBefore(foremost.Object);
+            MoveInFrontOf(foremost.Object);
             return;
         }
         foreach (var thing in FindNeighbours())
         {
             if (thing.FindCovers().Exists(cover => cover.Object.IsBelow(Object)))
             {
-                thing.ComeBefore(Object);
+                thing.MoveInFrontOf(Object);
             }
         }
     }
 
     /// <summary>
-    /// It lies down before what covers it. Somebody no larger than itself it would hide in its turn: there, and where no floor is left, it
-    /// goes to the side.
+    /// Moves the object in front of what covers it. If it would then hide that, or if there is no floor left in front, it also moves to
+    /// the side.
     /// </summary>
-    private void ComeBefore(SceneObject cover)
+    private void MoveInFrontOf(SceneObject cover)
     {
-        if (escapes++ >= MostEscapes || GetAreaParent() is not { } area)
+        if (moveCount++ >= MaxMoves || GetAreaParent() is not { } area)
         {
             return;
         }
         float foot = Floor.HeightAt(cover.Position.Z) - GetSize().Z;
         var target = new Vector3(Position.X, foot + GetBottomExtents(false), 0);
-        var somebody = cover.GetInParents<DraggableObject>();
-        bool goesAside = somebody is not null && (foot < Floor.BottomLine || GetSize().X > somebody.GetSize().X / 2);
-        if (goesAside)
+        var coveringObject = cover.GetInParents<DraggableObject>();
+        bool movesAside = coveringObject is not null && (foot < Floor.BottomLine || GetSize().X > coveringObject.GetSize().X / 2);
+        if (movesAside)
         {
-            target.X += WayBeside(somebody!, this);
+            target.X += OffsetBeside(coveringObject!, this);
         }
         target = area.PlaceInside(this, target);
-        MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false, fromBehind: goesAside);
-        if (!goesAside)
+        MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false, fromBehind: movesAside);
+        if (!movesAside)
         {
-            Emerge(); // else it would be before them from one moment to the next
+            Emerge(); // softens its sudden appearance in front
         }
     }
 
-    /// <summary>What lies before it; nothing if a finger can still meet it.</summary>
+    /// <summary>Everything that covers the object; empty if a finger can still reach it.</summary>
     private List<TouchItem> FindCovers()
     {
         var box = BoxAt(Position);
         var covers = new List<TouchItem>();
-        for (int i = 0; i < Tries * Tries; i++)
+        for (int i = 0; i < SamplesPerSide * SamplesPerSide; i++)
         {
-            var share = new Vector2(i % Tries + 0.5f, i / Tries + 0.5f) / Tries;
+            var share = new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide;
             if (Fingertip.FrontMost(Stage, box.Min + box.Size * share, Standing) is not { } front)
             {
                 continue;
@@ -96,8 +96,8 @@ public abstract partial class DraggableObject
     private DraggableObject[] FindNeighbours()
     {
         var (min, max) = UiItem.area.Bounds;
-        Stage.Physics.FindInCircle((min + max) / 2, (max - min).Length() / 2, Standing, around ??= []);
-        var things = around.Select(static collider => collider.Object.Get<DraggableObject>()).OfType<DraggableObject>().Distinct();
-        return [.. things.Where(thing => thing != this && thing.IsLyingAbout)];
+        Stage.Physics.FindInCircle((min + max) / 2, (max - min).Length() / 2, Standing, nearby ??= []);
+        var things = nearby.Select(static collider => collider.Object.Get<DraggableObject>()).OfType<DraggableObject>().Distinct();
+        return [.. things.Where(thing => thing != this && thing.IsLooseOnFloor)];
     }
 }

@@ -3,34 +3,36 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>In this order all who have noticed a thing are asked whether they take it.</summary>
+/// <summary>The order in which a dropped object is offered to those that could take it.</summary>
 internal enum Taker
 {
-    /// <summary>A mouth, a head, a hand, and places that belong to somebody or something.</summary>
+    /// <summary>A mouth, a head, a hand, and spots that are part of a character or item.</summary>
     Body,
     Place,
 
-    /// <summary>Who merely stands somewhere may rather sit down.</summary>
+    /// <summary>A spot where objects just stand. It comes last, so that a character prefers a seat.</summary>
     Ground,
 }
 
-// Who takes what a finger lets go: it is decided here, and nowhere else. All hear of it, and the first who wants it has it.
+// Decides who takes a dropped object: all candidates are asked in order, and the first one that wants it gets it.
 public abstract partial class DraggableObject
 {
     private readonly List<(Taker Rank, Action<DraggableObject> Ask, Collider? Place)> takers = [];
 
-    /// <summary>Nobody has it yet.</summary>
+    /// <summary>Whether nothing has taken the object yet.</summary>
     internal bool IsToBeHad => Holder is null && !IsRemoving;
 
-    /// <summary>Where the finger was that let go of it.</summary>
+    /// <summary>Where the finger let go of the object.</summary>
     internal Vector2 PlaceLetGo => LastFinger?.WorldPosition ?? Position.AsVector2();
 
-    /// <param name="place">Of several places the one to which the finger points comes first.</param>
+    /// <summary>Adds a candidate that is asked when the object is dropped.</summary>
+    /// <param name="place">Of several candidates with the same rank, the one whose place is nearest to the finger comes first.</param>
     internal void Notice(Taker rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
 
+    /// <summary>Removes a candidate.</summary>
     internal void Overlook(Action<DraggableObject> ask) => takers.RemoveAll(taker => taker.Ask == ask);
 
-    /// <summary>Other things come before all others: a cup goes onto the dish that somebody holds.</summary>
+    /// <summary>Offers the object to items before anything else: a cup goes onto the dish that a character holds.</summary>
     protected virtual void GoOntoThings()
     {
     }
@@ -39,7 +41,7 @@ public abstract partial class DraggableObject
     {
         if (IsCarried)
         {
-            GoOntoThings(); // what is only tapped before a dish stays there
+            GoOntoThings(); // an item that was only tapped stays in front of the dish
         }
         foreach (var (_, ask, _) in takers.OrderBy(taker => taker.Rank).ThenBy(taker => Distance(taker.Place)).ToArray())
         {

@@ -3,26 +3,26 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The picture, the place and the belongings of what is drawn in one piece, by state.
+// How an object that consists of a single drawing looks in each state: its picture, its offset and its extra parts.
 public abstract partial class DraggableObject
 {
-    /// <summary>How far the middle of the present picture lies from that of the first one.</summary>
+    /// <summary>The offset of the current picture's centre from that of the first one.</summary>
     private Vector2 drawnOffset;
 
     private Tag OffsetTween => TagOf("_animate-offset");
 
-    /// <summary>Whether it has pictures for its states at all.</summary>
+    /// <summary>Whether any state has a picture of its own.</summary>
     protected virtual bool HasStateImages => Looks!.Value.Images.All.Any(IsImage);
 
     protected virtual StateLooks? Looks => null;
 
-    /// <summary>Its picture, its turn and its belongings are those of lying about, whatever its state: something stands on it.</summary>
+    /// <summary>Whether it looks idle whatever its state, because something stands on it.</summary>
     protected virtual bool LooksIdle => false;
 
-    /// <summary>The name of the picture that it shows now; none keeps the one it has.</summary>
+    /// <summary>The name of the picture to show, or null to keep the current one.</summary>
     protected virtual string? CurrentImage => HasStateImages ? Drawn(Looks!.Value.Images)?.Name ?? Texture2dString.Blank : null;
 
-    /// <summary>The value that counts now: that of being carried, or that of its state.</summary>
+    /// <summary>The value for its state, or the one for being touched while a finger is on it.</summary>
     protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
 
     protected T Drawn<T>(StateValues<T> values) => LooksIdle ? values.idle : Current(values);
@@ -53,7 +53,7 @@ public abstract partial class DraggableObject
         }
         OnImage(sprite);
 
-        // Curled up it is smaller: it is gripped where it is seen.
+        // Fit the collider to the new picture: a curled-up cat is smaller.
         var drawn = DrawnBox(sprite);
         drawnOffset = drawn.Center + new Vector2(sprite.Object.LocalPosition.X, sprite.Object.LocalPosition.Y);
         FitGrip(drawn.Size);
@@ -72,7 +72,9 @@ public abstract partial class DraggableObject
         Shift(offset, ChangeTime);
     }
 
-    /// <summary>What is seen of it goes down and comes up again, in so many seconds, unless its state changes meanwhile.</summary>
+    /// <summary>Moves the drawing down and up again, unless the state changes meanwhile.</summary>
+    /// <param name="down">Seconds on the way down.</param>
+    /// <param name="up">Seconds on the way up.</param>
     public void Dip(float depth, float down, float up)
     {
         var rest = GetStateOffset();
@@ -80,14 +82,14 @@ public abstract partial class DraggableObject
         Shift(rest - new Vector2(0, depth), down).Then(() => Shift(rest, up));
     }
 
-    /// <summary>Whoever stands somewhere grows and shrinks upwards.</summary>
+    /// <summary>Shifts the drawing of a standing object while its size changes, so that its feet stay on the ground.</summary>
     private void KeepFeetOnGround(float share)
     {
         if (IsTouching || Stage.Tweens.IsRunning(OffsetTween))
         {
             return;
         }
-        bool isStanding = DraggableMode == DraggableMode.Normal; // that may end while it grows
+        bool isStanding = DraggableMode == DraggableMode.Normal; // may change while it grows
         float lift = isStanding ? GetBottomExtents(false) * (1 - 1 / MathF.Max(share, 0.001f)) : 0;
         Axis.LocalPosition = new(GetStateOffset() + new Vector2(0, lift), 0);
     }
@@ -104,7 +106,7 @@ public abstract partial class DraggableObject
     {
     }
 
-    /// <summary>It is where its body was put down.</summary>
+    /// <summary>Moves the object to where its drawing was put down.</summary>
     protected virtual void OnObjectDragEnd()
     {
         if (Looks is not null)
@@ -116,7 +118,7 @@ public abstract partial class DraggableObject
 
     protected static bool IsImage(Texture2dString? image) => image is not null && image.Name != Texture2dString.Blank;
 
-    /// <summary>Shows what is only there in its present state.</summary>
+    /// <summary>Shows the extra parts of the current state and hides all others.</summary>
     protected virtual void RefreshActivateObjects()
     {
         HideStateObjects();

@@ -1,11 +1,11 @@
 namespace Marigold.Game;
 
-// The five modes. Switching sets everything again, whatever the mode was before.
+// The five modes. Switching applies all settings again, even if the mode stays the same.
 public abstract partial class DraggableObject
 {
     public DraggableMode DraggableMode { get; private set; }
 
-    /// <summary>How much in reach that is what it holds: while it is carried about, nothing can be taken from it.</summary>
+    /// <summary>The mode of the objects that it holds. While a finger is on it, nothing can be taken from it.</summary>
     protected DraggableMode ModeOfHeld => DraggableMode switch
     {
         DraggableMode.Lock => DraggableMode.Lock,
@@ -54,7 +54,7 @@ public abstract partial class DraggableObject
         objectEvents.OnDraggableModeChange.Raise(this);
     }
 
-    /// <summary>Makes detectors that it already touches report it again.</summary>
+    /// <summary>Makes detectors report the object again, even if it is already inside them.</summary>
     public void RefreshObjectCollider()
     {
         if (DraggableMode != DraggableMode.Lock)
@@ -64,7 +64,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>The senses that a kind has beyond its foot.</summary>
+    /// <summary>Switches on the detectors that a subclass has besides the foot.</summary>
     protected virtual void EnableSpecialDetectors()
     {
     }

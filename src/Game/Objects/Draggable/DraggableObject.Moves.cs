@@ -3,13 +3,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Moves by code. The object is locked while one runs: whoever kills the tween has to set a mode, or it stays locked.
+// Movements by code. The object is locked meanwhile: code that kills such a tween has to set a mode, or the object stays locked.
 public abstract partial class DraggableObject
 {
     private const float MoveTime = 0.25f;
     private const int ScatterPlaces = 13;
 
-    /// <summary>Lets it down to a height, or to the floor below that; it never goes up. Who held it out of the room gives it back into it.</summary>
+    /// <summary>Lowers the object to this height or the floor line, whichever is lower. An object below the room is raised.</summary>
     public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
 
     public void Drop(float y, bool ignoreField, bool playAnimate)
@@ -39,13 +39,13 @@ public abstract partial class DraggableObject
         StandAt(ground, playAnimate, EndDrop);
     }
 
-    /// <summary>It must not hide what has dropped there before: it comes down at the nearest free place to the left or right.</summary>
+    /// <summary>Moves a dropping object sideways to the nearest place where it doesn't hide another one.</summary>
     public void Scatter()
     {
         float width = GetSize().X;
         var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>().Where(other => other != this).ToArray();
         var places = Enumerable.Range(1, ScatterPlaces).Select(i => i / 2 * (i % 2 * 2 - 1) * width);
-        int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each of them takes a free place
+        int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each will take a free place
         CarryAside(places.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
 
         bool IsFree(float aside) => !others.Any(other => IsNear(other, aside));
@@ -54,16 +54,16 @@ public abstract partial class DraggableObject
             MathF.Abs(other.Position.X - Position.X - aside) <= (other.GetSize().X + width) / 3;
     }
 
-    /// <summary>Moves it so far to the right while it drops.</summary>
+    /// <summary>Moves a dropping object this far to the right, or to the left if negative.</summary>
     public void CarryAside(float aside)
     {
         if (DraggableMode == DraggableMode.Lock)
         {
-            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + aside, MoveTime, Object.Id).Then(ReturnToArea); // it may have landed a step before
+            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + aside, MoveTime, Object.Id).Then(ReturnToArea); // it may land a step earlier
         }
     }
 
-    /// <summary>Appears with its feet there, or as near to it as a finger reaches, and falls if nothing is below them.</summary>
+    /// <summary>Places the object with its feet at this point, or as near as the area allows. In the air it starts to fall.</summary>
     public void AppearAt(Vector3 foot)
     {
         Position = foot with { Y = foot.Y + GetBottomExtents(false) };
@@ -74,7 +74,7 @@ public abstract partial class DraggableObject
         RefreshGravity();
     }
 
-    /// <summary>Raises it onto the bottom line, where a finger can reach it.</summary>
+    /// <summary>Raises the object to the bottom line, where a finger can reach it.</summary>
     public void Lift(bool playAnimate)
     {
         if (DraggableMode != DraggableMode.Normal || GetBasePosition().Y >= Floor.BottomLine)
@@ -89,11 +89,11 @@ public abstract partial class DraggableObject
         StandAt(Floor.BottomLine, playAnimate, () =>
         {
             EndFocusedMove();
-            ReturnToArea(); // it may have been let go beside it, too
+            ReturnToArea(); // it may also be beyond the left or right edge
         });
     }
 
-    /// <summary>Turns it to the left (1), to the right (-1) or round (0).</summary>
+    /// <summary>Makes the object face left (1), right (-1) or the other way (0).</summary>
     public void Flip(float direction, bool force)
     {
         var scale = Object.LocalScale;
@@ -105,7 +105,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>Glides back when it was let go outside of its area.</summary>
+    /// <summary>Moves the object back inside if it was dropped outside its area.</summary>
     public void ReturnToArea()
     {
         if (DraggableMode != DraggableMode.Normal || GetAreaParent() is not { } area || area.IsInRange(this))
@@ -118,8 +118,8 @@ public abstract partial class DraggableObject
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(EndFocusedMove);
     }
 
-    /// <summary>Is moved by whoever wants it out of the way, and is loose again when it is there.</summary>
-    /// <param name="fromBehind">It passes behind whoever stands before it, and comes forward only on the way.</param>
+    /// <summary>Moves the object out of the way. It is loose again when it arrives.</summary>
+    /// <param name="fromBehind">Whether it comes forward gradually on the way, rather than at once.</param>
     internal void MoveAside(Vector3 target, DraggableMode meanwhile, bool isFocused, bool fromBehind = false)
     {
         if (isFocused)
@@ -139,10 +139,10 @@ public abstract partial class DraggableObject
             {
                 DisableFocusZPosition();
             }
-            if (IsNoGravity) // else it is still in the air
+            if (IsNoGravity) // otherwise it is still in the air
             {
                 Land();
-                Lie();
+                CheckCoversSoon();
             }
         });
     }
@@ -152,7 +152,7 @@ public abstract partial class DraggableObject
         Land();
         NormalMode();
         ReturnToArea();
-        Lie();
+        CheckCoversSoon();
     }
 
     private void EndFocusedMove()

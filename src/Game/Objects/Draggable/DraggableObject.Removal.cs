@@ -3,27 +3,27 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// How it leaves the world, being eaten, hatched or thrown away: at once for the eye and for whoever holds it. A moment later it is free
-// to come back.
+// Removal of an object that is eaten, hatched or thrown away. It disappears at once, and can be brought back a moment later.
 public abstract partial class DraggableObject
 {
-    /// <summary>So small whatever comes out of nothing begins.</summary>
+    /// <summary>The scale at which a new object starts to grow.</summary>
     internal const float Seed = 0.001f;
 
-    private const float RestTime = 1;
+    /// <summary>Seconds from the removal of an object until it can be brought back.</summary>
+    private const float RecycleDelay = 1;
 
-    /// <summary>It is being taken out of the world.</summary>
+    /// <summary>Raised when the object is being removed.</summary>
     public Event<DraggableObject> OnRemove { get; } = new();
 
-    /// <summary>It is out of sight. Whoever hears this may bring it back; if nobody does, it is gone for good.</summary>
+    /// <summary>Raised a moment after the removal. A handler can bring the object back; without any handlers it is gone for good.</summary>
     public Event<DraggableObject> OnRecycle { get; private set; } = new();
 
     public bool IsRemoving { get; private set; }
 
-    /// <summary>It is busy, and nothing else can be done with it.</summary>
+    /// <summary>Whether the object is busy, so that nothing else can be done with it.</summary>
     public virtual bool IsDoingSomething => IsRemoving;
 
-    /// <summary>Takes it out of the world, with all that it holds.</summary>
+    /// <summary>Removes the object, together with the items in its spots.</summary>
     public void Remove()
     {
         if (IsRemoving)
@@ -42,13 +42,13 @@ public abstract partial class DraggableObject
         StopDoingSomething();
         LockMode();
         Object.SetActive(false);
-        Stage.Tweens.Delay(RestTime, DelayedCall, FinishRemove);
+        Stage.Tweens.Delay(RecycleDelay, DelayedCall, FinishRemove);
     }
 
-    /// <summary>It is used up for good, and comes back nowhere.</summary>
+    /// <summary>Ensures that the object isn't brought back after its removal.</summary>
     public void ClearOnRecycle() => OnRecycle = new();
 
-    /// <summary>It was used up, and grows anew in this room.</summary>
+    /// <summary>Brings a removed object back, growing from nothing.</summary>
     internal void GrowAgain(SceneObject? room, Vector3 place)
     {
         Object.SetParent(room);
@@ -59,7 +59,7 @@ public abstract partial class DraggableObject
         Enter(ObjectState.Idle, playAnimate: true);
     }
 
-    /// <summary>Something else comes in its place: in the same spot or hand, or under the finger that carries it.</summary>
+    /// <summary>Replaces the object with a copy of the template, in the same spot or hand, or under the same finger.</summary>
     protected T GiveWayTo<T>(T template, bool playAnimate) where T : DraggableObject
     {
         var (holder, finger, foot) = (Holder, UiItem.Finger, GetBasePosition());
@@ -79,17 +79,17 @@ public abstract partial class DraggableObject
         return made;
     }
 
-    /// <summary>It is about to leave, and still where it was.</summary>
+    /// <summary>Called when the object is being removed, while it is still in its place.</summary>
     protected virtual void OnObjectRemove()
     {
     }
 
-    /// <summary>Ends what it was busy with: its timers have stopped.</summary>
+    /// <summary>Ends what the object was busy with, as its timers have been stopped.</summary>
     protected virtual void StopDoingSomething()
     {
     }
 
-    /// <summary>It will be brought back, and is to be as it was at first.</summary>
+    /// <summary>Resets an object that will be brought back.</summary>
     protected virtual void OnObjectRecycle()
     {
     }

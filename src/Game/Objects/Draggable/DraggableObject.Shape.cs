@@ -3,29 +3,29 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// How large it is and where its feet are. What is drawn in one piece takes both from its drawing, unless content writes an
-// objectSize. The grip is a box around it; for another form content writes another collider.
+// Size and feet. An object with a single drawing takes both from that, unless content sets objectSize. It can be touched in a box around
+// the drawing, unless content gives it a collider of another shape.
 public abstract partial class DraggableObject
 {
     private const float Depth = 10;
 
-    /// <summary>A shadow is as wide as what casts it, but its height is scaled no further than this.</summary>
-    private const float TallestShadow = 1.2f;
+    /// <summary>The largest vertical scale of a shadow. Horizontally it is as wide as its object.</summary>
+    private const float MaxShadowHeight = 1.2f;
 
-    /// <summary>Smaller things can be gripped as if they were this large.</summary>
+    /// <summary>The minimum width and height of the box in which it can be touched.</summary>
     protected virtual float LeastGrip => 64;
 
-    /// <summary>The only drawing of which it consists.</summary>
+    /// <summary>The sprite, if the object consists of a single one.</summary>
     protected internal virtual Sprite? Drawing => null;
 
     protected virtual Vector3 OwnSize => objectSize == default && Drawing is { } drawing ? new(DrawnBox(drawing).Size, Depth) : objectSize;
 
-    /// <summary>How far its state moves what is seen of it.</summary>
+    /// <summary>The offset of its drawing in the current state.</summary>
     public virtual Vector2 GetStateOffset() => Looks?.Offsets.Of(State) ?? default;
 
     public virtual Vector3 GetSize() => SizeIn(GetStateRotation(false), GetStateScale());
 
-    /// <summary>How large it would be in another state.</summary>
+    /// <summary>Its size in another state.</summary>
     public virtual Vector3 GetSize(ObjectState state) =>
         Looks is { } looks ? SizeIn(looks.Rotations.Of(state), looks.Scales.Of(state)) : GetSize();
 
@@ -37,7 +37,7 @@ public abstract partial class DraggableObject
 
     public virtual float GetRightExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.X;
 
-    /// <summary>What it would cover if it were there.</summary>
+    /// <summary>The box that it would cover at this position.</summary>
     internal Box BoxAt(Vector3 place) => new(
         place.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)),
         place.AsVector2() + new Vector2(GetRightExtents(false), GetTopExtents(false)));
@@ -50,7 +50,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>What the drawing covers around the point on which it hangs.</summary>
+    /// <summary>The box that the drawing covers, relative to its own origin.</summary>
     protected static Box DrawnBox(Sprite drawing)
     {
         var (min, max) = drawing.picture?.Bounds ?? default;
@@ -58,7 +58,7 @@ public abstract partial class DraggableObject
         return new(min * scale, max * scale);
     }
 
-    /// <summary>Sets the drawing, its shadow, the foot and the grip around the middle of the thing.</summary>
+    /// <summary>Centres the drawing on the object, and fits the shadow, the foot and the collider to it.</summary>
     private void FitToDrawing()
     {
         if (Drawing is not { } drawing)
@@ -76,12 +76,12 @@ public abstract partial class DraggableObject
         {
             float width = objectSize.X / cast.Bounds.Size.X;
             shadow.Object.LocalPosition = foot;
-            shadow.Object.LocalScale = new(width, MathF.Min(width, TallestShadow));
+            shadow.Object.LocalScale = new(width, MathF.Min(width, MaxShadowHeight));
         }
         FitGrip(new(objectSize.X, objectSize.Y));
     }
 
-    /// <summary>What it covers around its own place: its box, moved by its state, then mirrored, turned and grown.</summary>
+    /// <summary>The box that it covers, relative to its position, with the offset, rotation and scale of its state.</summary>
     private Box Outline(bool ignoreFlip)
     {
         var half = new Vector2(OwnSize.X, OwnSize.Y) / 2;
@@ -108,7 +108,7 @@ public abstract partial class DraggableObject
 
     private static bool IsSideways(float angle) => angle is > 45 and < 135 or > 225 and < 315;
 
-    /// <summary>The point on which it stands.</summary>
+    /// <summary>The position of its feet.</summary>
     public Vector3 GetBasePosition() => Position - new Vector3(0, GetBottomExtents(false), 0);
 
     public Vector3 GetBaseLocalPosition() => LocalPosition - new Vector3(0, GetBottomExtents(false), 0);

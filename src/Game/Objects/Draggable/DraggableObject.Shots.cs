@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What is seen and heard at the moments of a touch: the thing's own effects and sounds, or those that all of its kind have.
+// Effects and sounds of a touch: the object's own, or those that all objects of its kind share.
 public abstract partial class DraggableObject
 {
-    /// <summary>What is seen when any of its kind is touched.</summary>
+    /// <summary>The touch effects that all objects of its kind share.</summary>
     protected abstract TouchShots<TemplateRef> EffectsOfKind { get; }
 
-    /// <summary>What is heard then.</summary>
+    /// <summary>The touch sounds that all objects of its kind share.</summary>
     protected abstract TouchShots<Sound> SoundsOfKind { get; }
 
     protected virtual ParticleEffect? GetTouchStartEffect() => Choose(objectShotEffects.TouchStart, EffectsOfKind.TouchStart);

@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Places that belong to it: the inside of a pot, the back of a horse. They go where it goes, with all that they hold.
+// Spots that are part of the object, such as the inside of a pot or the back of a horse. They move along with everything they hold.
 public abstract partial class DraggableObject
 {
     private readonly List<ControlSpot> spots = [];
 
     protected IEnumerable<HoldingSpot> HoldingSpots => spots.OfType<HoldingSpot>();
 
-    /// <summary>All that is in or on it, but for what is stacked.</summary>
+    /// <summary>Everything in its spots, which doesn't include stacked items.</summary>
     public List<DraggableObject> Content => [.. HoldingSpots.SelectMany(spot => spot.ChildObjects)];
 
-    /// <summary>How much in reach its places are: while it is carried about, nothing comes in or out.</summary>
+    /// <summary>The mode of its spots. While a finger is on the object, nothing can be put in or taken out.</summary>
     protected virtual ControlSpotMode SpotMode => ModeOfHeld switch
     {
         DraggableMode.Lock => ControlSpotMode.Lock,
@@ -20,13 +20,13 @@ public abstract partial class DraggableObject
         _ => ControlSpotMode.Normal,
     };
 
-    /// <summary>Lets all that it holds fall at its feet.</summary>
+    /// <summary>Drops everything in its spots at its feet.</summary>
     public void DropContent(bool playAnimate) => Content.ForEach(held => LetFall(held, playAnimate));
 
     public virtual void CollectChildObject(bool registeredOnly, bool playAnimate) =>
         Content.ForEach(held => Collect(held, registeredOnly, playAnimate));
 
-    /// <summary>Things go with it; people and animals get off, to the side: a foal may come in place of the horse.</summary>
+    /// <summary>Removes the items in its spots. Characters are put down to the side, as something may replace the object.</summary>
     protected virtual void ReleaseChildObjects()
     {
         foreach (var held in Content)
@@ -45,7 +45,7 @@ public abstract partial class DraggableObject
 
     protected virtual void RefreshChildObjectMode() => spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
 
-    /// <summary>Nobody rides into the dock.</summary>
+    /// <summary>Puts riders down, as none can ride into the dock.</summary>
     protected void DropRiders(bool playAnimate)
     {
         foreach (var rider in Content.Where(held => held is not Item))
@@ -60,7 +60,7 @@ public abstract partial class DraggableObject
         PutDown(held, playAnimate);
     }
 
-    /// <summary>Finds the places below an object, but not those of whoever is in them.</summary>
+    /// <summary>Finds all spots below a scene object, except those that belong to other draggable objects.</summary>
     protected void FindSpots(SceneObject above)
     {
         foreach (var child in above.Children)

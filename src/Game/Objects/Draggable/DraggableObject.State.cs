@@ -2,47 +2,47 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What follows from its state: its shadow, its turn, its size.
+// What depends on the state: shadow, rotation and scale.
 public abstract partial class DraggableObject
 {
     protected const float ChangeTime = 0.25f;
     private const float ShadowFade = 0.5f;
 
-    /// <summary>How long a dropped thing takes to reach the floor at most.</summary>
+    /// <summary>The longest time that a dropped object takes to reach the floor, in seconds.</summary>
     private const float FallTime = 0.75f;
 
-    /// <summary>Lies on the ground below it while it stands there.</summary>
+    /// <summary>The shadow below it while it stands.</summary>
     public Sprite? shadow;
 
-    /// <summary>The same for somebody who has lain down.</summary>
+    /// <summary>The shadow below a character who has lain down.</summary>
     public Sprite? restingShadow;
 
-    /// <summary>The parent of everything that is drawn of it. Effects appear at its place.</summary>
+    /// <summary>The parent of all drawings of the object. Effects appear at its position.</summary>
     public abstract SceneObject Axis { get; }
 
-    /// <summary>Its line in a catalogue. What has none is one of many, and nobody remembers where it is.</summary>
+    /// <summary>Its catalogue entry. The place of an object without one isn't saved.</summary>
     public virtual CatalogueTarget? Target => null;
 
-    /// <summary>It lets itself be put into the dock.</summary>
+    /// <summary>Whether it can be put into the dock.</summary>
     public bool AllowCollect { get; set; }
 
-    /// <summary>Does nothing just now, so that hands, baskets and baths may take it.</summary>
+    /// <summary>Whether it is idle, so that hands, baskets and baths may take it.</summary>
     internal virtual bool IsAtRest => State == ObjectState.Idle && !IsDoingSomething;
 
-    /// <summary>Stands or lies in the open, held by nothing.</summary>
+    /// <summary>Whether it stands or lies in the open, with no holder.</summary>
     protected virtual bool IsIdle => true;
 
-    /// <summary>How much it swells when it is tapped.</summary>
+    /// <summary>The scale to which it swells for a moment when it is tapped.</summary>
     protected virtual float Swelling => 1.1f;
 
-    /// <summary>How dark its shadow is.</summary>
+    /// <summary>The opacity of its shadow.</summary>
     protected virtual float ShadowAlpha => 1;
 
     private Tag ShadowTween => TagOf("_animate-shadow");
     private Tag ScaleTween => TagOf("_animate-scale");
     private Tag RotationTween => TagOf("_animate-rotation");
 
-    /// <summary>Its size without the direction in which it looks.</summary>
+    /// <summary>Its scale, whichever way it faces.</summary>
     private float Magnitude
     {
         get => MathF.Abs(Object.LocalScale.X);
@@ -53,7 +53,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>It looks to the right.</summary>
+    /// <summary>Whether it is mirrored, and so faces right.</summary>
     internal bool IsMirrored => Object.LocalScale.X < 0;
 
     public virtual float GetStateScale() => Looks?.Scales.Of(State) ?? 1;
@@ -62,7 +62,7 @@ public abstract partial class DraggableObject
 
     public float GetCurrentScale() => IsTouching ? GetTouchingScale() : GetStateScale();
 
-    /// <summary>In degrees to the left.</summary>
+    /// <summary>The rotation in the current state, in degrees counterclockwise.</summary>
     public virtual float GetStateRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.Of(LooksIdle ? ObjectState.Idle : State) ?? 0, ignoreFlip);
 
     public virtual float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
@@ -71,7 +71,7 @@ public abstract partial class DraggableObject
 
     public float GetCurrentRotation(bool ignoreFlip) => IsTouching && !LooksIdle ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
 
-    /// <summary>Applies all that depends on its state again, softly or at once.</summary>
+    /// <summary>Applies everything that depends on the state again, animated or at once.</summary>
     public virtual void RefreshState(bool playAnimate)
     {
         RefreshLooks(playAnimate);
@@ -112,7 +112,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>Its shadow appears while it stands in the open; after a fall, when it has landed.</summary>
+    /// <summary>Shows the shadow while the object stands in the open; after a fall, once it has landed.</summary>
     public void RefreshShadow(bool playAnimate)
     {
         if (shadow is null)
@@ -129,7 +129,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>On a table or a perch its shadows would hang in the air around it.</summary>
+    /// <summary>Hides or shows the shadows. On a table or a perch they would hang in the air.</summary>
     public void HideShadows(bool areHidden)
     {
         foreach (var cast in new[] { shadow, restingShadow })
@@ -143,14 +143,14 @@ public abstract partial class DraggableObject
 
     public void SetShadowAlpha(float alpha) => shadow!.color = Color.White.WithAlpha(alpha);
 
-    /// <summary>Swells for a moment.</summary>
+    /// <summary>Makes the object swell for a moment.</summary>
     public virtual void TriggerAnimate()
     {
         Stage.Tweens.Kill(ScaleTween);
         Grow(Magnitude * Swelling).Then(() => Grow(GetCurrentScale()));
     }
 
-    /// <summary>Comes out of whoever made it: small at first.</summary>
+    /// <summary>Makes a new object grow to its full size, starting from this share of it.</summary>
     public void Emerge(float share = 0.25f)
     {
         SetScale(GetCurrentScale() * share, playAnimate: false);

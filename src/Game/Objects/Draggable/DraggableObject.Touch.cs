@@ -2,40 +2,40 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// From the finger's press to its release. A short touch is a click, a longer one a drag.
+// Touches, from press to release. A short touch is a click, a longer one a drag.
 public abstract partial class DraggableObject
 {
-    /// <summary>A touch becomes a drag after this, in seconds.</summary>
+    /// <summary>Seconds after which a touch becomes a drag.</summary>
     private const float HoldTime = 0.25f;
 
-    /// <summary>A finger that goes so far in a frame takes it along, however short the touch is.</summary>
-    private const float Snatch = 25;
+    /// <summary>A finger that moves farther than this in a frame carries the object along, however short the touch is.</summary>
+    private const float MinCarryMovement = 25;
 
     private float touchDuration;
     private bool isClickCooldown;
     private Routine? tracking;
 
-    /// <summary>The finger of the last touch. One that has scrolled a row by the object hasn't clicked it.</summary>
+    /// <summary>The finger of the last touch. If it has scrolled a row by the object, that was no click.</summary>
     internal Finger? LastFinger { get; private set; }
 
-    /// <summary>A finger is on it.</summary>
+    /// <summary>Whether a finger is on it.</summary>
     public bool IsTouching { get; private set; }
 
-    /// <summary>In the mood to answer a tap with what content has for it.</summary>
+    /// <summary>Whether it currently answers a tap with the actions that content gives it.</summary>
     internal virtual bool IsPlayful => true;
 
-    /// <summary>The finger has stayed long enough to carry it about.</summary>
+    /// <summary>Whether the touch has lasted long enough to drag it.</summary>
     public bool IsDragging { get; private set; }
 
-    /// <summary>It is carried about, or was snatched in a touch too short for a drag.</summary>
+    /// <summary>Whether the current or last touch has carried it along, even if that was too short for a drag.</summary>
     internal bool IsCarried { get; private set; }
 
-    /// <summary>Takes it away from the finger, one step later.</summary>
+    /// <summary>Ends the touch, one physics step later.</summary>
     public virtual void ResetTouch()
     {
         if (IsTouching)
         {
-            // It has a tag of its own: killing the object's tweens must not keep it in the hand for ever.
+            // It has a tag of its own, because the release has to happen even if the object's tweens are killed.
             Stage.Tweens.Delay(FrameClock.StepTime, TagOf("_delayed-release"), TouchRelease);
         }
     }
@@ -53,12 +53,12 @@ public abstract partial class DraggableObject
         IsTouching = true;
         IsDragging = false;
         IsCarried = false;
-        escapes = 0;
+        moveCount = 0;
         LastFinger = UiItem.Finger;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
-        // A quick second tap comes before the first one's tracking has noticed that it is over.
+        // On a quick second tap, the routine of the first one may still be running.
         tracking?.Stop();
         tracking = StartRoutine(TrackTouch());
         PlayAtObject(GetTouchStartEffect(), GetTouchStartSound());
@@ -99,7 +99,7 @@ public abstract partial class DraggableObject
         objectRigidbody.Velocity = default;
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
-        IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > Snatch);
+        IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > MinCarryMovement);
     }
 
     private void StartDrag()
@@ -122,7 +122,7 @@ public abstract partial class DraggableObject
         IsTouching = false;
         IsDragging = false;
 
-        // If code ended the touch, the object would still follow the finger, and feel no other.
+        // If code has ended the touch, the object would otherwise still follow the finger and ignore all others.
         UiItem.Release();
         if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
         {
@@ -143,18 +143,18 @@ public abstract partial class DraggableObject
         objectEvents.OnTouchEnd.Raise(this);
         if (DraggableMode == DraggableMode.Normal)
         {
-            RefreshGravity(); // it may have left the floor before the floor was felt
+            RefreshGravity(); // it may have left the floor before the foot noticed it
         }
         ReturnToArea();
         UpdateZPosition();
         DisableFocusSortingLayer();
         if (IsCarried)
         {
-            Lie();
+            CheckCoversSoon();
         }
     }
 
-    /// <summary>Pulls the object onto the finger, which then carries it by its middle.</summary>
+    /// <summary>Moves the object under the finger, which then carries it by its centre.</summary>
     private void ComeToFinger()
     {
         if (!forceTouchPosition)

@@ -4,8 +4,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Everything that a child can pick up: people, animals, spirits and things. It turns a finger into touches, drags and clicks, falls to
-/// the floor and stands in front of what is farther back. Who holds things or takes them in listens to its events.
+/// Base of everything that the player can pick up: people, animals, spirits and items. It handles touches, drags and clicks, falls to
+/// the floor, is sorted by depth, and can be held by a spot, a hand or another object.
 /// </summary>
 public abstract partial class DraggableObject : SoundingObject
 {
@@ -16,7 +16,7 @@ public abstract partial class DraggableObject : SoundingObject
     /// <summary>The collider that spots and furniture detect.</summary>
     [OwnPart(typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider objectCollider = null!;
 
-    /// <summary>The foot, which feels the floor.</summary>
+    /// <summary>The foot, which detects the floor.</summary>
     public Detector? physicalDetector;
     [OwnPart] public SortingGroup sortingGroup = null!;
 
@@ -24,26 +24,26 @@ public abstract partial class DraggableObject : SoundingObject
     public ObjectShotEffect objectShotEffects = new();
     public ObjectShotSound objectShotSounds = new();
 
-    /// <summary>Width, height, and the depth of floor that it needs: so far in front of its holder it is put down.</summary>
+    /// <summary>Width, height, and depth on the floor, which is also how far in front of its holder it is put down.</summary>
     public Vector3 objectSize = new(100, 100, 10);
 
-    /// <summary>For so many seconds after a click another one does nothing.</summary>
+    /// <summary>Seconds after a click in which further clicks do nothing.</summary>
     public float clickCooldown = 1;
 
-    /// <summary>When dragged it comes under the finger.</summary>
+    /// <summary>Whether it is centred under the finger when it is dragged.</summary>
     public bool forceTouchPosition;
 
-    /// <summary>Looks where it is dragged.</summary>
+    /// <summary>Whether it faces the direction in which it is dragged.</summary>
     public bool InvertScaleOnDrag { get; set; }
     public bool Levitate { get; set; }
 
     /// <summary>How high above its ground line a floating object is.</summary>
     public float levitateHeight = 100;
 
-    /// <summary>Where the collider was at first, for kinds that shift it.</summary>
+    /// <summary>The initial offset of the collider, for subclasses that shift it.</summary>
     protected Vector2 DefaultColliderOffset { get; private set; }
 
-    /// <summary>Whether its own actions may move it now.</summary>
+    /// <summary>Whether its tap actions may move it now.</summary>
     public bool IsEnableMovementCommand { get; private set; }
 
     /// <summary>Whether it may be used up now: eaten, mixed, thrown away.</summary>
@@ -59,7 +59,7 @@ public abstract partial class DraggableObject : SoundingObject
 
     public void DisableDestroyCommand() => IsEnableDestroyCommand = false;
 
-    /// <summary>Who is really being carried: the woman who holds the cat that wears this hat.</summary>
+    /// <summary>The outermost object that carries this one, or itself: the woman who holds the cat that wears this hat.</summary>
     public DraggableObject GetDragObjectParent()
     {
         var outermost = this;
@@ -97,8 +97,8 @@ public abstract partial class DraggableObject : SoundingObject
         WhileEnabled(UiItem.Released, TouchRelease);
         if (physicalDetector is not null)
         {
-            WhileEnabled(physicalDetector.OnDetectorTriggerEnter, FeelFloor);
-            WhileEnabled(physicalDetector.OnDetectorTriggerExit, LoseFloor);
+            WhileEnabled(physicalDetector.OnDetectorTriggerEnter, OnFloorEnter);
+            WhileEnabled(physicalDetector.OnDetectorTriggerExit, OnFloorExit);
         }
         base.OnAwake();
     }
@@ -109,7 +109,7 @@ public abstract partial class DraggableObject : SoundingObject
         base.OnStart();
     }
 
-    /// <summary>While its area wasn't shown it felt no floor, and may have left it.</summary>
+    /// <summary>Checks the floor again, because the foot detects nothing while the area is hidden.</summary>
     protected override void OnEnable()
     {
         base.OnEnable();

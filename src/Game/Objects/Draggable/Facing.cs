@@ -2,17 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Notices when an object is moved one way for long enough that it should look there.</summary>
+/// <summary>Tells when an object has been moved in one direction long enough to turn that way.</summary>
 internal struct Facing(float x)
 {
-    /// <summary>In seconds.</summary>
-    private const float Patience = 0.1f;
+    /// <summary>Seconds of movement in one direction before the object turns.</summary>
+    private const float TurnDelay = 0.1f;
 
     private float last = x;
     private float toLeft;
     private float toRight;
 
-    /// <summary>Where it should look now that it is at x: 1 is left, -1 right, and none leaves it as it is.</summary>
+    /// <summary>The direction to face now that the object is at x: 1 is left, -1 is right, null means no change.</summary>
     public float? Turns(float x)
     {
         float moved = x - last;
@@ -21,13 +21,13 @@ internal struct Facing(float x)
         {
             toLeft = 0;
             toRight += FrameClock.StepTime;
-            return toRight > Patience ? -1 : null;
+            return toRight > TurnDelay ? -1 : null;
         }
         if (moved < 0)
         {
             toRight = 0;
             toLeft += FrameClock.StepTime;
-            return toLeft > Patience ? 1 : null;
+            return toLeft > TurnDelay ? 1 : null;
         }
         return null;
     }

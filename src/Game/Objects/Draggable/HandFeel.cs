@@ -4,69 +4,69 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Gives what is seen of a thing some weight: it swings behind the finger that carries it, is squashed when it lands, the more the
-/// harder it falls, and wobbles when it is tapped. To its place with somebody it hops. Another picture grows out of the one before: a
-/// book unfolds, a cat curls up. It sits between the thing and its pictures, and turns about the point at which it is held.
+/// Animates an object as if it had weight. It swings behind the finger that carries it, is squashed when it lands, wobbles when it is
+/// tapped, and hops to its place with a holder. When its picture changes, it stretches from the old size to the new one. This component
+/// sits between the object and its drawings.
 /// </summary>
 public sealed class HandFeel : Component
 {
-    /// <summary>Degrees of swing for each unit a second of sideways speed.</summary>
-    private const float Lean = 0.03f;
-    private const float MostLean = 28;
+    /// <summary>Degrees of swing for each unit per second of sideways speed.</summary>
+    private const float DegreesPerSpeed = 0.03f;
+    private const float MaxLean = 28;
 
-    /// <summary>A fall as fast as this squashes it as much as anything does.</summary>
-    private const float HardFall = 900;
+    /// <summary>The falling speed at which the squash reaches its maximum.</summary>
+    private const float HardestFall = 900;
 
-    /// <summary>The weight that brings it down again, in units a second each second.</summary>
-    private const float Weight = 2400;
+    /// <summary>The downward acceleration in a hop, in units per second squared.</summary>
+    private const float Gravity = 2400;
 
-    /// <summary>On the ground everything comes to rest so much sooner: feet don't slide.</summary>
-    private const float Foothold = 4;
+    /// <summary>How much faster the swing comes to rest on the ground, so that feet don't slide.</summary>
+    private const float GroundedSwingSpeed = 4;
 
-    /// <summary>Whoever is so near to its place was only tapped there.</summary>
-    private const float Near = 8;
+    /// <summary>An object this close to its place was only tapped there, and doesn't hop.</summary>
+    private const float MinHopDistance = 8;
 
-    /// <summary>A lower hop isn't seen.</summary>
-    private const float LowestHop = 3;
+    /// <summary>Lower hops are skipped, as they wouldn't be visible.</summary>
+    private const float MinHopHeight = 3;
 
-    /// <summary>Between these shares of its size another picture begins.</summary>
-    private const float LeastFold = 0.4f;
-    private const float MostFold = 1.6f;
+    /// <summary>The limits of the scale at which a new picture starts.</summary>
+    private const float MinFold = 0.4f;
+    private const float MaxFold = 1.6f;
 
     public DraggableObject? thing;
 
-    /// <summary>Light things swing more, heavy ones less.</summary>
+    /// <summary>How much it swings: more for light objects, less for heavy ones.</summary>
     public float swing = 1;
 
-    /// <summary>Soft things are squashed more, hard ones less.</summary>
+    /// <summary>How much it is squashed: more for soft objects, less for hard ones.</summary>
     public float softness = 1;
 
-    /// <summary>The share of its speed with which it jumps up again when it has fallen.</summary>
+    /// <summary>The share of its falling speed that it keeps when it bounces.</summary>
     public float bounce;
 
-    /// <summary>What hangs on it follows its swing in its own time: hair, legs, a skirt.</summary>
+    /// <summary>Parts that follow the swing with a delay: hair, legs, a skirt.</summary>
     public List<SceneObject> trailing = [];
 
     private readonly Spring turn = new(stiffness: 120, damping: 7);
     private readonly Spring squash = new(stiffness: 260, damping: 11);
-    private readonly Spring late = new(stiffness: 70, damping: 5);
+    private readonly Spring trailingTurn = new(stiffness: 70, damping: 5);
     private readonly Spring width = new(stiffness: 300, damping: 20);
     private readonly Spring height = new(stiffness: 300, damping: 20);
     private float[] trailingRest = [];
     private Vector2 last;
     private float fall;
 
-    /// <summary>The hop under way: how high, how long, and how much of it is over.</summary>
+    /// <summary>The current hop: its height, its duration in seconds, and the share of it that is over.</summary>
     private float hopHeight;
     private float hopTime;
     private float hopShare = 1;
 
-    /// <summary>It hops to its place with somebody, and has arrived when he says so; else it jumps on the ground.</summary>
+    /// <summary>Whether it hops to its place with a holder, rather than bouncing on the ground.</summary>
     private bool isComing;
 
     private bool IsHopping => hopShare < 1;
 
-    /// <summary>On a swing, a horse or a slide hair and legs fly behind, too.</summary>
+    /// <summary>Whether it may be riding on a swing, a horse or a slide, so that hair and legs trail behind.</summary>
     private bool IsRiding => trailing.Count > 0 && thing?.State == ObjectState.Sit;
 
     protected override void OnAwake()
@@ -76,7 +76,7 @@ public sealed class HandFeel : Component
         if (thing is not null)
         {
             WhileEnabled(thing.Landed, Land);
-            WhileEnabled(thing.Settling, SetOff);
+            WhileEnabled(thing.Settling, StartHop);
             WhileEnabled(thing.Settled, _ => Arrive());
             if (thing.Drawing is { } drawing)
             {
@@ -99,16 +99,16 @@ public sealed class HandFeel : Component
         var speed = (now - last) / FrameClock.FrameTime;
         last = now;
         fall = -speed.Y;
-        float lean = Math.Clamp(speed.X * -Lean * swing, -MostLean, MostLean);
+        float lean = Math.Clamp(speed.X * -DegreesPerSpeed * swing, -MaxLean, MaxLean);
         float wind = !thing.IsTouching && IsRiding ? lean : 0;
-        if (!thing.IsTouching && wind == 0 && turn.IsAtRest && late.IsAtRest && squash.IsAtRest && width.IsAtRest && height.IsAtRest && !IsHopping)
+        if (!thing.IsTouching && wind == 0 && turn.IsAtRest && trailingTurn.IsAtRest && squash.IsAtRest && width.IsAtRest && height.IsAtRest && !IsHopping)
         {
             return;
         }
         bool isOnFeet = thing is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true };
-        float swingTime = isOnFeet ? FrameClock.FrameTime * Foothold : FrameClock.FrameTime;
+        float swingTime = isOnFeet ? FrameClock.FrameTime * GroundedSwingSpeed : FrameClock.FrameTime;
         turn.Follow(thing.IsTouching ? lean : 0, swingTime);
-        late.Follow(turn.Value + wind, swingTime);
+        trailingTurn.Follow(turn.Value + wind, swingTime);
         squash.Follow(0, FrameClock.FrameTime);
         width.Follow(0, FrameClock.FrameTime);
         height.Follow(0, FrameClock.FrameTime);
@@ -117,7 +117,7 @@ public sealed class HandFeel : Component
             hopShare += FrameClock.FrameTime / hopTime;
             if (!IsHopping && !isComing)
             {
-                JumpAgain(hopHeight);
+                Bounce(hopHeight);
             }
         }
         Show();
@@ -125,7 +125,7 @@ public sealed class HandFeel : Component
 
     private void Unfold(Picture before)
     {
-        var share = Vector2.Clamp(before.Bounds.Size / thing!.Drawing!.picture!.Bounds.Size, new(LeastFold), new(MostFold));
+        var share = Vector2.Clamp(before.Bounds.Size / thing!.Drawing!.picture!.Bounds.Size, new(MinFold), new(MaxFold));
         width.Stretch(share.X - 1);
         height.Stretch(share.Y - 1);
         Show();
@@ -133,36 +133,36 @@ public sealed class HandFeel : Component
 
     private void Land()
     {
-        float force = Math.Clamp(fall / HardFall, 0.35f, 1);
-        ComeDown(force);
-        JumpAgain(fall * fall / (2 * Weight));
+        float force = Math.Clamp(fall / HardestFall, 0.35f, 1);
+        Squash(force);
+        Bounce(fall * fall / (2 * Gravity));
     }
 
-    /// <summary>It has fallen from so high, and jumps up again if it is made for it.</summary>
-    private void JumpAgain(float height)
+    /// <summary>Bounces after a fall from this height, unless that would be too low to see.</summary>
+    private void Bounce(float height)
     {
         float next = height * bounce * bounce;
-        if (next > LowestHop)
+        if (next > MinHopHeight)
         {
-            Hop(next, 2 * MathF.Sqrt(2 * next / Weight));
+            Hop(next, 2 * MathF.Sqrt(2 * next / Gravity));
         }
     }
 
     private void Hop(float height, float seconds) => (hopHeight, hopTime, hopShare) = (height, seconds, 0);
 
-    private void ComeDown(float force)
+    private void Squash(float force)
     {
         (isComing, hopShare) = (false, 1);
         squash.Push(-4.5f * force * softness);
     }
 
-    /// <summary>On the way to its place it is thrown up a little, so that it comes down just when it is there.</summary>
-    private void SetOff(float way)
+    /// <summary>Starts a hop that lands just when the object reaches its place.</summary>
+    private void StartHop(float distance)
     {
-        isComing = way > Near;
+        isComing = distance > MinHopDistance;
         if (isComing)
         {
-            Hop(Math.Clamp(way * 0.45f, 16, 60), DraggableObject.SettleTime);
+            Hop(Math.Clamp(distance * 0.45f, 16, 60), DraggableObject.SettleTime);
         }
     }
 
@@ -170,11 +170,11 @@ public sealed class HandFeel : Component
     {
         if (isComing)
         {
-            ComeDown(0.6f);
+            Squash(0.6f);
         }
     }
 
-    /// <summary>It turns about the place at which it is held, near its top, and is squashed towards its feet.</summary>
+    /// <summary>Poses the drawings: swings them about a point near the top, and squashes them towards the feet.</summary>
     private void Show()
     {
         float half = thing!.GetBottomExtents(false);
@@ -188,10 +188,10 @@ public sealed class HandFeel : Component
         if (IsHopping)
         {
             var arc = thing.Lag + new Vector2(0, 4 * hopHeight * hopShare * (1 - hopShare));
-            at += Object.Parent!.ToLocalPoint(arc) - Object.Parent.ToLocalPoint(Vector2.Zero); // whoever lies hops up, too
+            at += Object.Parent!.ToLocalPoint(arc) - Object.Parent.ToLocalPoint(Vector2.Zero); // up on the screen, even for a turned object
         }
-        bool isLying = thing.State == ObjectState.Sleep; // under a blanket
-        float behind = isLying ? 0 : (late.Value - turn.Value) * MathF.Sign(thing.Object.LocalScale.X);
+        bool isLying = thing.State == ObjectState.Sleep; // hair and legs lie still under a blanket
+        float behind = isLying ? 0 : (trailingTurn.Value - turn.Value) * MathF.Sign(thing.Object.LocalScale.X);
         for (int i = 0; i < trailing.Count; i++)
         {
             trailing[i].LocalTurn = trailingRest[i] + behind;

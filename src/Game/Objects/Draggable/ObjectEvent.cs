@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What happens to an object under a finger, for everybody who waits for it.</summary>
+/// <summary>The events of an object: touches, drags, clicks and mode changes.</summary>
 public sealed class ObjectEvent
 {
     public Event<DraggableObject> OnClick { get; } = new();

@@ -2,16 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The effects that a thing plays when it is touched.</summary>
+/// <summary>The effects that an object plays when it is touched.</summary>
 public sealed class ObjectShotEffect : TouchShots<ParticleEffect>
 {
-    /// <summary>Plays what all of its kind play.</summary>
+    /// <summary>Whether to use those that all objects of its kind share.</summary>
     public bool useGlobalSettings = true;
 }
 
-/// <summary>The sounds that it plays then.</summary>
+/// <summary>The sounds that an object plays when it is touched.</summary>
 public sealed class ObjectShotSound : TouchShots<Sound>
 {
-    /// <summary>Plays what all of its kind play.</summary>
+    /// <summary>Whether to use those that all objects of its kind share.</summary>
     public bool useGlobalSettings = true;
 }

@@ -1,12 +1,12 @@
 namespace Marigold.Game;
 
 /// <summary>
-/// Where somebody or something is, which decides how it looks and what can be done with it. People, animals, spirits and things each
-/// know some of these.
+/// What an object is doing, or where it is held. The state decides how it looks and what can be done with it. People, animals,
+/// spirits and items each use only some of these.
 /// </summary>
 public enum ObjectState
 {
-    /// <summary>Free in an area, or at a place to stand.</summary>
+    /// <summary>Loose in an area, or in a spot where objects just stand.</summary>
     Idle,
 
     /// <summary>Shown in a shop or a book.</summary>
@@ -19,13 +19,13 @@ public enum ObjectState
     Sleep,
     Swim,
 
-    /// <summary>Hanging on to something, as pets do.</summary>
+    /// <summary>Holding on to a perch or a branch, as some animals do.</summary>
     Cling,
 
-    /// <summary>In somebody's hand.</summary>
+    /// <summary>In a hand.</summary>
     Hold,
 
-    /// <summary>What only some of its kind do: worn, planted, on a bookshelf.</summary>
+    /// <summary>A state that only its kind of object has: worn, planted, on a bookshelf.</summary>
     Custom,
 
     /// <summary>On a table, a shelf, a stove.</summary>
@@ -34,10 +34,10 @@ public enum ObjectState
     /// <summary>On a hook.</summary>
     Hang,
 
-    /// <summary>In the water, on top of it or below.</summary>
+    /// <summary>In the water, at the surface or below it.</summary>
     Float,
     Sink,
 
-    /// <summary>On or in another thing.</summary>
+    /// <summary>On or in another item.</summary>
     Stack,
 }

@@ -3,11 +3,11 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>All that follows from the state of a creature.</summary>
-/// <param name="Images">The names of pictures from its own sheet, "_Sleep" being that of the same creature; all blank keeps the one it has.</param>
-/// <param name="Offsets">Where its body is, seen from its own place.</param>
-/// <param name="Rotations">In degrees to the left, while it looks to the left.</param>
-/// <param name="ActivateObjects">What is only there meanwhile, such as a cushion.</param>
+/// <summary>How an object looks and sounds in each state.</summary>
+/// <param name="Images">Picture names. "_Sleep" is the sleeping variant of its own picture; if all are blank, the picture stays.</param>
+/// <param name="Offsets">The offset of the drawing from the object's position.</param>
+/// <param name="Rotations">In degrees counterclockwise, while it faces left.</param>
+/// <param name="ActivateObjects">Parts that are only shown in that state, such as a cushion.</param>
 public readonly record struct StateLooks(
     StateValues<Texture2dString?> Images,
     StateValues<Vector2> Offsets,

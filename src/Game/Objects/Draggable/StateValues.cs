@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
-/// <summary>What somebody has in each state; in a child's hand "touching" counts in place of the state.</summary>
-/// <param name="usual">What holds where content says nothing.</param>
+/// <summary>A value for each state. "touching" replaces it while a finger is on the object.</summary>
+/// <param name="usual">The value of every state that content doesn't set.</param>
 public abstract class StateValues<T>(T usual)
 {
     public T idle = usual;
@@ -9,7 +9,7 @@ public abstract class StateValues<T>(T usual)
     public T collecting = usual;
     public T touching = usual;
 
-    /// <summary>In the state that only its kind has.</summary>
+    /// <summary>The value of the state that only its kind of object has.</summary>
     public T custom = usual;
 
     public virtual IEnumerable<T> All => [idle, previewing, collecting, touching, custom];
@@ -23,7 +23,7 @@ public abstract class StateValues<T>(T usual)
     };
 }
 
-/// <summary>The same for those who sit, sleep and swim.</summary>
+/// <summary>Adds values for sitting, sleeping and swimming.</summary>
 public abstract class LivingValues<T>(T usual) : StateValues<T>(usual)
 {
     public T sitting = usual;

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>To which side something is moved that nobody wants here.</summary>
+/// <summary>The side to which an unwanted object is moved.</summary>
 public enum BlockMode
 {
     ToBottom,
@@ -8,9 +8,9 @@ public enum BlockMode
     ToLeft,
     ToRight,
 
-    /// <summary>To the left or to the right, whichever side it is on.</summary>
+    /// <summary>Left or right, whichever side the object is on.</summary>
     Horizontal,
 
-    /// <summary>Down or up, whichever side it is on.</summary>
+    /// <summary>Down or up, whichever side the object is on.</summary>
     Vertical,
 }

@@ -3,10 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>One thing at one point of somebody or something: in a hand, on a head, on a dish.</summary>
-/// <param name="owner">Who holds it.</param>
-/// <param name="point">On what it hangs there.</param>
-/// <param name="state">The state of what is held there.</param>
+/// <summary>A point that holds one object: a hand, a head, the middle of a dish.</summary>
+/// <param name="owner">The character or item that the point belongs to.</param>
+/// <param name="point">The parent of the held object.</param>
+/// <param name="state">The state of an object while it is held here.</param>
 public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) : IHolder
 {
     public AreaObject Owner => owner;
@@ -14,19 +14,19 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     public DraggableObject? Thing { get; private set; }
 
-    /// <summary>Where a thing has its middle, seen from the point.</summary>
+    /// <summary>Position of the held object's centre, relative to the point.</summary>
     public Func<DraggableObject, Vector3> PlaceOf { get; init; } = _ => Vector3.Zero;
 
-    /// <summary>Whether what was only tapped stays; else it comes off.</summary>
+    /// <summary>Whether the held object stays after a tap. Otherwise it comes off.</summary>
     public Func<DraggableObject, bool> Keeps { get; init; } = _ => true;
 
-    /// <summary>It holds something now, or nothing any more.</summary>
+    /// <summary>Raised when an object is taken or let go.</summary>
     public Event OnChange { get; } = new();
 
-    /// <summary>What it holds stands in its place; the flag tells whether that is to be seen.</summary>
+    /// <summary>Raised when the held object has reached its place. The flag says whether it was animated.</summary>
     public Event<DraggableObject, bool> OnSettled { get; } = new();
 
-    /// <summary>Takes it, and drops what it held.</summary>
+    /// <summary>Takes an object in place of the one held so far.</summary>
     public void Take(DraggableObject thing, bool playAnimate)
     {
         if (thing.Carries(owner.Object))
@@ -40,7 +40,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         Thing?.Settle(Place(thing), playAnimate, OnSettle);
     }
 
-    /// <summary>Puts it down where its owner stands.</summary>
+    /// <summary>Puts the held object down where the owner stands.</summary>
     public void Drop(bool playAnimate)
     {
         if (Thing is { } thing)

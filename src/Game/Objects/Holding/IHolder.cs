@@ -1,20 +1,20 @@
 namespace Marigold.Game;
 
-/// <summary>Whatever holds something: a spot, a hand, another thing. What it holds tells it what a finger does.</summary>
+/// <summary>Anything that can hold objects: a spot, a hand, an item. It is told what fingers do with the objects that it holds.</summary>
 public interface IHolder
 {
-    /// <summary>Who or what that is.</summary>
+    /// <summary>The object that the holder belongs to.</summary>
     AreaObject Owner { get; }
 
-    /// <summary>Takes it, if there is room for it here.</summary>
+    /// <summary>Takes the object if there is room for it.</summary>
     void Take(DraggableObject thing, bool playAnimate);
 
-    /// <summary>A finger has touched it. It still belongs here.</summary>
+    /// <summary>Called when a finger touches a held object. It still belongs here.</summary>
     void Focus(DraggableObject held);
 
-    /// <summary>The finger has let go of it without dragging it away.</summary>
+    /// <summary>Called when the finger lets go of a held object without having dragged it away.</summary>
     void PutBack(DraggableObject held);
 
-    /// <summary>It is dragged away, goes over to another holder, or leaves the world.</summary>
+    /// <summary>Called when a held object is dragged away, moves to another holder, or is removed.</summary>
     void LetGo(DraggableObject held, bool playAnimate);
 }

@@ -3,36 +3,33 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Keeps the room that a piece of furniture takes up free of loose things: what nobody wants there is moved aside, to where a finger
-/// finds it.
-/// </summary>
+/// <summary>Keeps the space of a piece of furniture free of loose objects, by moving them aside to where they can be reached.</summary>
 public sealed class PushOut
 {
-    /// <summary>So far beside or above the extent a thing is put down. Below it, its own footprint counts.</summary>
+    /// <summary>The gap between the extent and an object put next to or above it. Below it, the object's own depth is used.</summary>
     private const float Gap = 10;
 
-    /// <summary>Loose things that get here by themselves are moved aside, too.</summary>
+    /// <summary>Whether objects that get here without a finger are moved aside, too.</summary>
     public bool autoBlockOnTrigger = true;
     public BlockMode blockMode;
     public bool blockLevitateObject;
 
-    /// <summary>Out of reach while it moves; else it can be tapped.</summary>
+    /// <summary>Whether an object can't be touched while it is moved aside. Otherwise it can be tapped.</summary>
     public bool continuousBlock = true;
 
     private AreaObject owner = null!;
     private Collider extent = null!;
     private float ceiling;
 
-    /// <param name="extent">The room that is kept free. Nothing has to meet it: it is only asked.</param>
-    /// <param name="ceiling">No thing comes to lie farther back than this, counted from the owner.</param>
+    /// <param name="extent">The space that is kept free. The collider is switched off, as it is only queried.</param>
+    /// <param name="ceiling">The farthest depth at which objects are put down, relative to the owner.</param>
     public void Begin(AreaObject owner, Collider extent, float ceiling = -1)
     {
         (this.owner, this.extent, this.ceiling) = (owner, extent, ceiling);
         extent.Enabled = false;
     }
 
-    /// <summary>Something has come here without a finger.</summary>
+    /// <summary>Handles an object that got here without a finger.</summary>
     public void Meet(DraggableObject strayed)
     {
         if (autoBlockOnTrigger)
@@ -41,29 +38,30 @@ public sealed class PushOut
         }
     }
 
-    /// <summary>Whether the line on which its feet stand crosses the extent.</summary>
+    /// <summary>Whether the line along the object's feet crosses the extent.</summary>
     public bool IsOverlappingExtent(DraggableObject thing)
     {
         var (left, right) = FeetOf(thing);
         return extent.EntryOf(left, right) is not null;
     }
 
-    /// <param name="isFocused">It is drawn before everything else while it goes.</param>
+    /// <summary>Moves an object out of the extent.</summary>
+    /// <param name="isFocused">Whether it is drawn in front of everything else on the way.</param>
     public void BlockObject(DraggableObject thing, bool isFocused = false)
     {
         if (IsOverlappingExtent(thing))
         {
-            MoveOut(thing, Choose(thing, blockMode), isFocused);
+            MoveOut(thing, SideFor(thing, blockMode), isFocused);
         }
     }
 
-    /// <summary>Moves it to the nearer side that has room, also from before the extent: there it would hide who is in it.</summary>
+    /// <summary>Moves an object to the nearer side with room, even from in front of the extent, where it would hide the occupant.</summary>
     public void MoveBeside(DraggableObject thing)
     {
         if (owner.GetAreaParent() is { } area)
         {
             var place = new[] { BlockMode.ToLeft, BlockMode.ToRight }
-                .Select(side => PastSitters(area, thing, side))
+                .Select(side => PastTakenSeats(area, thing, side))
                 .MinBy(place => (area.PlaceInside(thing, place).X != place.X, MathF.Abs(place.X - thing.Position.X)));
             MoveTo(place, thing, BlockMode.Horizontal, isFocused: false);
         }
@@ -74,8 +72,8 @@ public sealed class PushOut
     private void MoveTo(Vector3 place, DraggableObject thing, BlockMode mode, bool isFocused)
     {
         bool isLoose = thing.DraggableMode == DraggableMode.Normal && (blockLevitateObject || !thing.Levitate);
-        bool isItsOwn = owner.Object.IsBelow(thing.Object); // a saddle leaves its horse where it is
-        if (!isLoose || isItsOwn || owner.GetAreaParent() is not { } area)
+        bool isOwnCarrier = owner.Object.IsBelow(thing.Object); // a saddle doesn't push its own horse away
+        if (!isLoose || isOwnCarrier || owner.GetAreaParent() is not { } area)
         {
             return;
         }
@@ -88,7 +86,7 @@ public sealed class PushOut
         thing.MoveAside(target, continuousBlock ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
     }
 
-    private BlockMode Choose(DraggableObject thing, BlockMode mode)
+    private BlockMode SideFor(DraggableObject thing, BlockMode mode)
     {
         var foot = thing.GetBasePosition();
         var middle = extent.Object.Position;
@@ -100,7 +98,7 @@ public sealed class PushOut
         };
     }
 
-    /// <summary>The nearest place on that side at which the extent ends, wherever the thing is wide.</summary>
+    /// <summary>The nearest position on that side at which the object is clear of the extent over its whole width.</summary>
     private Vector3 Beside(DraggableObject thing, BlockMode mode)
     {
         var at = thing.Position;
@@ -110,7 +108,7 @@ public sealed class PushOut
         if (mode is BlockMode.ToBottom or BlockMode.ToTop)
         {
             float end = mode == BlockMode.ToBottom ? -Floor.HalfScreen : Floor.HalfScreen;
-            foreach (float x in (ReadOnlySpan<float>)[Inside(left, right, at.X), left.X, right.X])
+            foreach (float x in (ReadOnlySpan<float>)[XInExtent(left, right, at.X), left.X, right.X])
             {
                 if (extent.EntryOf(new(x, end), new(x, -end))?.Y is { } edge)
                 {
@@ -121,7 +119,7 @@ public sealed class PushOut
         }
         var bounds = extent.Bounds;
         var (from, to) = mode == BlockMode.ToLeft ? (bounds.Min.X - 1, bounds.Max.X + 1) : (bounds.Max.X + 1, bounds.Min.X - 1);
-        float feet = MathF.Max(left.Y, bounds.Min.Y + 1); // of who stands before it, too
+        float feet = MathF.Max(left.Y, bounds.Min.Y + 1); // the object may stand in front of the extent
         foreach (float y in (ReadOnlySpan<float>)[feet, feet + depth])
         {
             if (extent.EntryOf(new(from, y), new(to, y))?.X is { } edge)
@@ -134,8 +132,8 @@ public sealed class PushOut
         return at;
     }
 
-    /// <summary>The nearest place on that side at which it stands before nobody who sits.</summary>
-    private Vector3 PastSitters(Area area, DraggableObject thing, BlockMode side)
+    /// <summary>The nearest position on that side at which the object covers no taken seat.</summary>
+    private Vector3 PastTakenSeats(Area area, DraggableObject thing, BlockMode side)
     {
         var at = Beside(thing, side);
         while (area.OpenSpots.OfType<SitSpot>().FirstOrDefault(seat => seat.IsTaken && seat.extentCollider.Bounds.Meets(thing.BoxAt(at))) is { } seat)
@@ -146,8 +144,8 @@ public sealed class PushOut
         return at;
     }
 
-    /// <summary>Where it stands in the extent: with its middle, or with the side that reaches in.</summary>
-    private float Inside(Vector2 left, Vector2 right, float x)
+    /// <summary>The x at which the object stands in the extent: its centre, or else the side that reaches in.</summary>
+    private float XInExtent(Vector2 left, Vector2 right, float x)
     {
         if (extent.Contains(new(x, left.Y)))
         {

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Lets an animator go on where it was when its object is shown again.</summary>
+/// <summary>Lets an animator continue where it stopped when its object is shown again.</summary>
 public sealed class AnimatorPlugin_KeepStateOnDisable : Component
 {
     [OwnPart] public Animator animator = null!;

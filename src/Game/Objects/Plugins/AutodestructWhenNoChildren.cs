@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Gives its object back as soon as nothing hangs below it any more.</summary>
+/// <summary>Returns its object to the pool as soon as it has no children left.</summary>
 public sealed class AutodestructWhenNoChildren : Component
 {
     protected override void OnUpdate()

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A flash: waits in the dark, shines, fades, and may then give its object back.</summary>
+/// <summary>A flash of light: starts after a delay, fades, and may then return its object to the pool.</summary>
 public sealed class LightIntensityFade : Component
 {
     public float duration = 1;

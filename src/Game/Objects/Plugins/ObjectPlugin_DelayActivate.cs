@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows some objects a while after it was made, once.</summary>
+/// <summary>Shows other objects once, some time after this one wakes.</summary>
 public sealed class ObjectPlugin_DelayActivate : Component
 {
     public List<SceneObject?> targetObjects = [];

@@ -10,7 +10,7 @@ public enum StartupPoolMode
     CallManually,
 }
 
-/// <summary>A template of which some copies wait from the start.</summary>
+/// <summary>A template of which some copies are made at startup.</summary>
 public sealed class StartupPool
 {
     [Required] public SceneObject template = null!;
@@ -18,8 +18,8 @@ public sealed class StartupPool
 }
 
 /// <summary>
-/// Keeps copies of templates for the next time they are needed. Templates without a pool work the same way for everybody: their
-/// copies are made anew and destroyed.
+/// Keeps used copies of templates for the next time they are needed. Templates without a pool are spawned and recycled by the same
+/// calls, but their copies are created and destroyed each time.
 /// </summary>
 public sealed class PoolManager : Component
 {
@@ -28,14 +28,14 @@ public sealed class PoolManager : Component
     public StartupPoolMode startupPoolMode;
     public List<StartupPool> startupPools = [];
 
-    /// <summary>The copies that wait, by their template.</summary>
+    /// <summary>The unused copies of each template.</summary>
     private readonly Dictionary<SceneObject, Queue<SceneObject>> pooled = [];
 
-    /// <summary>The copies that are out, with their template.</summary>
+    /// <summary>The copies in use, with their template.</summary>
     private readonly Dictionary<SceneObject, SceneObject> spawned = [];
     private bool startupPoolsCreated;
 
-    /// <summary>The pool of a stage; it is made when there is none.</summary>
+    /// <summary>The pool manager of a stage, created if there is none.</summary>
     public static PoolManager Instance(Stage stage)
     {
         if (!instance.Exists() || instance.Stage != stage)
@@ -45,7 +45,7 @@ public sealed class PoolManager : Component
         return instance;
     }
 
-    /// <summary>Lets copies of a template be kept, some of them made at once.</summary>
+    /// <summary>Creates a pool for a template, with some copies already made.</summary>
     public void CreatePool(SceneObject? template, int size)
     {
         if (template is null || !pooled.TryAdd(template, new()))
@@ -69,7 +69,7 @@ public sealed class PoolManager : Component
         }
     }
 
-    /// <summary>Hands out a copy that waited, or a new one.</summary>
+    /// <summary>Returns an unused copy, or a new one.</summary>
     public SceneObject Spawn(SceneObject template, SceneObject? parent, Vector3 position, float turn)
     {
         if (!pooled.TryGetValue(template, out var waiting))
@@ -78,7 +78,7 @@ public sealed class PoolManager : Component
         }
         while (waiting.TryDequeue(out var copy))
         {
-            // Somebody may have destroyed it while it waited.
+            // It may have been destroyed meanwhile.
             if (copy.Exists())
             {
                 copy.SetParent(parent);
@@ -94,7 +94,7 @@ public sealed class PoolManager : Component
         return made;
     }
 
-    /// <summary>Takes a copy back to wait for the next time; one of a template without a pool is destroyed.</summary>
+    /// <summary>Returns a copy to its pool, or destroys it if its template has none.</summary>
     public void Recycle(SceneObject copy)
     {
         if (!spawned.Remove(copy, out var template))
@@ -107,7 +107,7 @@ public sealed class PoolManager : Component
         copy.SetActive(false);
     }
 
-    /// <summary>How many copies wait.</summary>
+    /// <summary>The number of unused copies.</summary>
     public int CountPooled(SceneObject template) => pooled.TryGetValue(template, out var waiting) ? waiting.Count : 0;
 
     protected override void OnAwake()
@@ -134,7 +134,7 @@ public sealed class PoolManager : Component
         return copy;
     }
 
-    /// <summary>Nobody waits for the end of an effect that was only to be seen for a moment.</summary>
+    /// <summary>If the copy is an effect, recycles it automatically when it has finished.</summary>
     private void TakeBackWhenFinished(SceneObject copy) =>
         copy.Get<ParticleEffect>()?.Finished.Add(effect => Recycle(effect.Object));
 }

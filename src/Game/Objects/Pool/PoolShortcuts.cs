@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How the whole game makes copies of templates and gives them back.</summary>
+/// <summary>Extension methods with which the game copies templates and returns the copies.</summary>
 public static class PoolShortcuts
 {
     public static SceneObject SpawnFromPool(this Stage stage, SceneObject template, SceneObject? parent, Vector3 position, float turn) =>

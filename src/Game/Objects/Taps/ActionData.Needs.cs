@@ -3,10 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What each action can't do without.
+// The members that each type of action requires.
 public sealed partial class ActionData : IChecked
 {
-    /// <summary>The first member that it lacks: then nothing happens.</summary>
+    /// <summary>The first required member that is missing, or null. With one missing, the action does nothing.</summary>
     internal string? Missing => type switch
     {
         ActionType.SetActivateObject => Need(objectReference),
@@ -52,7 +52,7 @@ public sealed partial class ActionData : IChecked
 
     private static string? Need(Array list, [CallerArgumentExpression(nameof(list))] string name = "") => list.Length > 0 ? null : name;
 
-    /// <summary>Only what doesn't happen to the thing itself needs another one.</summary>
+    /// <summary>Requires a part only if the action doesn't apply to the object itself.</summary>
     private string? NeedOther(Instance? part, [CallerArgumentExpression(nameof(part))] string name = "") =>
         targetType == TargetType.Self ? null : Need(part, name);
 

@@ -3,16 +3,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// One thing that happens after a tap, as content writes it. Each object has its own copy, which remembers how far it has come in its
-/// lists.
-/// </summary>
+/// <summary>An action that follows a tap, as written in content. Each object has a copy, which remembers its position in lists.</summary>
 public sealed partial class ActionData
 {
     public ActionType type;
     public TargetType targetType;
 
-    /// <summary>What is shown, moved, destroyed or copied.</summary>
+    /// <summary>The object that is shown, moved, destroyed or copied.</summary>
     [Written("thing")] public SceneObject? objectReference;
     [Written("things")] public SceneObject?[] objectReferences = [];
 
@@ -40,17 +37,17 @@ public sealed partial class ActionData
     /// <summary>A coordinate, a height or a distance.</summary>
     [Written("by")] public float floatValue;
 
-    /// <summary>How long it takes.</summary>
+    /// <summary>The duration of a move.</summary>
     [Written("seconds")] public float floatValue2;
     public float[] floatValues = [];
 
-    /// <summary>The value to set, or: visit the list in random order.</summary>
+    /// <summary>The value to set, or whether a list is in random order, an effect or sound loops, or a move may leave the area.</summary>
     public bool boolValue;
 
-    /// <summary>Shuffle the list anew after every round.</summary>
+    /// <summary>Whether a list in random order is shuffled again after each round.</summary>
     public bool boolValue2;
 
-    /// <summary>Every other time undoes the last one, or: a list begins anew without a rest.</summary>
+    /// <summary>Whether every second tap undoes the action. A list then starts again without an empty step at its end.</summary>
     [Written("toggles")] public bool boolValue3;
 
     public float bounceFactor = 0.25f;
@@ -63,9 +60,9 @@ public sealed partial class ActionData
 
     internal ListRound Round { get; } = new();
 
-    /// <summary>What was there before it happened for the first time.</summary>
+    /// <summary>The value from before the first time that the action ran.</summary>
     internal object? Before { get; set; }
 
-    /// <summary>Goes the other way next time.</summary>
+    /// <summary>Whether it goes the other way next time.</summary>
     internal bool Invert { get; set; }
 }

@@ -2,8 +2,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The thing whose actions are played, and what they may do with it.</summary>
-/// <param name="part">What the actions move: the thing itself, or the part of it that was tapped.</param>
+/// <summary>The object whose actions are played, and what they may do with it.</summary>
+/// <param name="part">What the actions move: the object itself, or the part of it that was tapped.</param>
 public abstract class ActionHost(SoundingObject thing, SceneObject part)
 {
     public SceneObject Object => part;
@@ -11,38 +11,38 @@ public abstract class ActionHost(SoundingObject thing, SceneObject part)
     public AudioSource AudioSource => thing.AudioSource;
     public Area? Area => thing.GetAreaParent();
 
-    /// <summary>What taps have begun and is still to come.</summary>
+    /// <summary>The tag of pending actions.</summary>
     public Tag Acting => thing.Acting;
 
     public abstract bool CanMove { get; }
     public abstract bool CanDestroy { get; }
 
-    /// <summary>A move under way may go on.</summary>
+    /// <summary>Whether a move that has begun may continue.</summary>
     public virtual bool KeepsMoving => true;
 
-    /// <summary>Nobody holds it, and nothing else moves it.</summary>
+    /// <summary>Whether it may hop: no finger is on it, and no other code moves it.</summary>
     public virtual bool CanHop => true;
 
-    /// <summary>A move to x, kept inside the area.</summary>
+    /// <summary>Limits the goal of a move to the area.</summary>
     public virtual float KeepInArea(float x) => x;
 
-    /// <summary>It was moved: detectors on its way are to notice it.</summary>
+    /// <summary>Called during a move, so that detectors on the way notice the object.</summary>
     public virtual void Moved()
     {
     }
 }
 
-/// <summary>A piece of furniture: nothing keeps its actions from anything.</summary>
+/// <summary>Furniture, whose actions are always allowed.</summary>
 public sealed class FixedActionHost(FixedObject thing, SceneObject part) : ActionHost(thing, part)
 {
     public override bool CanMove => true;
     public override bool CanDestroy => true;
 }
 
-/// <summary>A loose thing: its actions respect what it is doing and who holds it.</summary>
+/// <summary>An object that can be picked up. Its actions depend on what it is doing and what holds it.</summary>
 public class DraggableActionHost(DraggableObject thing, SceneObject part) : ActionHost(thing, part)
 {
-    /// <summary>So much room is left at the ends of the area.</summary>
+    /// <summary>Distance that a move keeps from the ends of the area.</summary>
     private const float Margin = 100;
 
     public override bool CanMove => thing.IsEnableMovementCommand;

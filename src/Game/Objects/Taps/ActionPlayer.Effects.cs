@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Effects, sounds, and things that appear or vanish.
+// Actions that play effects and sounds, and that create and destroy objects.
 public sealed partial class ActionPlayer
 {
     private void PlayShotEffect(ActionData action, ParticleEffect? effect)
@@ -14,7 +14,7 @@ public sealed partial class ActionPlayer
         }
     }
 
-    /// <summary>It doesn't begin anew when the room is shown again.</summary>
+    /// <summary>Stops an effect, so that it doesn't start again when the room is shown again.</summary>
     private static void Stop(ParticleEffect? effect)
     {
         effect?.playWhenShown = false;

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-// Showing and hiding, colours, pictures and movements.
+// Actions that show and hide objects, and that change colours, pictures and animations.
 public sealed partial class ActionPlayer
 {
     private static void SetActivateObject(ActionData action)
@@ -76,7 +76,7 @@ public sealed partial class ActionPlayer
     private void SwitchAnimation(ActionData action) =>
         action.animatorReference!.Play(Step(action, action.stringValues.Length) is { } entry ? action.stringValues[entry] : "idle");
 
-    /// <summary>What was there before the first time.</summary>
+    /// <summary>Returns the value from before the first time that the action ran.</summary>
     private static T Remember<T>(ActionData action, T now) where T : notnull
     {
         action.Before ??= now;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-// Placing, hopping, sliding and turning round.
+// Actions that place, bounce, move and flip objects.
 public sealed partial class ActionPlayer
 {
-    /// <summary>Hops lower than this are over.</summary>
-    private const float LowestHop = 1;
+    /// <summary>The bouncing ends when the hops get lower than this.</summary>
+    private const float MinHopHeight = 1;
 
-    private const float UsualFactor = 0.25f;
+    private const float DefaultBounceFactor = 0.25f;
 
     private static int PlacesOf(ActionData action) => action.setPositionMode switch
     {
@@ -50,7 +50,7 @@ public sealed partial class ActionPlayer
         _ => place,
     };
 
-    /// <summary>Hops, each lower than the one before.</summary>
+    /// <summary>Makes a series of hops, each lower than the one before.</summary>
     private void Bounce(ActionData action)
     {
         if (!host.CanHop)
@@ -59,11 +59,11 @@ public sealed partial class ActionPlayer
         }
         var ground = host.Object.LocalPosition;
 
-        // Written like this in content, the hops would never end.
-        float factor = action.bounceFactor < 1 ? action.bounceFactor : UsualFactor;
+        // Outside these limits the hops would never end.
+        float factor = action.bounceFactor < 1 ? action.bounceFactor : DefaultBounceFactor;
         float speed = action.bounceSpeed > 0 ? action.bounceSpeed : 1;
         float start = 0;
-        for (float height = MathF.Abs(action.floatValue); height > LowestHop; height *= factor)
+        for (float height = MathF.Abs(action.floatValue); height > MinHopHeight; height *= factor)
         {
             float time = MathF.Max(MathF.Min(height * 0.005f, action.maxBounceTime), 0.005f) / speed;
             Hop(ground with { Y = ground.Y + height }, time, start);
@@ -72,14 +72,14 @@ public sealed partial class ActionPlayer
         }
     }
 
-    /// <summary>Up or down, and no nearer or farther, though the foot leaves the floor.</summary>
+    /// <summary>Moves up or down, and keeps the depth although the foot leaves the floor.</summary>
     private void Hop(Vector3 to, float time, float start)
     {
         host.Stage.Tweens.MoveLocalY(host.Object, to.Y, time, host.Object.Id).After(start);
         host.Stage.Tweens.MoveLocalZ(host.Object, to.Z, time, host.Object.Id).After(start);
     }
 
-    /// <summary>Slides sideways, until somebody touches it or takes it.</summary>
+    /// <summary>Slides sideways, until a finger touches the object or something takes it.</summary>
     private void Move(ActionData action)
     {
         float from = host.Object.LocalPosition.X;

@@ -3,8 +3,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Makes the actions of a thing happen: each after its own delay, counted from the tap. What may not happen at the moment of the tap is
-/// left out this time. What has begun comes to its end, whoever takes the thing meanwhile.
+/// Plays the actions of an object, each after its own delay from the tap. An action is skipped if it isn't possible at the tap or when it
+/// is due. All others go on, even if something takes the object meanwhile.
 /// </summary>
 public sealed partial class ActionPlayer(ActionHost host)
 {
@@ -30,7 +30,7 @@ public sealed partial class ActionPlayer(ActionHost host)
     {
         if (!IsPossible(action))
         {
-            return; // somebody has taken the thing since the tap
+            return; // something may have taken the object since the tap
         }
         switch (action.type)
         {
@@ -68,9 +68,9 @@ public sealed partial class ActionPlayer(ActionHost host)
 
     private SceneObject ObjectOf(ActionData action) => action.targetType == TargetType.Custom ? action.objectReference! : host.Object;
 
-    /// <summary>The next entry of a list that is gone through; none at its rest.</summary>
+    /// <summary>The next index of a list, or null for the empty step at its end.</summary>
     private int? Step(ActionData action, int count) => action.Round.Step(action, count, host.Stage.Random);
 
-    /// <summary>The next entry of a list that is gone through without a rest.</summary>
+    /// <summary>The next entry of a list that has no empty step at its end.</summary>
     private T Rotate<T>(ActionData action, T[] list) => list[action.Round.Rotate(action, list.Length, host.Stage.Random)];
 }

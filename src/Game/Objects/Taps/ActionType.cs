@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Everything that can happen when a thing is tapped.</summary>
+/// <summary>Everything that can happen when an object is tapped.</summary>
 public enum ActionType
 {
     None,

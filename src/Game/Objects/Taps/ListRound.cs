@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Goes through a list, one entry each time, in written or in random order.</summary>
+/// <summary>Goes through a list, one entry at a time, in written or random order.</summary>
 internal sealed class ListRound
 {
     private int[]? order;
     private int next;
 
-    /// <summary>The next entry, or none: after each round comes a rest, unless the action loops.</summary>
+    /// <summary>The next index. After the last one comes an empty step, for which this is null, unless the action toggles.</summary>
     public int? Step(ActionData action, int count, Dice dice)
     {
         Begin(action, count, dice);
@@ -25,7 +25,7 @@ internal sealed class ListRound
         return order[0];
     }
 
-    /// <summary>The next entry; rounds follow each other without a rest.</summary>
+    /// <summary>The next index, without an empty step after the last one.</summary>
     public int Rotate(ActionData action, int count, Dice dice)
     {
         Begin(action, count, dice);

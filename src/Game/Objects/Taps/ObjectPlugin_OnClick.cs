@@ -8,7 +8,7 @@ public enum PluginMode
     FixedObject,
 }
 
-/// <summary>Lets a thing answer a tap with a list of actions that content writes.</summary>
+/// <summary>Lets an object answer a tap with a list of actions from content.</summary>
 public sealed class ObjectPlugin_OnClick : Component
 {
     public PluginMode pluginMode;
@@ -16,11 +16,11 @@ public sealed class ObjectPlugin_OnClick : Component
     public FixedObject? fixedObject;
     public TouchItem? uiItem;
 
-    /// <summary>Listens to its own touch item in place of the draggable object's clicks.</summary>
+    /// <summary>Whether it listens to its own touch item rather than to the draggable object's clicks.</summary>
     public bool usePluginUiItem;
     [Main] public List<ActionData> actions = [];
 
-    /// <summary>For so many seconds after a tap the next one does nothing: a child may drum on whatever answers.</summary>
+    /// <summary>Seconds after a tap in which further taps do nothing. Short, because children like to drum on things.</summary>
     public float clickCooldown = 0.15f;
 
     private ActionPlayer? player;
@@ -40,7 +40,7 @@ public sealed class ObjectPlugin_OnClick : Component
 
     protected override void OnAwake()
     {
-        // What it serves stands on the same object, unless content says otherwise.
+        // These are components of the same object, unless content names others.
         draggableObject ??= Object.Get<DraggableObject>();
         fixedObject ??= Object.Get<FixedObject>();
         uiItem ??= Object.Get<TouchItem>();

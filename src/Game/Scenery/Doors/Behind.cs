@@ -2,20 +2,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// What a door, a curtain or a lock covers. Covered, all its spots are out of reach, and what can be shut in there is shut. A spot lies
-/// behind one such thing only.
-/// </summary>
+/// <summary>What a door, curtain or lock covers: spots are locked and doors closed meanwhile. Each spot may have only one cover.</summary>
 public sealed class Behind
 {
     [Main] public List<ControlSpot?> spots = [];
 
-    /// <summary>Doors and drawers behind a door. They stay shut when it opens.</summary>
+    /// <summary>Doors and drawers behind a door. They stay closed when it opens.</summary>
     public List<Opening?> openings = [];
 
     public void Uncover() => spots.ForEach(spot => spot?.SwitchControlSpotMode(ControlSpotMode.Normal));
 
-    /// <param name="isStillOpen">Another leaf is open: only what can be shut is shut.</param>
+    /// <param name="isStillOpen">Whether another leaf is open, so that the spots stay in reach.</param>
     public void Cover(bool isStillOpen = false)
     {
         openings.ForEach(opening => opening?.Shut());

@@ -2,20 +2,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Blinds before a window. Up, they let light in. While they move they can't be touched.</summary>
+/// <summary>Blinds in front of a window, which let light in when they are up. They can't be touched while they move.</summary>
 public sealed class Blinds : EnvironmentObject
 {
     private const float MoveTime = 1;
 
-    /// <summary>Where they are touched while they are up, and while they are down.</summary>
+    /// <summary>The touch areas while the blinds are up, and while they are down.</summary>
     [Required] public TouchItem onStateUiItem = null!;
     [Required] public TouchItem offStateUiItem = null!;
     [Required] public SceneObject blindsObject = null!;
 
-    /// <summary>How high they hang when they are up; down is 0.</summary>
+    /// <summary>The height of the blinds when they are up. Down, it is 0.</summary>
     public float blindsRange = 100;
 
-    /// <summary>What the area loses of its light while they are down.</summary>
+    /// <summary>The light that the area loses while the blinds are down.</summary>
     public float lightIntensity = 0.1f;
     public bool starterStage;
     public Sound? switchShotSound;
@@ -40,12 +40,12 @@ public sealed class Blinds : EnvironmentObject
         {
             onStateUiItem.Object.SetActive(false);
             offStateUiItem.Object.SetActive(false);
-            Stage.Tweens.MoveLocalY(blindsObject, Height, MoveTime, Moving).Then(Rest);
+            Stage.Tweens.MoveLocalY(blindsObject, Height, MoveTime, Moving).Then(RefreshTouchAreas);
         }
         else
         {
             blindsObject.LocalPosition = blindsObject.LocalPosition with { Y = Height };
-            Rest();
+            RefreshTouchAreas();
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class Blinds : EnvironmentObject
         WhileEnabled(offStateUiItem.Clicked, HandleClick);
     }
 
-    private void Rest()
+    private void RefreshTouchAreas()
     {
         onStateUiItem.Object.SetActive(IsOn);
         offStateUiItem.Object.SetActive(!IsOn);

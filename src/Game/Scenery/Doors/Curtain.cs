@@ -2,25 +2,25 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Open, it lets light in and shows what is behind it. A tap draws it, and opens it again.</summary>
+/// <summary>A curtain that is opened and closed by tapping. Open, it lets light in and shows what is behind it.</summary>
 public sealed class Curtain : EnvironmentObject
 {
-    /// <summary>Where it is touched while it is open, and while it is drawn.</summary>
+    /// <summary>The touch areas while the curtain is open, and while it is closed.</summary>
     [Required] public TouchItem onStateUiItem = null!;
     [Required] public TouchItem offStateUiItem = null!;
 
-    /// <summary>How it looks open and drawn, if these are two drawings.</summary>
+    /// <summary>The drawings of the open and the closed curtain, if there are two.</summary>
     public SceneObject? onStateCurtainObject;
     public SceneObject? offStateCurtainObject;
 
-    /// <summary>Curtains that are gathered by themselves: their motion hears "isOpen".</summary>
+    /// <summary>Animators of the curtain's parts, with a parameter "isOpen".</summary>
     public List<Animator?> leaves = [];
 
-    /// <summary>What the area loses of its light while it is drawn.</summary>
+    /// <summary>The light that the area loses while the curtain is closed.</summary>
     public float lightIntensity = 0.1f;
     public bool starterStage;
 
-    /// <summary>Seen only while it is open.</summary>
+    /// <summary>Visible only while the curtain is open.</summary>
     public List<SceneObject?> childObjects = [];
     public Behind behind = new();
     public Sound? switchShotSound;

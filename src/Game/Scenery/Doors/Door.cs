@@ -2,9 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Shows and sets free what lies behind it when it opens, and covers it when it shuts. Each kind of door says how its leaves move.
-/// </summary>
+/// <summary>A door that uncovers what is behind it when it opens, and covers it when it closes. Subclasses move the leaves.</summary>
 public abstract class Door : Opening
 {
     public ParticleEffect? doorOpenEffect;
@@ -15,7 +13,7 @@ public abstract class Door : Opening
     public Sound? doorLockShotSound;
     public Behind behind = new();
 
-    /// <summary>Raised after every change, with the door's state and whether it was to be seen.</summary>
+    /// <summary>Raised after every change, with whether the door is open and whether the change was animated.</summary>
     public Event<bool, bool> OnSetDoorState { get; } = new();
 
     protected override Shot OpenShot => new(doorOpenEffect, doorOpenShotSound);
@@ -26,7 +24,7 @@ public abstract class Door : Opening
 
     public void Close(bool playAnimate) => SetDoorState(false, playAnimate);
 
-    /// <summary>Who changes what is behind it wants to see that.</summary>
+    /// <summary>Opens the door, if it is closed, so that the player sees a change behind it.</summary>
     [Operation]
     public void Reveal()
     {
@@ -47,7 +45,7 @@ public abstract class Door : Opening
             return;
         }
 
-        // What is behind it wakes first, and is set free then.
+        // Objects behind the door have to wake before their spots are unlocked.
         leaf.Set(isOn, playAnimate);
         if (playAnimate)
         {

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Two leaves, each of which runs in front of the other: one side is always shut.</summary>
+/// <summary>A door with two leaves that slide in front of each other, so that one side is always closed.</summary>
 public sealed class Door_DoubleSlide : DoubleDoor
 {
     [Required] public TouchItem leftUiItem = null!;
@@ -15,7 +15,7 @@ public sealed class Door_DoubleSlide : DoubleDoor
         (MakeLeaf(leftDoorObject, rightDoorObject, leftUiItem, childLeftSideObjects, "left"),
         MakeLeaf(rightDoorObject, leftDoorObject, rightUiItem, childRightSideObjects, "right"));
 
-    /// <summary>Asked to open both, it opens the left one.</summary>
+    /// <summary>Opens only the left leaf if both are to open.</summary>
     protected override void SetLeaves(bool left, bool right, bool playAnimate)
     {
         if (!left)
@@ -46,12 +46,12 @@ public sealed class Door_DoubleSlide : DoubleDoor
             ShutItem = item,
         };
 
-    /// <summary>The leaf that is open first comes back from the place of this one.</summary>
+    /// <summary>Closes the other leaf if it is open, because it then covers the pressed one. Otherwise opens the pressed leaf.</summary>
     private void HandlePress(Leaf pressed, Leaf other)
     {
         if (other is SlidingLeaf { IsOpen: true, IsSliding: true })
         {
-            return; // two children open it together: it opens
+            return; // two fingers pressed both leaves: the first one opens
         }
         if (other.IsOpen && !IsLocked)
         {

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Two leaves that swing open: a wardrobe, a cupboard.</summary>
+/// <summary>A door with two leaves that swing open, as on a wardrobe or a cupboard.</summary>
 public sealed class Door_DoubleSwing : DoubleDoor
 {
-    /// <summary>For each leaf: where it is touched and how it looks while it is open, and while it is shut.</summary>
+    /// <summary>For each leaf, the touch areas and drawings while it is open and while it is closed.</summary>
     [Required] public TouchItem onStateLeftUiItem = null!;
     [Required] public TouchItem offStateLeftUiItem = null!;
     public SceneObject? onStateLeftDoorObject;
@@ -15,7 +15,7 @@ public sealed class Door_DoubleSwing : DoubleDoor
     public SceneObject? onStateRightDoorObject;
     public SceneObject? offStateRightDoorObject;
 
-    /// <summary>Leaves that turn by themselves: their motion hears "isOpen".</summary>
+    /// <summary>Animators of the leaves, with a parameter "isOpen".</summary>
     public Animator? left;
     public Animator? right;
 

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A door whose leaf runs aside.</summary>
+/// <summary>A door with a leaf that slides aside.</summary>
 public sealed class Door_Slide : SingleDoor
 {
     [Required] public TouchItem uiItem = null!;
@@ -12,7 +12,7 @@ public sealed class Door_Slide : SingleDoor
     public SceneObject? doorObject;
     public float slideDuration = 0.25f;
 
-    /// <summary>From where it is shut to where it is open.</summary>
+    /// <summary>Offset from the closed position to the open one.</summary>
     public Vector3 slideRange = new(100, 0, 0);
 
     private protected override Leaf MakeLeaf() => new SlidingLeaf(Stage, doorObject, TagOf("_animate-door"), TagOf("_delayed-deactivate-child"))

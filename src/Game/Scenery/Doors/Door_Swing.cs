@@ -5,15 +5,15 @@ namespace Marigold.Game;
 /// <summary>A door, a lid or a gate that swings open.</summary>
 public sealed class Door_Swing : SingleDoor
 {
-    /// <summary>Where it is touched while it is open, and while it is shut.</summary>
+    /// <summary>The touch areas while the door is open, and while it is closed.</summary>
     [Required] public TouchItem onStateUiItem = null!;
     [Required] public TouchItem offStateUiItem = null!;
 
-    /// <summary>How it looks open and shut, if these are two drawings.</summary>
+    /// <summary>The drawings of the open and the closed door, if there are two.</summary>
     public SceneObject? onStateDoorObject;
     public SceneObject? offStateDoorObject;
 
-    /// <summary>Leaves that turn by themselves: their motion hears "isOpen".</summary>
+    /// <summary>Animators of the leaves, with a parameter "isOpen".</summary>
     public List<Animator?> leaves = [];
 
     private protected override Leaf MakeLeaf() => new SwingLeaf

@@ -3,17 +3,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A door with two leaves, each of which is opened by itself.</summary>
+/// <summary>A door with two leaves that open independently.</summary>
 public abstract class DoubleDoor : Door
 {
     public bool starterLeftDoorState;
     public bool starterRightDoorState;
 
-    /// <summary>Seen only while that leaf is open.</summary>
+    /// <summary>Visible only while that leaf is open.</summary>
     public List<SceneObject?> childLeftSideObjects = [];
     public List<SceneObject?> childRightSideObjects = [];
 
-    /// <summary>Raised after the event of the whole door, with the leaf's own state.</summary>
+    /// <summary>Raised after OnSetDoorState, with whether the leaf is open and whether the change was animated.</summary>
     public Event<bool, bool> OnSetLeftDoorState { get; } = new();
     public Event<bool, bool> OnSetRightDoorState { get; } = new();
 
@@ -24,7 +24,7 @@ public abstract class DoubleDoor : Door
     private protected Leaf? Left { get; private set; }
     private protected Leaf? Right { get; private set; }
 
-    /// <summary>Whether a shut leaf is before that place of something that stands behind a door. The other leaf may be open.</summary>
+    /// <summary>Whether a closed leaf is in front of this point of an object that stands behind a double door.</summary>
     internal static bool Shuts(SceneObject inside, Vector2 at) =>
         inside.GetInParents<DoubleDoor>() is { } door && (door.Left?.IsShutAt(at) == true || door.Right?.IsShutAt(at) == true);
 

@@ -2,16 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A drawer, with what lies in it below its open picture.</summary>
+/// <summary>A drawer. Its content hangs below the drawing of the open drawer in the hierarchy.</summary>
 public sealed class Drawer : Opening
 {
-    /// <summary>Where it is touched while it is open, and while it is shut.</summary>
+    /// <summary>The touch areas while the drawer is open, and while it is closed.</summary>
     [Required] public TouchItem onStateUiItem = null!;
     [Required] public TouchItem offStateUiItem = null!;
     public SceneObject? onStateDrawerObject;
     public SceneObject? offStateDrawerObject;
 
-    /// <summary>What comes out by itself: its motion hears "isOpen".</summary>
+    /// <summary>The animator of the front, with a parameter "isOpen".</summary>
     public Animator? front;
 
     public ParticleEffect? drawerOpenEffect;

@@ -8,10 +8,10 @@ internal abstract class Leaf
 {
     public bool IsOpen { get; private set; }
 
-    /// <summary>Felt only while it is shut.</summary>
+    /// <summary>The touch area that is active only while the leaf is closed.</summary>
     public TouchItem? ShutItem { get; init; }
 
-    /// <summary>Seen only while it is open.</summary>
+    /// <summary>Visible only while the leaf is open.</summary>
     public List<SceneObject?> Inside { get; init; } = [];
 
     public bool IsShutAt(Vector2 place) => !IsOpen && ShutItem?.area.Contains(place) == true;
@@ -22,7 +22,7 @@ internal abstract class Leaf
         Move(playAnimate);
     }
 
-    /// <summary>Somebody tries it while it is locked.</summary>
+    /// <summary>Shakes the leaf because it is locked.</summary>
     public abstract void Rattle();
 
     protected abstract void Move(bool playAnimate);
@@ -30,21 +30,20 @@ internal abstract class Leaf
     protected void ShowInside() => Inside.ForEach(thing => thing?.SetActive(IsOpen));
 }
 
-/// <summary>
-/// A leaf that turns, or is drawn twice: open and shut. Open, it is touched somewhere else, so that what was behind it is in reach.
-/// </summary>
+/// <summary>A leaf that swings, or that has separate drawings for open and closed.</summary>
 internal sealed class SwingLeaf : Leaf
 {
     private const string IsOpenParameter = "isOpen";
 
-    /// <summary>Until a turning leaf is back, one sees what it covers.</summary>
+    /// <summary>Seconds until a closing leaf covers what is behind it.</summary>
     private const float ShutTime = 0.25f;
 
+    /// <summary>The touch area while the leaf is open. It leaves what is behind the leaf in reach.</summary>
     public required TouchItem OpenItem { get; init; }
     public SceneObject? OpenPicture { get; init; }
     public SceneObject? ShutPicture { get; init; }
 
-    /// <summary>What turns by itself when it hears of "isOpen".</summary>
+    /// <summary>Animators of the moving parts, with a parameter "isOpen".</summary>
     public required List<Animator?> Turning { get; init; }
 
     public override void Rattle() => Turning.ForEach(static part => part?.Play("rattle"));
@@ -76,7 +75,7 @@ internal sealed class SwingLeaf : Leaf
     }
 }
 
-/// <summary>A leaf that runs aside. What it covers disappears when it has come back.</summary>
+/// <summary>A leaf that slides aside. What it covers is hidden once it has closed.</summary>
 internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, Tag hide) : Leaf
 {
     private const float RattleTime = 0.08f;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A door or a drawer: a press opens or shuts it. Locked, it only rattles.</summary>
+/// <summary>A door or a drawer that is opened and closed by a press. When locked, it only rattles.</summary>
 public abstract class Opening : EnvironmentObject
 {
     public bool starterLockState;
@@ -15,15 +15,15 @@ public abstract class Opening : EnvironmentObject
     protected abstract Shot CloseShot { get; }
     protected abstract Shot LockShot { get; }
 
-    /// <summary>It keeps its state; nobody opens or shuts it until it is unlocked.</summary>
+    /// <summary>Keeps it open or closed until it is unlocked.</summary>
     public void Lock() => SetLocked(true);
 
     public void Unlock() => SetLocked(false);
 
-    /// <summary>Shuts it silently, as whatever covers it does.</summary>
+    /// <summary>Closes it without a sound, because a door in front of it has closed.</summary>
     public abstract void Shut();
 
-    /// <summary>The state it starts with, without a sound; locked it is only after that.</summary>
+    /// <summary>Applies the initial state without a sound, before the initial lock.</summary>
     protected abstract void Begin();
 
     protected override void OnObjectAwake()
@@ -32,7 +32,7 @@ public abstract class Opening : EnvironmentObject
         IsLocked = starterLockState;
     }
 
-    /// <summary>Whether it is locked; whoever tries it sees and hears that.</summary>
+    /// <summary>Returns whether it is locked. If so, and if the change was to be animated, it rattles.</summary>
     private protected bool Refuses(Leaf leaf, bool playAnimate)
     {
         if (IsLocked && playAnimate)
@@ -60,6 +60,6 @@ public abstract class Opening : EnvironmentObject
         }
     }
 
-    /// <summary>What is seen and heard at one moment.</summary>
+    /// <summary>An effect and a sound that are played together.</summary>
     protected readonly record struct Shot(ParticleEffect? Effect, Sound? Sound);
 }

@@ -2,12 +2,12 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A door with one leaf, or with several that open as one.</summary>
+/// <summary>A door with one leaf, or with several that open together.</summary>
 public abstract class SingleDoor : Door
 {
     public bool starterDoorState;
 
-    /// <summary>Seen only while it is open.</summary>
+    /// <summary>Visible only while the door is open.</summary>
     public List<SceneObject?> childObjects = [];
 
     private protected Leaf? Leaf { get; private set; }

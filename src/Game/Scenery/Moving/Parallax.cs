@@ -3,10 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Scenery that is far away: while the world is scrolled it moves more slowly.</summary>
+/// <summary>Distant scenery, which moves more slowly than the rest when the screen scrolls.</summary>
 public sealed class Parallax : EnvironmentObject
 {
-    /// <summary>1 moves like all that is near, 0 stays where it is on the screen.</summary>
+    /// <summary>1 scrolls with the world, 0 keeps its place on the screen.</summary>
     public float parallaxSpeedX = 1;
     public float parallaxSpeedY = 1;
 

@@ -3,25 +3,25 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Somebody moves about in a rectangle, wherever the fancy takes them: a swan, a butterfly.</summary>
+/// <summary>Moves an object, such as a swan or a butterfly, at random within a rectangle.</summary>
 public sealed class RandomMovementArea : EnvironmentObject
 {
-    private const float SlowestShare = 0.1f;
+    private const float MinSpeedShare = 0.1f;
 
-    /// <summary>Who moves; hangs below this object.</summary>
+    /// <summary>The object that moves. It is a child of this one.</summary>
     [Required] public SceneObject targetTransform = null!;
     public Vector2 areaSize = new(200);
 
-    /// <summary>So near to an edge they become slower.</summary>
+    /// <summary>Distance from an edge at which the object slows down.</summary>
     public float areaPadding = 50;
 
-    /// <summary>Seconds until they go another way, from the least to the most.</summary>
+    /// <summary>Minimum and maximum seconds between two changes of direction.</summary>
     public Vector2 moveDuration = new(1, 2);
 
-    /// <summary>How far they go in a physics step, from the least to the most.</summary>
+    /// <summary>Minimum and maximum distance per physics step.</summary>
     public Vector2 moveSpeed = new(1, 5);
 
-    /// <summary>They look where they go; drawn they look to the right.</summary>
+    /// <summary>Whether the object faces the way it moves. It has to be drawn facing right.</summary>
     public bool invertScale = true;
 
     private Vector2 moveDirection;
@@ -64,11 +64,11 @@ public sealed class RandomMovementArea : EnvironmentObject
         }
     }
 
-    /// <summary>Near an edge only away from it.</summary>
+    /// <summary>Picks a random direction. Near an edge, it always leads away from there.</summary>
     private float PickDirection(float at, float half) =>
         Stage.Random.Range(at < areaPadding - half ? 0f : -1f, at > half - areaPadding ? 0f : 1f);
 
-    /// <summary>Slower towards an edge, and twice as fast away from it.</summary>
+    /// <summary>The share of the full speed: lower near an edge, but twice as high when moving away from it.</summary>
     private float ShareOfSpeed(float at, float half, float direction)
     {
         float room = at < areaPadding - half ? half + at : half - at;
@@ -77,6 +77,6 @@ public sealed class RandomMovementArea : EnvironmentObject
             return 1;
         }
         bool leaves = at < 0 ? direction > 0 : direction < 0;
-        return Math.Clamp(room / areaPadding * (leaves ? 2 : 1), SlowestShare, 1);
+        return Math.Clamp(room / areaPadding * (leaves ? 2 : 1), MinSpeedShare, 1);
     }
 }

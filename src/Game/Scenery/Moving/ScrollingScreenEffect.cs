@@ -3,13 +3,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Happens once when the child comes to a certain place, and then not for a while: birds fly up.</summary>
+/// <summary>Plays an effect, such as birds flying up, when the player scrolls to a certain place.</summary>
 public sealed class ScrollingScreenEffect : EnvironmentObject
 {
     public ParticleEffect? effect;
     public Sound? shotSound;
 
-    /// <summary>From where to where the world has to be scrolled: 0 is its left end, 1 its right.</summary>
+    /// <summary>The range of scroll positions that triggers it: 0 is the left end of the area, 1 the right end.</summary>
     public Vector2 targetScreenSection;
     public float effectCooldown = 10;
 

@@ -2,10 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// Lets what can be tapped feel like a button: it gives way under the finger, springs back, and clicks. If it can't do anything now it
-/// shakes its head.
-/// </summary>
+/// <summary>Makes a touch area feel like a button: it yields to the finger, springs back and clicks. If disabled, it shakes.</summary>
 public sealed class ButtonFeel : Component
 {
     private const float RestTime = 1;
@@ -33,7 +30,7 @@ public sealed class ButtonFeel : Component
 
     private void Refuse()
     {
-        // Right after a click it merely rests.
+        // Right after a click, the button is only cooling down.
         if (Stage.Clock.Now > lastClick + RestTime)
         {
             animator.Play("shake_soft");

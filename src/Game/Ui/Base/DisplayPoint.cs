@@ -3,26 +3,26 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows somebody or something alive in a dialog: standing on the point, out of reach, and never larger than there is room.</summary>
+/// <summary>Shows a live character or item in a dialog, standing on this point and scaled to fit. It can't be carried away.</summary>
 public sealed class DisplayPoint : Component
 {
-    /// <summary>How wide and high the one who is shown may be.</summary>
+    /// <summary>The maximum size of the object.</summary>
     [Main] public Vector2 room = new(300, 300);
 
-    /// <summary>Small ones are shown up to so many times as large as they are.</summary>
+    /// <summary>The maximum scale for small objects.</summary>
     public float magnifies = 1;
 
-    /// <summary>Who is there whenever the point is.</summary>
+    /// <summary>The object to show whenever the point is active.</summary>
     public SceneObject? template;
 
-    /// <summary>Whoever is shown answers a tap, but can't be carried away.</summary>
+    /// <summary>Whether the object responds to taps.</summary>
     public bool isTouchable;
 
     private Vector3? home;
 
     public DraggableObject? Model { get; private set; }
 
-    /// <summary>What is known of who is shown; nothing of a thing.</summary>
+    /// <summary>The data of the character; null for items.</summary>
     public CharacterInfo? Character => Model switch
     {
         Resident resident => resident.Info,
@@ -30,10 +30,10 @@ public sealed class DisplayPoint : Component
         _ => null,
     };
 
-    /// <summary>Tells how rare somebody is.</summary>
+    /// <summary>The icon for the character's rarity; null for items.</summary>
     public Picture? RaritySign => Character is { } character ? HumanConfig.Data.RarityLevel.Icons[(int)character.RarityLevel].Picture : null;
 
-    /// <summary>Shows a copy in place of the present one; without a template nobody.</summary>
+    /// <summary>Shows a copy of an object instead of the current one; null clears the point.</summary>
     public void Show(SceneObject? shown)
     {
         Clear();
@@ -45,7 +45,7 @@ public sealed class DisplayPoint : Component
         Model.SwitchMode(isTouchable ? DraggableMode.Fixed : DraggableMode.Lock);
         Model.Enter(ObjectState.Preview, playAnimate: false);
         Model.LocalPosition = Vector3.Zero;
-        Model.Flip(1, false); // it looks where its point looks
+        Model.Flip(1, false); // it faces the same way as the point
         Fit(Model);
     }
 
@@ -74,7 +74,7 @@ public sealed class DisplayPoint : Component
         }
     }
 
-    /// <summary>The point itself moves, so that who is shown stands where content has put it.</summary>
+    /// <summary>Scales the object to fit, and moves the point so that the object's feet stay where content put them.</summary>
     private void Fit(DraggableObject model)
     {
         home ??= LocalPosition;

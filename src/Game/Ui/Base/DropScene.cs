@@ -3,20 +3,17 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// What opens over the game comes down from above like scenery, and leaves there. Behind it everything darkens, and what is on its way
-/// out can't be tapped any more.
-/// </summary>
+/// <summary>Slides an object in from above and out again, and darkens the game behind it.</summary>
 public sealed class DropScene : Component
 {
     private const float SlideTime = 0.25f;
 
     private static readonly Vector3 height = new(0, 760, 0);
 
-    /// <summary>So high that it covers the view all the way.</summary>
+    /// <summary>Tall enough to cover the view during the whole slide.</summary>
     [Required] public Veil veil = null!;
 
-    /// <summary>Lies over all of it while it leaves.</summary>
+    /// <summary>Blocks touches while the object slides out.</summary>
     [Required] public SceneObject shield = null!;
 
     private Vector3? home;
@@ -32,7 +29,7 @@ public sealed class DropScene : Component
         {
             return;
         }
-        Vanish(); // it may still be on its way out
+        Vanish(); // it may still be sliding out
         home ??= LocalPosition;
         LocalPosition = home.Value + height;
         Object.SetActive(true);
@@ -40,7 +37,7 @@ public sealed class DropScene : Component
         Stage.Tweens.MoveLocal(Object, home.Value, SlideTime, Sliding);
     }
 
-    /// <summary>What nobody has seen yet is gone at once.</summary>
+    /// <summary>Slides out, or closes at once if the object isn't visible.</summary>
     public void Close(bool playAnimate)
     {
         if (!playAnimate || !IsEnabled)

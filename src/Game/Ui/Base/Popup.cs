@@ -5,17 +5,17 @@ namespace Marigold.Game;
 /// <summary>A window that is opened by activating it and closed by deactivating it.</summary>
 public class Popup : PlayObject
 {
-    /// <summary>Closes the popup; if nothing is said, that of its window.</summary>
+    /// <summary>Closes the popup; by default the window's close button.</summary>
     public TouchItem? CloseUiItem { get; set; }
     public UiWindow? window;
     public Sound? starterShotSound;
 
-    /// <summary>Everything in it is drawn as one.</summary>
+    /// <summary>Keeps the popup's parts together in the drawing order.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
     public bool IsActivate => DropScene?.IsOpen ?? Object.IsActiveSelf;
 
-    /// <summary>How it comes and goes; without one it is there, or gone, at once.</summary>
+    /// <summary>Animates opening and closing. Without it, both happen at once.</summary>
     private DropScene? DropScene => field ??= Object.Get<DropScene>();
 
     protected override int HomeLayer => GameLayers.Ui;

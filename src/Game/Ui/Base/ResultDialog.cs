@@ -3,8 +3,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// A dialog that tells its opener how it ended: true when the player got what it is about. Who opens it clears the event, joins it,
-/// fills the dialog and shows it; the handler leaves with the first answer.
+/// A dialog that raises an event with its result: true if the player got what was offered. To open it, clear the event, add a handler that
+/// removes itself when called, fill the dialog and show it.
 /// </summary>
 public abstract class ResultDialog : UiDialog
 {
@@ -19,7 +19,7 @@ public abstract class ResultDialog : UiDialog
         Hide(playAnimate: true);
     }
 
-    /// <summary>Whoever still listens hears that nothing came of it.</summary>
+    /// <summary>Reports failure to the remaining handlers.</summary>
     protected override void OnObjectHidden(bool playAnimate)
     {
         if (!IsForced)

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A popup that answers whoever opened it: true when it was passed. It forgets its listeners whenever it closes.</summary>
+/// <summary>A popup that raises an event with its result: true if it was passed. Closing it removes all handlers.</summary>
 public abstract class ResultPopup : Popup
 {
     public Event<bool> OnComplete { get; } = new();

@@ -4,21 +4,21 @@ namespace Marigold.Game;
 
 public enum ButtonState
 {
-    /// <summary>It shows nothing, and feels nothing.</summary>
+    /// <summary>Invisible and disabled.</summary>
     Hidden,
     Enable,
 
-    /// <summary>It can't do anything now: no money, no film.</summary>
+    /// <summary>Not available now, for example for lack of money or a video.</summary>
     Disable,
 
-    /// <summary>It rests for a while.</summary>
+    /// <summary>Available again after a while.</summary>
     Cooldown,
 
-    /// <summary>It has done what it was there for.</summary>
+    /// <summary>Already used.</summary>
     Complete,
 }
 
-/// <summary>The faces of a button in a dialog, of which one is shown. Only when it is awake can it be tapped.</summary>
+/// <summary>A button in a dialog that looks different in each state. It can only be tapped while it is enabled.</summary>
 public sealed class StateButton(
     TouchItem item, SceneObject enable, SceneObject? disable = null, SceneObject? cooldown = null, SceneObject? complete = null)
 {

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A button of the interface. After a click it rests for a moment, so that a drumming finger doesn't open things twice.</summary>
+/// <summary>A button of the interface. It is disabled for a moment after each click, so that fast taps don't open things twice.</summary>
 public abstract class UiButton : UiObject
 {
     private const float PulseTime = 0.25f;
@@ -16,7 +16,7 @@ public abstract class UiButton : UiObject
 
     private Tag Pulse => TagOf("_animate-scale");
 
-    /// <summary>Swells once, so that it is noticed.</summary>
+    /// <summary>Grows and shrinks once, to draw attention.</summary>
     public void TriggerAnimate()
     {
         Stage.Tweens.Kill(Pulse);

@@ -2,34 +2,32 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// A dialog comes down from above like scenery. It is never gone: hidden it waits out of view, and empty. Who opens it fills it first.
-/// </summary>
+/// <summary>A dialog that slides in from above. It stays active while hidden, but loses its content: fill it before showing it.</summary>
 public abstract class UiDialog : UiObject
 {
-    /// <summary>How long it shows that something has succeeded.</summary>
+    /// <summary>Seconds for which the dialog shows that something has succeeded.</summary>
     private const float FinishTime = 1;
 
-    /// <summary>Whoever taps its X sooner has not seen it yet, and meant what was there before.</summary>
-    private const float SeenTime = 0.4f;
+    /// <summary>Seconds after opening during which the close button ignores taps, which were meant for what was there before.</summary>
+    private const float MinSeenTime = 0.4f;
 
-    /// <summary>A tap beside it that comes sooner after the last was meant for the room: another child is still playing there.</summary>
-    private const float NoticeTime = 1;
+    /// <summary>A tap next to the dialog is ignored if it follows another within this time: a child is still playing in the room.</summary>
+    private const float MinTapInterval = 1;
 
-    /// <summary>Hides the dialog; if nothing is said, that of its window.</summary>
+    /// <summary>Closes the dialog; by default the window's close button.</summary>
     public TouchItem? CloseUiItem { get; set; }
 
-    /// <summary>Lies beside the window, and hides it, too.</summary>
+    /// <summary>The touch area around the window, which closes the dialog, too.</summary>
     public TouchItem? cancelUiItem;
     public Veil? veil;
 
-    /// <summary>Lies over all of it while it leaves: what is on its way out can't be tapped any more.</summary>
+    /// <summary>Covers the dialog while it slides out, so that it can't be tapped any more.</summary>
     public TouchItem? shield;
     public UiWindow? window;
     public ParticleEffect? starterEffect;
     public Sound? starterShotSound;
 
-    /// <summary>It still has to pay or to tell what has succeeded: until then it can't be closed, and keeps what it shows.</summary>
+    /// <summary>Whether the dialog still has something to complete. Until then, it can't be closed and keeps its content.</summary>
     public bool IsForced
     {
         get;
@@ -43,7 +41,7 @@ public abstract class UiDialog : UiObject
     private double shownAt;
     private double lastTap;
 
-    /// <summary>What happens once it has arrived, or is gone.</summary>
+    /// <summary>Tags the actions that follow after sliding in or out.</summary>
     private Tag Arrival => TagOf("_arrival");
 
     public override void Show(bool playAnimate)
@@ -69,7 +67,7 @@ public abstract class UiDialog : UiObject
         Stage.Tweens.Kill(Arrival);
         if (isSeen)
         {
-            LetGo();
+            ReleaseTouches();
             Stage.Tweens.Delay(SlideTime, Arrival, Empty);
         }
         else
@@ -97,32 +95,32 @@ public abstract class UiDialog : UiObject
         Hide(playAnimate: false);
     }
 
-    /// <summary>Empties the dialog. What it showed alive goes, and its offers are withdrawn.</summary>
+    /// <summary>Empties the dialog: removes the live characters and items, and withdraws offers.</summary>
     protected virtual void ResetContent()
     {
     }
 
-    /// <summary>The close item was tapped.</summary>
+    /// <summary>Called when the player closes the dialog.</summary>
     protected virtual void OnCloseClick()
     {
     }
 
-    /// <summary>Lets the player see for a moment what she has got. Nothing can be tapped or paid again meanwhile.</summary>
-    /// <param name="then">If nothing is said, the dialog ends.</param>
+    /// <summary>Shows a success for a moment, in which nothing can be tapped or paid again.</summary>
+    /// <param name="then">What happens next; by default <see cref="Finish"/>.</param>
     protected void FinishLater(Action? then = null, float after = FinishTime)
     {
         IsForced = true;
         Stage.Tweens.Delay(after, DelayedCall, then ?? Finish);
     }
 
-    /// <summary>Ends the dialog after its success.</summary>
+    /// <summary>Closes the dialog after a success.</summary>
     protected virtual void Finish()
     {
         IsForced = false;
         Hide(playAnimate: true);
     }
 
-    /// <summary>From now on this part stays where it is while the dialog moves.</summary>
+    /// <summary>Detaches a part, so that it doesn't move with the dialog.</summary>
     protected void StayBehind(Component part)
     {
         var place = ShowPosition + part.LocalPosition;
@@ -139,8 +137,8 @@ public abstract class UiDialog : UiObject
         }
     }
 
-    /// <summary>What other fingers still press here is not clicked.</summary>
-    private void LetGo()
+    /// <summary>Releases everything that fingers still press in the dialog, without clicking it.</summary>
+    private void ReleaseTouches()
     {
         shield?.Object.SetActive(true);
         var items = new List<TouchItem>();
@@ -148,12 +146,12 @@ public abstract class UiDialog : UiObject
         items.ForEach(item => item.Release());
     }
 
-    /// <summary>It sounds as if the X had been tapped.</summary>
+    /// <summary>Closes the dialog after a tap next to it, with the sound of the close button.</summary>
     private void Cancel()
     {
-        bool isMeant = Stage.Clock.Now > lastTap + NoticeTime;
+        bool isIntended = Stage.Clock.Now > lastTap + MinTapInterval;
         lastTap = Stage.Clock.Now;
-        if (isMeant && !IsForced)
+        if (isIntended && !IsForced)
         {
             GameManager.PlayShotSound(CloseUiItem?.Object.Get<ButtonFeel>()?.clickShotSound);
             Close();
@@ -162,7 +160,7 @@ public abstract class UiDialog : UiObject
 
     private void Close()
     {
-        if (!IsForced && Stage.Clock.Now > shownAt + SeenTime)
+        if (!IsForced && Stage.Clock.Now > shownAt + MinSeenTime)
         {
             OnCloseClick();
             Hide(playAnimate: true);

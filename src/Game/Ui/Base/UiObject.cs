@@ -3,23 +3,21 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// A piece of the interface. Hidden it is not gone: it waits at a place out of view, and goes on listening.
-/// </summary>
+/// <summary>A part of the interface. When hidden, it moves out of view, but stays active and keeps handling events.</summary>
 public class UiObject : PlayObject
 {
     protected const float SlideTime = 0.25f;
 
-    /// <summary>If nothing is said, where content puts it.</summary>
+    /// <summary>By default, the position from content.</summary>
     public Vector3? showPosition;
 
-    /// <summary>If nothing is said, so high above that it is out of view.</summary>
+    /// <summary>By default, above the view.</summary>
     public Vector3? hidePosition;
 
-    /// <summary>A piece is drawn as one, and what is written later lies over it.</summary>
+    /// <summary>Keeps everything in it together in the drawing order. Parts that content lists later are in front.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
-    /// <summary>Shown or on its way there; a piece that nobody ever hid is shown.</summary>
+    /// <summary>Whether the part is shown or sliding in. Parts are shown initially.</summary>
     public bool IsDisplaying { get; private set; } = true;
 
     public Vector3 ShowPosition => showPosition ??= LocalPosition;
@@ -36,7 +34,7 @@ public class UiObject : PlayObject
 
     public virtual void Hide(bool playAnimate)
     {
-        _ = ShowPosition; // before it leaves that place for the first time
+        _ = ShowPosition; // remembers the position before the first move
         Slide(HidePosition, false, playAnimate);
         OnObjectHidden(playAnimate);
     }
@@ -62,7 +60,7 @@ public class UiObject : PlayObject
             LocalPosition = to;
         }
 
-        // Ends a pulse that was under way, too.
+        // An interrupted pulse may have left another scale.
         Object.LocalScale = Vector2.One;
     }
 }

@@ -3,10 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// The little theatre in which a dialog plays: a golden frame below a curtain rod, a valance in the colour of what it is about, and a
-/// rosette whose picture says so, too.
-/// </summary>
+/// <summary>A dialog's window, styled as a theatre: a golden frame, a curtain rod with a valance, and a rosette with an icon.</summary>
 public sealed class UiWindow : Component
 {
     private const float DropTime = 0.25f;
@@ -23,7 +20,7 @@ public sealed class UiWindow : Component
     /// <summary>Closes the dialog.</summary>
     [Required] public TouchItem closeUiItem = null!;
 
-    /// <summary>Once it has arrived the valance is still on its way, and the rosette hops.</summary>
+    /// <summary>Plays the opening animation: the valance flutters, then the rosette hops.</summary>
     public void Greet()
     {
         Stage.Tweens.Kill(Object.Id, complete: true);

@@ -4,8 +4,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Offers something for a film, or for nothing to who owns the whole game. Afterwards it rests for a while. It looks after its buttons
-/// and times itself; a dialog only says what it offers and hears when it was taken.
+/// Offers something for a video, or for free to owners of the full game, followed by a cooldown. It manages its buttons and times itself; a
+/// dialog only opens the offer and handles <see cref="Taken"/>.
 /// </summary>
 public sealed class VideoOffer : GameListener
 {
@@ -13,12 +13,12 @@ public sealed class VideoOffer : GameListener
     [Required] public SceneObject enableStateVideoButton = null!;
     [Required] public SceneObject disableStateVideoButton = null!;
 
-    // Only what rests has these.
+    // Only needed if there is a cooldown.
     public SceneObject? cooldownStateVideoButton;
     public SceneObject? completeStateVideoButton;
     public Text? videoCooldownText;
 
-    // How who owns the whole game takes it; left out if she is never asked.
+    // For owners of the full game; missing if they never get this offer.
     public TouchItem? freeUiItem;
     public SceneObject? enableStateFreeButton;
     public SceneObject? cooldownStateFreeButton;
@@ -30,7 +30,7 @@ public sealed class VideoOffer : GameListener
     private float freeCooldown;
     private bool isOpen;
 
-    /// <summary>It was taken: true for a film, false for free.</summary>
+    /// <summary>Raised when the offer was taken: true for a video, false for free.</summary>
     public Event<bool> Taken { get; } = new();
 
     private Way Video => field ??= new(
@@ -44,10 +44,7 @@ public sealed class VideoOffer : GameListener
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
-    /// <summary>
-    /// Makes the offer, with the moment from which on it can be taken, and the seconds for which it rests then. If nothing is said, it
-    /// never rests.
-    /// </summary>
+    /// <summary>Shows the offer. It is available from the time under this key, and again after the cooldown in seconds.</summary>
     public void Open(TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
     {
         (this.timeKey, this.videoCooldown, this.freeCooldown) = (timeKey, videoCooldown, freeCooldown);
@@ -55,15 +52,15 @@ public sealed class VideoOffer : GameListener
         Refresh();
     }
 
-    /// <summary>Shows that it was taken, or that it isn't needed any more.</summary>
+    /// <summary>Shows that the offer was taken, or isn't needed any more.</summary>
     public void Complete() => Close(ButtonState.Complete);
 
-    /// <summary>Takes the offer back.</summary>
+    /// <summary>Hides the offer.</summary>
     public void Withdraw() => Close(ButtonState.Hidden);
 
     protected override void OnAwake()
     {
-        WhileEnabled(Video.Item.Clicked, ShowFilm);
+        WhileEnabled(Video.Item.Clicked, ShowVideo);
         if (Free is not null)
         {
             WhileEnabled(Free.Item.Clicked, () => Take(isVideo: false));
@@ -84,8 +81,8 @@ public sealed class VideoOffer : GameListener
             return;
         }
         bool isReady = GameData.IsTimeReached(timeKey);
-        bool isThere = GameData.Player.UnlockGame || GameManager.IsFilmAvailable;
-        Show(!isReady ? ButtonState.Cooldown : isThere ? ButtonState.Enable : ButtonState.Disable);
+        bool isAvailable = GameData.Player.UnlockGame || GameManager.IsFilmAvailable;
+        Show(!isReady ? ButtonState.Cooldown : isAvailable ? ButtonState.Enable : ButtonState.Disable);
         if (!isReady && Current.Time is { } time)
         {
             time.text = (GameData.Times[(int)timeKey] - GameData.Clock.Now).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
@@ -109,8 +106,8 @@ public sealed class VideoOffer : GameListener
         way?.Button.State = way == Current ? state : ButtonState.Hidden;
     }
 
-    /// <summary>Whatever happens to the dialog meanwhile, it keeps what the film is watched for.</summary>
-    private void ShowFilm()
+    /// <summary>Shows a video. Until it ends, the dialog keeps its content, even if it is hidden.</summary>
+    private void ShowVideo()
     {
         if (Dialog is { IsForced: true })
         {
@@ -145,6 +142,6 @@ public sealed class VideoOffer : GameListener
         }
     }
 
-    /// <summary>One of its two ways: the button with its faces, and the text for how long it rests.</summary>
+    /// <summary>One of the two ways to take the offer: its button and the text for the cooldown.</summary>
     private sealed record Way(TouchItem Item, StateButton Button, Text? Time);
 }

@@ -1,20 +1,20 @@
 namespace Marigold.Game;
 
-/// <summary>How whoever is in a box of the dock can be had.</summary>
+/// <summary>How the player gets the content of a dock box.</summary>
 public enum BoxMode
 {
-    /// <summary>Is the player's, and can be taken out.</summary>
+    /// <summary>The player owns it and can take it out.</summary>
     Normal,
 
-    /// <summary>For money.</summary>
+    /// <summary>For stars, hearts or diamonds.</summary>
     Shop,
 
-    /// <summary>For films, or for nothing to who owns the whole game.</summary>
+    /// <summary>For videos, or for free if the player owns the full game.</summary>
     ViedoUnlock,
 
-    /// <summary>With the whole game.</summary>
+    /// <summary>With the full game.</summary>
     IapShop,
 
-    /// <summary>Is a present that is still wrapped.</summary>
+    /// <summary>As a gift that is still wrapped.</summary>
     UnboxingGift,
 }

@@ -1,10 +1,9 @@
 namespace Marigold.Game;
 
-// Who waits in the dock when the game begins: whoever was left there, those who are nowhere else, and, behind locks, those who can still
-// be won.
+// Fills the dock when the game starts: with what was left there, unlocked entries that are nowhere else, and locked ones.
 public sealed partial class DockPanel
 {
-    /// <summary>Fills the rows, once. Those who stand in an area have to be there already.</summary>
+    /// <summary>Fills the rows once. The characters in the areas have to exist already.</summary>
     public void InitData()
     {
         if (isDataInitialized)
@@ -12,7 +11,7 @@ public sealed partial class DockPanel
             return;
         }
         isDataInitialized = true;
-        SetDockActivate(false); // nobody has to wake before she is seen
+        SetDockActivate(false); // nothing has to wake before it becomes visible
         foreach (var row in Rows)
         {
             if (row.Kind == CatalogueKind.Food)
@@ -33,47 +32,47 @@ public sealed partial class DockPanel
         var kind = row.Kind;
         List<CatalogueTarget> all = [.. CatalogueTarget.All(kind)];
 
-        // Also what was still for sale when this game was begun.
-        all.FindAll(static who => who.Entry!.UnlockMethod == UnlockMethod.None).ForEach(static who => who.Unlock!.IsUnlocked = true);
-        Place(row, all.Where(who => who.Unlock is { IsUnlocked: false, IsGiftUnlocked: true }), comesBack: false);
+        // Includes entries that weren't free yet when this game was started.
+        all.FindAll(static target => target.Entry!.UnlockMethod == UnlockMethod.None).ForEach(static target => target.Unlock!.IsUnlocked = true);
+        Place(row, all.Where(target => target.Unlock is { IsUnlocked: false, IsGiftUnlocked: true }), isRecycled: false);
         if (kind == CatalogueKind.Item)
         {
             var owned = all.FindAll(IsUnlocked);
-            owned.ForEach(static thing => thing.Record.IsDiscovered = true); // also what lies about in the palace is in the book
+            owned.ForEach(static thing => thing.Record.IsDiscovered = true); // the book also shows items that lie around in the palace
             Place(row, owned);
         }
         else if (GameData.Dock.IsSet(kind))
         {
             Place(row, [.. GameData.Dock.Kept(kind).Select(index => new CatalogueTarget(kind, index))]);
-            Place(row, all.Where(who => IsUnlocked(who) && who.Record.IsDiscovered && !who.Line.Exists(IsPlaced)));
+            Place(row, all.Where(target => IsUnlocked(target) && target.Record.IsDiscovered && !target.Line.Exists(IsPlaced)));
         }
         else
         {
-            Place(row, all.Where(who => who.Entry!.StartInDock && IsUnlocked(who)));
+            Place(row, all.Where(target => target.Entry!.StartInDock && IsUnlocked(target)));
             GameData.Dock.Set(kind);
         }
-        var locked = all.FindAll(who => who.Entry!.StartInDock && !IsUnlocked(who));
-        Place(row, locked.Where(who => who.Entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: false }));
-        Place(row, locked.Where(who => who.Entry!.UnlockMethod == UnlockMethod.WatchVideo));
-        Place(row, locked.Where(who => who.Entry!.UnlockMethod == UnlockMethod.UnlockGame));
-        Place(row, locked.Where(who => who.Entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: true }));
+        var locked = all.FindAll(target => target.Entry!.StartInDock && !IsUnlocked(target));
+        Place(row, locked.Where(target => target.Entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: false }));
+        Place(row, locked.Where(target => target.Entry!.UnlockMethod == UnlockMethod.WatchVideo));
+        Place(row, locked.Where(target => target.Entry!.UnlockMethod == UnlockMethod.UnlockGame));
+        Place(row, locked.Where(target => target.Entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: true }));
 
-        bool IsPlaced(CatalogueTarget who) =>
-            GameData.Dock.Kept(kind).Contains(who.Index) || GameData.World.Areas.Exists(area => area.Find(who) is not null)
-            || row.Boxes.Any(box => box.Collected?.Target == who);
+        bool IsPlaced(CatalogueTarget target) =>
+            GameData.Dock.Kept(kind).Contains(target.Index) || GameData.World.Areas.Exists(area => area.Find(target) is not null)
+            || row.Boxes.Any(box => box.Collected?.Target == target);
     }
 
-    private static bool IsUnlocked(CatalogueTarget who) => who.Unlock!.IsUnlocked;
+    private static bool IsUnlocked(CatalogueTarget target) => target.Unlock!.IsUnlocked;
 
-    /// <param name="comesBack">Things of the dock are there again after they were used up.</param>
-    private void Place(DockRow row, IEnumerable<CatalogueTarget> those, bool comesBack = true)
+    /// <param name="isRecycled">Whether items return to the dock after they were used up.</param>
+    private void Place(DockRow row, IEnumerable<CatalogueTarget> targets, bool isRecycled = true)
     {
-        foreach (var who in those)
+        foreach (var target in targets)
         {
-            if (Spawn(who) is { } made)
+            if (Spawn(target) is { } made)
             {
                 row.Insert(int.MaxValue, cacheMode: false).Add(made, playAnimate: false);
-                if (comesBack && made is Item item)
+                if (isRecycled && made is Item item)
                 {
                     AddRecycleItem(item);
                 }

@@ -2,24 +2,23 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What a finger lets go over the dock is put away. If another tab is open, it first flies to its own. What may not come in is lifted back
-// to where a finger finds it.
+// Stores objects that are dropped on the dock, in the tab of their kind. What can't be stored is lifted back into the room.
 public sealed partial class DockPanel
 {
     private const float FlightTime = 0.5f;
 
-    /// <summary>So far before the tab it flies.</summary>
-    private const float Before = 10;
+    /// <summary>The depth by which an object flies in front of the tab's button.</summary>
+    private const float DepthInFront = 10;
 
     private readonly List<DraggableObject> flying = [];
 
     internal bool IsOver(Finger finger) => detector.IsInRange(new(finger.WorldPosition, 0));
 
-    /// <summary>Lets somebody fly to the button of her tab.</summary>
+    /// <summary>Moves an object to the button of its tab.</summary>
     internal void FlyToTab(DraggableObject thing, DockRow row, float seconds, Action landed)
     {
         var tab = row.Button.Position;
-        tab.Z -= Before;
+        tab.Z -= DepthInFront;
         thing.Position = thing.Position with { Z = tab.Z };
         flying.Add(thing);
         Stage.Tweens.Move(thing.Object, tab, seconds, thing.Object.Id).Then(() =>
@@ -32,12 +31,12 @@ public sealed partial class DockPanel
         });
     }
 
-    /// <summary>By night the room is dark, but not the dock, nor what is held over it.</summary>
-    private static void LightUp(DraggableObject thing, bool isOver)
+    /// <summary>Keeps an object bright while it is held over the dock: unlike the room, the dock isn't dark at night.</summary>
+    private static void KeepBright(DraggableObject thing, bool isOver)
     {
         if (isOver)
         {
-            thing.EnableFocusZPosition(Drawing.InterfaceDepth - Before);
+            thing.EnableFocusZPosition(Drawing.InterfaceDepth - DepthInFront);
         }
         else
         {
@@ -49,10 +48,10 @@ public sealed partial class DockPanel
     {
         if (thing.DraggableMode != DraggableMode.Normal)
         {
-            return; // it is in the dock, or somebody else has taken it
+            return; // already in the dock, or taken by something else
         }
         var row = RowOf(thing);
-        if (!IsMeant(thing) || (!thing.AllowCollect && !World.IsAuthentication(thing)))
+        if (!IsMeantForDock(thing) || (!thing.AllowCollect && !World.IsAuthentication(thing)))
         {
             thing.Lift(true);
         }
@@ -64,7 +63,7 @@ public sealed partial class DockPanel
         {
             thing.LockMode();
             thing.Enter(ObjectState.Collect, playAnimate: true);
-            thing.Object.SetParent(Object); // out of the room, where it may be night
+            thing.Object.SetParent(Object); // out of the room, which may be dark at night
             FlyToTab(thing, row, FlightTime, () =>
             {
                 SwitchTab(row.Tab);
@@ -73,12 +72,12 @@ public sealed partial class DockPanel
         }
     }
 
-    /// <summary>Who is put down in front of the room has her feet over the dock, but neither her middle nor the finger.</summary>
-    private bool IsMeant(DraggableObject thing) =>
+    /// <summary>Whether an object was meant for the dock, instead of standing at the front of the room with its feet over it.</summary>
+    private bool IsMeantForDock(DraggableObject thing) =>
         detector.IsInRange(thing.Position) || (thing.LastFinger is { } finger && IsOver(finger));
 
-    /// <summary>Before anybody moves to another area, all have to be somewhere.</summary>
-    private void LandAll()
+    /// <summary>Completes all movements at once before the area changes.</summary>
+    private void CompleteMovements()
     {
         foreach (var thing in flying.ToArray())
         {

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The parts of the five tabs, and the names under which quests, dialogs and content know them.
+// The parts of the five tabs, and the members by which quests, dialogs and content access them.
 public sealed partial class DockPanel
 {
     [Required] public TouchItem HumanDockUiItem { get; set; } = null!;

@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Who comes into the dock, and who leaves it. There is always room. Of people, animals and spirits the player's game keeps the order.
+// Adds objects to the dock and removes them. Saved games keep the order of people, animals and spirits.
 public sealed partial class DockPanel
 {
     private readonly List<Item> recycleItems = [];
 
-    /// <summary>Puts somebody or something away. Who is there already stays where she is.</summary>
-    /// <param name="cacheMode">She belongs to another area, and goes back there when that is shown.</param>
+    /// <summary>Stores an object at an index of its row, unless it is already in the dock.</summary>
+    /// <param name="cacheMode">Whether the object belongs to another area, and returns there when that area is shown.</param>
     public void AddAtIndex(DraggableObject thing, int index, bool cacheMode, bool playAnimate)
     {
         var row = RowOf(thing);
@@ -17,7 +17,7 @@ public sealed partial class DockPanel
             return;
         }
         var box = row.Insert(index, cacheMode);
-        box.Add(thing, playAnimate); // and what she carries: by now the box may have another place in the row
+        box.Add(thing, playAnimate); // also adds what the object carries, which can change the index of the box
         row.MakeRoomFor(box, playAnimate);
         if (playAnimate)
         {
@@ -27,11 +27,11 @@ public sealed partial class DockPanel
         Memo(row.Kind);
     }
 
-    /// <summary>Puts it where it is over the row.</summary>
+    /// <summary>Stores an object at the place in its row that matches its position.</summary>
     public void Add(DraggableObject thing, bool playAnimate) =>
         AddAtIndex(thing, RowOf(thing).PlaceAt(thing.Position.X), cacheMode: false, playAnimate);
 
-    /// <summary>Lets it out again: into the shown area, or to where it waited.</summary>
+    /// <summary>Moves an object into the current area or, while areas are being switched, into the cache of hidden areas.</summary>
     public void Remove(DraggableObject thing, bool playAnimate)
     {
         var row = RowOf(thing);
@@ -44,7 +44,7 @@ public sealed partial class DockPanel
         }
     }
 
-    /// <summary>The item comes back to the dock whenever it is used up.</summary>
+    /// <summary>Makes the item return to the dock whenever it is used up.</summary>
     public void AddRecycleItem(Item item)
     {
         if (!recycleItems.Contains(item))
@@ -61,7 +61,7 @@ public sealed partial class DockPanel
         MemoSpiritBoxes();
     }
 
-    /// <summary>Notes who of the player's own waits here. Who is only called from another area stays noted there.</summary>
+    /// <summary>Saves which unlocked characters are in the dock. Visitors from other areas stay saved in their own area.</summary>
     public void Memo(CatalogueKind kind)
     {
         if (kind > CatalogueKind.Spirit || !GameData.Dock.IsSet(kind))
@@ -69,14 +69,14 @@ public sealed partial class DockPanel
             return;
         }
         GameData.Dock.Keep(kind, Rows[(int)kind].Boxes
-            .Where(static box => !box.CacheMode && box.Collected is { Target.Unlock.IsUnlocked: true } who && World.IsAuthentication(who))
+            .Where(static box => !box.CacheMode && box.Collected is { Target.Unlock.IsUnlocked: true } thing && World.IsAuthentication(thing))
             .Select(static box => box.Collected!.Target!.Value.Index));
     }
 
-    /// <summary>Somebody is new in the palace: she comes to the front of her row.</summary>
-    public void AddEntry(CatalogueTarget who)
+    /// <summary>Adds a new entry at the front of its row.</summary>
+    public void AddEntry(CatalogueTarget target)
     {
-        if (Spawn(who) is { } made)
+        if (Spawn(target) is { } made)
         {
             AddAtIndex(made, 0, cacheMode: false, playAnimate: false);
         }
@@ -86,10 +86,10 @@ public sealed partial class DockPanel
         }
     }
 
-    /// <summary>Makes the one who counts, unless there is one already: nobody is in the palace twice.</summary>
-    private DraggableObject? Spawn(CatalogueTarget who)
+    /// <summary>Creates the object of an entry, unless it already exists: everything in a catalogue exists only once.</summary>
+    private DraggableObject? Spawn(CatalogueTarget target)
     {
-        if (!who.IsListed || who.Template?.Get<DraggableObject>() is not { } template)
+        if (!target.IsListed || target.Template?.Get<DraggableObject>() is not { } template)
         {
             return null;
         }
@@ -103,7 +103,7 @@ public sealed partial class DockPanel
         return null;
     }
 
-    /// <summary>Whoever is made while the dock is closed sleeps until she comes into view: so hundreds are there at once.</summary>
+    /// <summary>Creates an object that doesn't wake until it comes into view, so that hundreds can be created at once.</summary>
     private T Make<T>(T template) where T : DraggableObject
     {
         var made = Stage.CopyAsleep(template.Object, dockObject).Get<T>()!;
@@ -112,7 +112,7 @@ public sealed partial class DockPanel
         return made;
     }
 
-    /// <summary>Used up it wasn't the one who counts any more. Now it is again.</summary>
+    /// <summary>Returns a used-up item to the dock, and registers it again as the one that exists.</summary>
     private void Recycle(DraggableObject item)
     {
         if (item.Object.IsActiveSelf)

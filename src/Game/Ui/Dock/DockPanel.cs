@@ -2,10 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// The strip below the room in which everybody and everything waits that a child has won and isn't playing with. Each kind has a tab with
-/// a row of boxes. Who isn't won yet waits there, too, behind a lock.
-/// </summary>
+/// <summary>The dock below the room. Its tabs hold the characters and items that aren't in the room, and those to be unlocked.</summary>
 public sealed partial class DockPanel : UiObject
 {
     public enum DockTab
@@ -19,10 +16,10 @@ public sealed partial class DockPanel : UiObject
         Food,
     }
 
-    /// <summary>Feels what is brought to the dock.</summary>
+    /// <summary>Detects objects that are brought to the dock.</summary>
     [Required] public Detector detector = null!;
 
-    /// <summary>All of the dock that is seen.</summary>
+    /// <summary>Parent of all visible parts of the dock.</summary>
     [Required] public SceneObject dockObject = null!;
     public DockTab starterTab;
 
@@ -34,7 +31,7 @@ public sealed partial class DockPanel : UiObject
 
     public DockTab CurrentTab { get; private set; }
 
-    /// <summary>One for each kind, in the order of the tabs.</summary>
+    /// <summary>The rows of all kinds, in the order of the tabs.</summary>
     private DockRow[] Rows => field ??=
     [
         new(this, CatalogueKind.Human, HumanDockUiItem, humanDockButton, humanDockObject, HumanDockScrollArea, humanBoxTemplate),
@@ -44,7 +41,6 @@ public sealed partial class DockPanel : UiObject
         new(this, CatalogueKind.Food, FoodDockUiItem, foodDockButton, foodDockObject, FoodDockScrollArea, foodBoxTemplate),
     ];
 
-    /// <summary>Opens a tab. The rows stay as they are.</summary>
     public void SwitchTab(DockTab tab)
     {
         CurrentTab = tab;
@@ -54,16 +50,16 @@ public sealed partial class DockPanel : UiObject
         }
     }
 
-    /// <summary>Closed, the dock costs nothing.</summary>
+    /// <summary>Shows or hides the dock. While it is hidden, its content is inactive and costs nothing.</summary>
     public void SetDockActivate(bool value) => dockObject.SetActive(value);
 
-    /// <summary>Whether it lies in the dock.</summary>
+    /// <summary>Whether an object is in the dock.</summary>
     public bool IsInParent(SceneObject thing) => thing.IsBelow(Object);
 
-    /// <summary>The button that opens the tab in which somebody waits, or would wait; none if it is open.</summary>
+    /// <summary>The button of the tab to which an object belongs; null if that tab is open.</summary>
     public TouchItem? ButtonTo(DraggableObject thing) => RowOf(thing) is var row && row.Tab != CurrentTab ? row.Button : null;
 
-    /// <summary>Scrolls all rows; 0 is their beginning.</summary>
+    /// <summary>Scrolls all rows; 0 is their start.</summary>
     public void SetAllDockScrollSection(float section)
     {
         foreach (var row in Rows)
@@ -75,13 +71,13 @@ public sealed partial class DockPanel : UiObject
     protected override void OnObjectAwake()
     {
         InitData();
-        var drops = new DropWatch(detector, TakeIn) { Strayed = thing => thing.Lift(true), Carried = LightUp };
+        var drops = new DropWatch(detector, TakeIn) { Strayed = thing => thing.Lift(true), Carried = KeepBright };
         WhileEnabled(drops.Begin, drops.End);
         WhileListening(GameEvent.SwitchArea, () =>
         {
             drops.End();
             drops.Begin();
-            LandAll();
+            CompleteMovements();
         });
         WhileListening(GameEvent.UpdateIap, RefreshBoxes);
         foreach (var row in Rows)
@@ -92,7 +88,7 @@ public sealed partial class DockPanel : UiObject
         SetDockActivate(GameManager.GetPlayScreen()?.UiMode == UiMode.Menu);
     }
 
-    /// <summary>Something may have been bought while the dock was away.</summary>
+    /// <summary>Something may have been bought while the dock was hidden.</summary>
     protected override void OnObjectEnable() => RefreshBoxes();
 
     private void RefreshBoxes()

@@ -3,19 +3,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// A finger takes her out: in the box she only goes up and down with it, so that the row can be scrolled by her. Lifted high enough, or when
-// the finger leaves the dock, she is in its hand, and in the room.
+// Drags an object out of its box. It only follows the finger up and down until it is lifted out, as the finger may be scrolling.
 public partial class DockPanel_Box
 {
     private const float LiftToTakeOut = 50;
 
-    /// <summary>Who scrolls a row moves in an arc: only so much of the way counts that goes up more steeply than this.</summary>
-    private const float Arc = 1 / 3f;
+    /// <summary>A finger that scrolls the row moves in an arc. Only movement that rises more steeply than this counts as lifting.</summary>
+    private const float ScrollSlope = 1 / 3f;
 
-    /// <summary>The share of the way to the finger that she goes in a physics step.</summary>
+    /// <summary>The fraction of the remaining distance that the object moves towards the finger in each physics step.</summary>
     private const float Follow = 0.5f;
 
-    private void TakeBeside()
+    private void TakeFromNiche()
     {
         if (BoxMode == BoxMode.Normal && Collected is { } thing && nicheUiItem.Finger is { } finger)
         {
@@ -43,8 +42,8 @@ public partial class DockPanel_Box
 
     private IEnumerator<Wait> TrackDragOut(DraggableObject thing, Finger finger)
     {
-        bool isOnHer = thing.UiItem.area.Contains(finger.WorldPosition); // taken beside her, she comes to the finger
-        var (start, grip) = (finger.Position, isOnHer ? thing.Position.AsVector2() - finger.WorldPosition : default);
+        bool isDirectHit = thing.UiItem.area.Contains(finger.WorldPosition); // otherwise the object moves to the finger
+        var (start, grip) = (finger.Position, isDirectHit ? thing.Position.AsVector2() - finger.WorldPosition : default);
         float height = 0;
         thing.Object.SetParent(collectPoint);
         thing.uiDragItem.Release();
@@ -67,5 +66,5 @@ public partial class DockPanel_Box
         }
     }
 
-    private static float RiseOf(Vector2 moved) => moved.Y > 0 ? MathF.Max(moved.Y - MathF.Abs(moved.X) * Arc, 0) : moved.Y;
+    private static float RiseOf(Vector2 moved) => moved.Y > 0 ? MathF.Max(moved.Y - MathF.Abs(moved.X) * ScrollSlope, 0) : moved.Y;
 }

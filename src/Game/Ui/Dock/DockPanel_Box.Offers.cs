@@ -4,15 +4,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Who isn't won yet can't be taken out. The box tells how she is to be had, and a tap on it opens the dialog in which that happens.
+// Locked objects can't be taken out. The box shows how to unlock them, and a tap opens the dialog for that.
 public partial class DockPanel_Box
 {
     private const float UnlockTime = 2;
 
-    /// <summary>Feels a tap on who isn't won yet.</summary>
+    /// <summary>Receives taps while the object is locked.</summary>
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>What it shows in each mode.</summary>
+    /// <summary>Shown depending on the mode.</summary>
     [Required] public SceneObject shopObject = null!;
     [Required] public SceneObject secretShopObject = null!;
     [Required] public SceneObject videoUnlockObject = null!;
@@ -26,11 +26,11 @@ public partial class DockPanel_Box
 
     public BoxMode BoxMode { get; private set; }
 
-    /// <summary>Her line in the catalogue, if she is the one who counts.</summary>
+    /// <summary>The catalogue entry of the object, unless the object is only a copy.</summary>
     private CatalogueTarget? Target =>
         Collected is { } thing && (World.IsAuthentication(thing) || thing is Item { ignoreAuthentication: true }) ? thing.Target : null;
 
-    /// <summary>Reads again whether she is won, and how else she can be.</summary>
+    /// <summary>Updates the mode from the player's record of the entry.</summary>
     internal void RefreshBoxMode() => SetBoxMode(Target is { Unlock: { IsUnlocked: false, IsTemporaryUnlocked: false } record } target
         ? target.Entry!.UnlockMethod switch
         {
@@ -45,7 +45,7 @@ public partial class DockPanel_Box
     protected override void OnObjectAwake()
     {
         WhileEnabled(uiItem.Clicked, HandleClick);
-        WhileEnabled(nicheUiItem.Pressed, TakeBeside);
+        WhileEnabled(nicheUiItem.Pressed, TakeFromNiche);
     }
 
     private void SetBoxMode(BoxMode mode)
@@ -87,7 +87,7 @@ public partial class DockPanel_Box
         }
     }
 
-    /// <summary>She is won, and has no price any more: that is to be seen and heard before she can be taken out.</summary>
+    /// <summary>Celebrates that the object was unlocked. After that, it can be taken out.</summary>
     private void Unlock()
     {
         if (BoxMode == BoxMode.Normal)

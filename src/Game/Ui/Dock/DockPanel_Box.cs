@@ -3,32 +3,32 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>One place in a row of the dock. It shows whom or what it holds alive, as large as there is room.</summary>
+/// <summary>A box in a row of the dock. It shows a live character or item, scaled to fit.</summary>
 public partial class DockPanel_Box : UiObject
 {
     private const float Height = 100;
     private const float MoveTime = 0.5f;
     private const float FlightTime = 1;
 
-    /// <summary>So far from each other those stand who are wider than a box.</summary>
-    private const float Gap = 20;
+    /// <summary>Extra width for an object that is wider than the smallest box.</summary>
+    private const float Padding = 20;
 
-    /// <summary>So far apart the niches are.</summary>
-    private const float Between = 8;
+    /// <summary>Distance between two niches.</summary>
+    private const float NicheGap = 8;
 
-    /// <summary>The one who is held hangs here.</summary>
+    /// <summary>Parent of the object in the box.</summary>
     [Required] public SceneObject collectPoint = null!;
 
-    /// <summary>Draws her over all else in the box while a finger is on her.</summary>
+    /// <summary>Draws the object in front of everything else in the box while it is touched.</summary>
     [Required] public SortingGroup collectPointSortingGroup = null!;
 
-    /// <summary>The back wall, as wide as the box.</summary>
+    /// <summary>The background, as wide as the box.</summary>
     [Required] public Frame niche = null!;
 
-    /// <summary>A finger that comes down beside her takes her, too.</summary>
+    /// <summary>The touch area around the object. Pressing it takes the object, too.</summary>
     [Required] public TouchItem nicheUiItem = null!;
 
-    /// <summary>How wide and high she may be, and up to so many times as large as in the room.</summary>
+    /// <summary>The maximum size of the object and, below, its maximum scale.</summary>
     public Vector2 room = new(300, 160);
     public float magnifies = 1;
     public int minWidth = 170;
@@ -37,22 +37,22 @@ public partial class DockPanel_Box : UiObject
     private DockRow row = null!;
     private int boxIndex;
 
-    /// <summary>Whom or what it holds; only an empty box has nobody.</summary>
+    /// <summary>The object in the box; null only while the box is empty.</summary>
     public DraggableObject? Collected { get; private set; }
 
-    /// <summary>She waits in her own area, to which she returns when that is shown.</summary>
+    /// <summary>Whether the object belongs to another area, and returns there when that area is shown.</summary>
     public bool CacheMode { get; private set; }
 
     public Vector2 BoxSize { get; private set; }
 
-    /// <summary>Where in the row its middle belongs.</summary>
+    /// <summary>The position of the box's centre in the row.</summary>
     internal float Slot { get; set; }
 
     internal bool IsTouched => Collected is { IsTouching: true };
 
-    /// <summary>As wide as whoever stands in it, but never narrower than the others.</summary>
+    /// <summary>The width that the object needs, but at least the minimum.</summary>
     private float OwnWidth =>
-        Collected is null ? minWidth : MathF.Max(minWidth, Collected.GetSize(ObjectState.Collect).X * collectPoint.LocalScale.X + Gap);
+        Collected is null ? minWidth : MathF.Max(minWidth, Collected.GetSize(ObjectState.Collect).X * collectPoint.LocalScale.X + Padding);
 
     internal void InitBox(DockPanel dock, DockRow row, bool cacheMode)
     {
@@ -70,7 +70,7 @@ public partial class DockPanel_Box : UiObject
         }
     }
 
-    /// <summary>Takes somebody out of the room, with all that belongs to her.</summary>
+    /// <summary>Moves an object from the room into the box, with everything that it carries.</summary>
     internal void Add(DraggableObject thing, bool playAnimate)
     {
         Stage.Tweens.Kill(thing.Object.Id);
@@ -83,19 +83,19 @@ public partial class DockPanel_Box : UiObject
         thing.objectEvents.OnTouchStart.Add(OnHeldTouchStart);
         thing.objectEvents.OnTouchEnd.Add(OnHeldTouchEnd);
         thing.OnRemove.Add(OnHeldRemove);
-        MakeRoomFor(thing);
+        FitIntoBox(thing);
         OrganizeCollected(playAnimate);
         RefreshBoxMode();
     }
 
-    /// <summary>Lets her go: into the area that is shown, or to where those of the others wait.</summary>
+    /// <summary>Moves the object into the current area or, while areas are being switched, into the cache of hidden areas.</summary>
     internal void Release(bool playAnimate)
     {
         if (Collected is not { } thing)
         {
             return;
         }
-        Forget(thing);
+        Detach(thing);
         Stage.Tweens.Kill(thing.Object.Id);
         if (CacheMode && World.IsUpdatingCache)
         {
@@ -110,18 +110,18 @@ public partial class DockPanel_Box : UiObject
         thing.Enter(ObjectState.Idle, playAnimate);
     }
 
-    /// <summary>Ends all that it was about to do.</summary>
+    /// <summary>Releases the object and stops all movements.</summary>
     internal void Clear()
     {
         if (Collected is { } thing)
         {
-            Forget(thing);
+            Detach(thing);
         }
         KillTweens();
         StopRoutines();
     }
 
-    /// <summary>Puts her into her place: she glides there, or flies into the tab when another one is open.</summary>
+    /// <summary>Moves the object to its place in the box, or to the tab's button if the box isn't visible.</summary>
     internal void OrganizeCollected(bool playAnimate)
     {
         if (Collected is not { } thing)
@@ -131,30 +131,30 @@ public partial class DockPanel_Box : UiObject
         Stage.Tweens.Kill(thing.Object.Id);
         if (!playAnimate)
         {
-            Settle(thing);
+            PutInPlace(thing);
         }
         else if (Object.IsActive)
         {
-            // A step later: until then she may still be on her way out of somebody's hand.
-            Stage.Tweens.Delay(FrameClock.StepTime, thing.Object.Id, () => GlideHome(thing));
+            // One step later, as the object may still be leaving a character's hand.
+            Stage.Tweens.Delay(FrameClock.StepTime, thing.Object.Id, () => GlideIntoPlace(thing));
         }
         else
         {
             row.SetSection(0);
-            dockPanel.FlyToTab(thing, row, FlightTime, () => Settle(thing));
+            dockPanel.FlyToTab(thing, row, FlightTime, () => PutInPlace(thing));
         }
     }
 
-    private void GlideHome(DraggableObject thing)
+    private void GlideIntoPlace(DraggableObject thing)
     {
         thing.Object.SetParent(collectPoint);
         thing.LocalPosition = thing.LocalPosition with { Z = 0 };
         thing.RefreshRotation(true);
         thing.RefreshScale(true);
-        Stage.Tweens.MoveLocal(thing.Object, Vector3.Zero, MoveTime, thing.Object.Id).Then(() => Settle(thing));
+        Stage.Tweens.MoveLocal(thing.Object, Vector3.Zero, MoveTime, thing.Object.Id).Then(() => PutInPlace(thing));
     }
 
-    private void Settle(DraggableObject thing)
+    private void PutInPlace(DraggableObject thing)
     {
         thing.Object.SetParent(collectPoint);
         thing.LocalPosition = Vector3.Zero;
@@ -162,8 +162,8 @@ public partial class DockPanel_Box : UiObject
         thing.RefreshScale(false);
     }
 
-    /// <summary>All stand on the same line, the small ones too.</summary>
-    private void MakeRoomFor(DraggableObject thing)
+    /// <summary>Scales the object to fit. Large and small objects stand on the same line.</summary>
+    private void FitIntoBox(DraggableObject thing)
     {
         var size = thing.GetSize(ObjectState.Collect);
         float scale = MathF.Min(magnifies, MathF.Min(room.X / size.X, room.Y / size.Y));
@@ -174,12 +174,12 @@ public partial class DockPanel_Box : UiObject
     private void SetWidth(float width)
     {
         BoxSize = new(width, Height);
-        niche.size.X = width - Between;
+        niche.size.X = width - NicheGap;
         (uiItem.area as BoxCollider)?.Size = niche.size;
         (nicheUiItem.area as BoxCollider)?.Size = niche.size;
     }
 
-    private void Forget(DraggableObject thing)
+    private void Detach(DraggableObject thing)
     {
         thing.objectEvents.OnTouchStart.Remove(OnHeldTouchStart);
         thing.objectEvents.OnTouchEnd.Remove(OnHeldTouchEnd);

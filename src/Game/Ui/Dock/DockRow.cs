@@ -2,19 +2,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// A tab of the dock and its row of boxes, which stand side by side and make room for each other. Only the boxes in view are active: a
-/// long row costs no more than a short one.
-/// </summary>
+/// <summary>A tab of the dock and its row of boxes. Only boxes in view are active, so that a long row costs no extra time.</summary>
 internal sealed class DockRow
 {
     private const float GlideTime = 0.5f;
 
-    /// <summary>A row that fits the screen can still be moved so far to and fro, if none of it leaves the screen.</summary>
-    private const float Play = 100;
-    private const float LeastWindow = 50;
+    /// <summary>How far a row that fits on the screen can be scrolled, as long as all of it stays visible.</summary>
+    private const float ScrollSlack = 100;
+    private const float MinWindow = 50;
 
-    /// <summary>So far out of view a box is there already.</summary>
+    /// <summary>How far out of view boxes are already active.</summary>
     private const float Margin = 250;
 
     private readonly DockPanel dock;
@@ -27,7 +24,7 @@ internal sealed class DockRow
     public DockRow(DockPanel dock, CatalogueKind kind, TouchItem button, SceneObject openLook, SceneObject shown, ScrollArea area, DockPanel_Box template)
     {
         (this.dock, Kind, Button, this.openLook, this.shown, this.area, this.template) = (dock, kind, button, openLook, shown, area, template);
-        area.Scrolled.Add(_ => ShowThoseInView());
+        area.Scrolled.Add(_ => ActivateBoxesInView());
     }
 
     public CatalogueKind Kind { get; }
@@ -37,7 +34,7 @@ internal sealed class DockRow
     /// <summary>From left to right.</summary>
     public IReadOnlyList<DockPanel_Box> Boxes => boxes;
 
-    /// <summary>Presents stand at the front, and nobody comes before them.</summary>
+    /// <summary>Number of gifts. They are at the front of the row, and nothing is inserted before them.</summary>
     private int GiftBoxes => boxes.Count(static box => box.BoxMode == BoxMode.UnboxingGift);
 
     public void SetOpen(bool isOpen)
@@ -48,7 +45,7 @@ internal sealed class DockRow
 
     public DockPanel_Box? BoxOf(DraggableObject thing) => boxes.Find(box => box.Collected == thing);
 
-    /// <summary>The place in the row that matches where something is over it.</summary>
+    /// <summary>The index that matches a position over the row.</summary>
     public int PlaceAt(float x)
     {
         int place = boxes.Count;
@@ -59,7 +56,7 @@ internal sealed class DockRow
         return place;
     }
 
-    /// <summary>An empty box, which still has to find its place on the screen.</summary>
+    /// <summary>Inserts an empty box, which still has to be laid out.</summary>
     public DockPanel_Box Insert(int index, bool cacheMode)
     {
         var box = Stage.CopyAsleep(template.Object, area.content).Get<DockPanel_Box>()!;
@@ -69,20 +66,20 @@ internal sealed class DockRow
         return box;
     }
 
-    /// <summary>The others make room for a box that has come.</summary>
+    /// <summary>Lays out the row after a box was added; the other boxes move aside.</summary>
     public void MakeRoomFor(DockPanel_Box box, bool playAnimate)
     {
         FitWindow(keepsView: true);
         int index = boxes.IndexOf(box);
-        PutBoxes(i => Math.Sign(index - i));
-        Sort(playAnimate);
+        OffsetBoxes(i => Math.Sign(index - i));
+        MoveToSlots(playAnimate);
         if (playAnimate && area.ContentLength > Camera.ViewSize.X)
         {
             BringIntoView(box);
         }
     }
 
-    /// <summary>Deletes a box, and the others close up.</summary>
+    /// <summary>Deletes a box and closes the gap.</summary>
     public void Delete(DockPanel_Box box, bool playAnimate)
     {
         int index = boxes.IndexOf(box);
@@ -90,38 +87,38 @@ internal sealed class DockRow
         box.Clear();
         box.Object.Destroy();
         FitWindow(keepsView: true);
-        PutBoxes(i => i < index ? -1 : 1);
-        Sort(playAnimate);
+        OffsetBoxes(i => i < index ? -1 : 1);
+        MoveToSlots(playAnimate);
     }
 
-    /// <summary>Lays the row out for the first time, and shows its beginning.</summary>
+    /// <summary>Lays out the row for the first time, and scrolls to its start.</summary>
     public void Begin()
     {
         FitWindow(keepsView: false);
         area.SetSilently(0);
-        Sort(playAnimate: false);
+        MoveToSlots(playAnimate: false);
     }
 
-    /// <summary>Lays the row out again after boxes have changed their width.</summary>
+    /// <summary>Lays out the row again after boxes have changed their width.</summary>
     public void Refit()
     {
         FitWindow(keepsView: false);
-        Sort(playAnimate: true);
+        MoveToSlots(playAnimate: true);
     }
 
     public void SetSection(float section)
     {
         area.SetSilently(section);
-        ShowThoseInView();
+        ActivateBoxesInView();
     }
 
-    /// <summary>The finger that scrolled the row goes on with somebody whom it has taken out.</summary>
+    /// <summary>Stops scrolling, because the finger has taken an object out of the row.</summary>
     public void LetGoOfFinger() => area.Release();
 
-    /// <summary>Whoever is still on the way into a box is there at once.</summary>
+    /// <summary>Completes the movements of objects into their boxes at once.</summary>
     public void SettleAll() => boxes.ForEach(static box => box.OrganizeCollected(playAnimate: false));
 
-    /// <summary>Something may have been won or bought.</summary>
+    /// <summary>Updates all boxes after something may have been unlocked.</summary>
     public void RefreshBoxes()
     {
         float before = boxes.Sum(static box => box.BoxSize.X);
@@ -134,8 +131,8 @@ internal sealed class DockRow
 
     private Stage Stage => dock.Stage;
 
-    /// <summary>Every box goes to its slot: one after the other, without gaps.</summary>
-    private void Sort(bool playAnimate)
+    /// <summary>Moves the boxes to their slots, one after the other without gaps.</summary>
+    private void MoveToSlots(bool playAnimate)
     {
         float edge = 0;
         for (int i = 0; i < boxes.Count; i++)
@@ -154,11 +151,11 @@ internal sealed class DockRow
                 box.LocalPosition = new(box.Slot, 0, 0);
             }
         }
-        ShowThoseInView();
+        ActivateBoxesInView();
     }
 
-    /// <summary>Puts the boxes half their width beside their slots, from where they glide there.</summary>
-    private void PutBoxes(Func<int, int> side)
+    /// <summary>Puts the boxes half their width to the side of their slots, from where they slide into them.</summary>
+    private void OffsetBoxes(Func<int, int> side)
     {
         float edge = 0;
         for (int i = 0; i < boxes.Count; i++)
@@ -169,14 +166,14 @@ internal sealed class DockRow
         }
     }
 
-    /// <param name="keepsView">The same part of the row stays in view.</param>
+    /// <param name="keepsView">Whether the same part of the row stays in view.</param>
     private void FitWindow(bool keepsView)
     {
         float before = area.ContentLength - area.VisibleLength;
         float length = boxes.Sum(static box => box.BoxSize.X);
         area.ContentLength = length;
         float room = Camera.ViewSize.X - length;
-        area.VisibleLength = room < 0 ? Camera.ViewSize.X : MathF.Max(length - MathF.Min(Play, room), LeastWindow);
+        area.VisibleLength = room < 0 ? Camera.ViewSize.X : MathF.Max(length - MathF.Min(ScrollSlack, room), MinWindow);
         area.LocalPosition = area.LocalPosition with { X = -area.VisibleLength / 2 };
         float hidden = area.ContentLength - area.VisibleLength;
         if (keepsView && hidden > 0)
@@ -185,7 +182,7 @@ internal sealed class DockRow
         }
     }
 
-    /// <summary>At an end of the row, one who has come would be cut off.</summary>
+    /// <summary>Scrolls the row so that all of a box is visible.</summary>
     private void BringIntoView(DockPanel_Box box)
     {
         float hidden = area.ContentLength - area.VisibleLength;
@@ -194,7 +191,7 @@ internal sealed class DockRow
         SetSection(shown / hidden);
     }
 
-    private void ShowThoseInView()
+    private void ActivateBoxesInView()
     {
         float middle = area.VisibleLength / 2 - area.content.LocalPosition.X;
         float reach = Camera.ViewSize.X / 2 + Margin;

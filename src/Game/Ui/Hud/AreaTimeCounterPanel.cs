@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Counts down how long the area stays open that a film has opened.</summary>
+/// <summary>Counts down the time until an area that was opened by a video is locked again.</summary>
 public sealed class AreaTimeCounterPanel : UiObject
 {
     [Required] public SceneObject timeCounterObject = null!;

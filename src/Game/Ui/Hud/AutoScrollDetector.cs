@@ -2,9 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>
-/// A strip at an edge of the screen. Whoever holds something over it is carried on through the area, faster and faster.
-/// </summary>
+/// <summary>A strip at the edge of the screen. While an object is held over it, the view scrolls, faster and faster.</summary>
 public sealed class AutoScrollDetector : UiObject
 {
     public enum ScrollMode
@@ -13,7 +11,7 @@ public sealed class AutoScrollDetector : UiObject
         Right,
     }
 
-    /// <summary>In units a physics step.</summary>
+    /// <summary>Units per physics step.</summary>
     private const float TopSpeed = 10;
     private const float Acceleration = 0.1f;
 
@@ -25,41 +23,41 @@ public sealed class AutoScrollDetector : UiObject
     protected override void OnObjectAwake()
     {
         WhileEnabled(detector.OnDetectorTriggerEnter, Watch);
-        WhileEnabled(detector.OnDetectorTriggerExit, LoseSight);
+        WhileEnabled(detector.OnDetectorTriggerExit, StopIfLeft);
     }
 
-    protected override void OnObjectDisable() => Forget();
+    protected override void OnObjectDisable() => Stop();
 
     private void Watch(Collider met)
     {
         if (watchedObject is null && met.Object.Get<DraggableObject>() is { IsTouching: true, IsDragging: true } dragged)
         {
             watchedObject = dragged;
-            dragged.objectEvents.OnTouchEnd.Add(LetGo);
+            dragged.objectEvents.OnTouchEnd.Add(OnReleased);
             StartRoutine(Scroll());
         }
     }
 
-    private void LoseSight(Collider left)
+    private void StopIfLeft(Collider left)
     {
         if (watchedObject is { IsTouching: true } && left.Object == watchedObject.Object)
         {
-            Forget();
+            Stop();
         }
     }
 
-    private void LetGo(DraggableObject released) => Forget();
+    private void OnReleased(DraggableObject released) => Stop();
 
-    private void Forget()
+    private void Stop()
     {
-        watchedObject?.objectEvents.OnTouchEnd.Remove(LetGo);
+        watchedObject?.objectEvents.OnTouchEnd.Remove(OnReleased);
         watchedObject = null;
         StopRoutines();
     }
 
     private IEnumerator<Wait> Scroll()
     {
-        // Who is still in the dock scrolls her row.
+        // An object that is still in the dock scrolls its row instead.
         yield return Wait.Until(() => watchedObject!.DraggableMode != DraggableMode.Collect);
         float speed = 0;
         while (GameManager.GetMainCamera() is { } camera)

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The mark on the book's button: there is something new in it.</summary>
+/// <summary>The icon on the book's button that marks new entries.</summary>
 public sealed class BookNotificationPanel : UiObject
 {
     [Required] public SceneObject notificationIcon = null!;

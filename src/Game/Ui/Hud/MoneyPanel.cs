@@ -4,7 +4,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Counts the player's money of one kind. What is earned flies into it from where it was earned.</summary>
+/// <summary>Shows the player's money of one currency. Earned money flies into it.</summary>
 public sealed class MoneyPanel : UiObject
 {
     private const float FlightTime = 1;
@@ -20,21 +20,21 @@ public sealed class MoneyPanel : UiObject
     public Sound? collectShotSound;
     public Currency currencyType;
 
-    /// <summary>The numbers of the rich are written smaller.</summary>
+    /// <summary>Width for the number. Longer numbers are scaled down.</summary>
     public float textRoom = 94;
 
-    /// <summary>The amount that the panel shows; money in flight isn't in it yet.</summary>
+    /// <summary>The amount on display, without the money that is still flying.</summary>
     private int shownMoney;
     private int pendingCount;
 
-    /// <summary>The number that rises where money was earned last.</summary>
+    /// <summary>The rising number at the place where money was last earned.</summary>
     private MoneyPanel_TextPopup? latest;
 
     private int SavedMoney => GameData.Player.Money[(int)currencyType];
 
     private Tag Punch => TagOf("_animate-money");
 
-    /// <summary>Gives the player money, and lets it fly from where she earned it. All money is earned this way.</summary>
+    /// <summary>Gives the player money, and shows it flying to the panel. All earned money has to be given this way.</summary>
     public static void GiveMoney(Currency currency, int value, Vector3 from)
     {
         GameData.Player.Money[(int)currency] = (int)Math.Min((long)GameData.Player.Money[(int)currency] + value, int.MaxValue);
@@ -42,7 +42,7 @@ public sealed class MoneyPanel : UiObject
         GameManager.GetPlayScreen()?.MoneyPanelOf(currency)?.MagnetizeMoney(value, from);
     }
 
-    /// <summary>Only shows how money is earned: it has been added to the player's already.</summary>
+    /// <summary>Animates earned money. The player must already have it.</summary>
     public void MagnetizeMoney(int value, Vector3 position)
     {
         pendingCount++;
@@ -68,12 +68,12 @@ public sealed class MoneyPanel : UiObject
         RefreshMoney(playAnimate: false);
     }
 
-    /// <summary>While the menu is closed the panel waits out of view, and only comes for money that is on its way.</summary>
+    /// <summary>Whether the panel is hidden because the menu is closed. It then only appears for flying money.</summary>
     private static bool IsParked => GameManager.GetPlayScreen()?.UiMode == UiMode.Normal;
 
     private void Arrive(int value)
     {
-        ShowMoney(Math.Min(shownMoney + value, SavedMoney)); // who has read the player's money meanwhile has counted it already
+        ShowMoney(Math.Min(shownMoney + value, SavedMoney)); // a refresh may have counted it already
         PunchMoney();
         PlayShotEffect(collectShotEffect, currencyIcon.Object, currencyIcon.Position - Vector3.UnitZ);
         PlayShotSound(collectShotSound);
@@ -87,7 +87,7 @@ public sealed class MoneyPanel : UiObject
         {
             return;
         }
-        GameManager.TriggerEvent(GameEvent.UpdateMoney); // a shop may be open that waits for it
+        GameManager.TriggerEvent(GameEvent.UpdateMoney); // an open shop may be waiting for it
         if (IsParked)
         {
             Hide(playAnimate: true);
@@ -96,9 +96,9 @@ public sealed class MoneyPanel : UiObject
 
     private void RefreshMoney(bool playAnimate)
     {
-        bool isNews = shownMoney != SavedMoney;
+        bool hasChanged = shownMoney != SavedMoney;
         ShowMoney(SavedMoney);
-        if (playAnimate && isNews)
+        if (playAnimate && hasChanged)
         {
             PunchMoney();
         }

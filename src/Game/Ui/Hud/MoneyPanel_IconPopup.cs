@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A star, heart or diamond on its way to the counter.</summary>
+/// <summary>A star, heart or diamond that flies to the money panel.</summary>
 public sealed class MoneyPanel_IconPopup : UiObject
 {
     private const float PunchTime = 0.25f;
@@ -23,7 +23,7 @@ public sealed class MoneyPanel_IconPopup : UiObject
         Stage.Tweens.Delay(lifeDuration, Object.Id, this.ReturnToPool);
     }
 
-    /// <summary>Slowly at first, and ever faster.</summary>
+    /// <summary>Accelerates towards the target.</summary>
     private void FlyTo(SceneObject target, Vector3 start, float share)
     {
         if (target.Exists())

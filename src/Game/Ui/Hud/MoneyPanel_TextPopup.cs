@@ -4,11 +4,11 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tells how much was earned, and rises.</summary>
+/// <summary>A rising number that shows how much was earned.</summary>
 public sealed class MoneyPanel_TextPopup : UiObject
 {
     private const float PunchTime = 0.25f;
-    private const float SamePlace = 60;
+    private const float SamePlaceDistance = 60;
 
     [Required] public Text moneyText = null!;
     public float lifeDuration = 1;
@@ -28,10 +28,10 @@ public sealed class MoneyPanel_TextPopup : UiObject
         Add(value);
     }
 
-    /// <summary>Who gives several times in a row has one number that grows; tells whether this is the one.</summary>
+    /// <summary>Adds an amount that was earned in the same place. Returns false if the amount needs a number of its own.</summary>
     public bool GoOn(Currency currency, int value, Vector3 from)
     {
-        bool isSame = Object.IsActive && currency == this.currency && Vector3.DistanceSquared(from, start) < SamePlace * SamePlace;
+        bool isSame = Object.IsActive && currency == this.currency && Vector3.DistanceSquared(from, start) < SamePlaceDistance * SamePlaceDistance;
         if (isSame)
         {
             Position = start + new Vector3(0, range * 0.5f, 0);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Ten digits and a key that deletes: collects a short number and tells of each change.</summary>
+/// <summary>A keypad with ten digits and a delete key, for entering a short number.</summary>
 public sealed class Numpad : UiObject
 {
     [Required] public TouchItem oneUiItem = null!;
@@ -33,7 +33,7 @@ public sealed class Numpad : UiObject
 
     public int GetCurrentNumber() => enteredText.Length == 0 ? 0 : int.Parse(enteredText, CultureInfo.InvariantCulture);
 
-    /// <summary>Takes all digits away, and tells nobody.</summary>
+    /// <summary>Clears the number without raising events.</summary>
     public void ResetValue() => enteredText = "";
 
     public void Lock() => SetLocked(true);

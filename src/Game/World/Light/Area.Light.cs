@@ -3,15 +3,15 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The light of an area: day and night, and what its lamps add to them.
+// The light of the area, which depends on the time of day and on the lamps that are on.
 public sealed partial class Area
 {
     public DayLight? mainLight;
 
-    /// <summary>The least and the most light by day. A lamp that is off takes its share away.</summary>
+    /// <summary>The minimum and maximum light by day. The maximum needs all lamps to be on.</summary>
     public Vector2 dayIntensity = Vector2.One;
 
-    /// <summary>The least and the most light by night. A lamp that is on adds its share.</summary>
+    /// <summary>The minimum and maximum light by night. The minimum is the light without any lamp.</summary>
     public Vector2 nightIntensity = new(0.5f);
 
     public Sprite? sky;
@@ -24,17 +24,17 @@ public sealed partial class Area
     private Tag LightTween => TagOf("_animate-light");
     private Tag SkyTween => TagOf("_animate-sky");
 
-    /// <summary>A lamp tells how much it can give.</summary>
+    /// <summary>Registers a lamp with the light that it can add.</summary>
     public void InitPropLight(float intensity)
     {
         totalPropLightIntensity += intensity;
         RefreshLight();
     }
 
-    /// <summary>A lamp was lit.</summary>
+    /// <summary>Called when a lamp is switched on.</summary>
     public void AddPropLight(float intensity) => ChangeLit(intensity);
 
-    /// <summary>A lamp was put out.</summary>
+    /// <summary>Called when a lamp is switched off.</summary>
     public void RemovePropLight(float intensity) => ChangeLit(-intensity);
 
     protected override void OnAwake()
@@ -51,12 +51,12 @@ public sealed partial class Area
         RefreshLight();
     }
 
-    /// <summary>A lamp counts at once; while the light is changing between day and night, it changes on to another goal.</summary>
+    /// <summary>Applies the state of the lamps at once, or gradually if the light is just changing between day and night.</summary>
     private void RefreshLight()
     {
         if (Stage.Tweens.IsRunning(LightTween))
         {
-            TurnLight();
+            FadeLight();
         }
         else
         {
@@ -75,11 +75,11 @@ public sealed partial class Area
             SetSkyColor(skyColor);
             return;
         }
-        TurnLight();
+        FadeLight();
         Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, World.TurnOfDay, SkyTween);
     }
 
-    private void TurnLight()
+    private void FadeLight()
     {
         Stage.Tweens.Kill(LightTween);
         Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), World.TurnOfDay, LightTween, SetLightIntensity);
@@ -97,7 +97,7 @@ public sealed partial class Area
         return Math.Clamp(noneLit + litPropLightIntensity, dayIntensity.X, dayIntensity.Y);
     }
 
-    /// <summary>Only the area that is shown sets the light.</summary>
+    /// <summary>Sets the main light, if this is the current area.</summary>
     private void SetLightIntensity(float intensity)
     {
         if (mainLight is not null && World.CurrentArea == this)

@@ -7,7 +7,7 @@ public abstract class CycleFollower : EnvironmentObject
 {
     protected virtual Tag CycleTween => TagOf("_animate-cycle");
 
-    /// <summary>Takes on the look of the hour, at once or softly.</summary>
+    /// <summary>Changes to the look for the time of day, at once or gradually.</summary>
     protected abstract void RefreshTimeCycle(bool playAnimate);
 
     protected override void OnAwake()

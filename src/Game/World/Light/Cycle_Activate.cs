@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows or hides things by day and by night: stars, fireflies, a sleeping owl.</summary>
+/// <summary>Shows or hides objects by the time of day, such as stars, fireflies or a sleeping owl.</summary>
 public sealed class Cycle_Activate : CycleFollower
 {
     public List<SceneObject?> targetObjects = [];

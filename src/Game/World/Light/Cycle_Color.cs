@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Tints pictures by day and by night.</summary>
+/// <summary>Gives sprites one tint by day and another by night.</summary>
 public sealed class Cycle_Color : CycleFollower
 {
     public List<Sprite?> targetSprites = [];

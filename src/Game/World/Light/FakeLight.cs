@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A glow that is only a picture; the stronger its light, the less one sees through it.</summary>
+/// <summary>A glow that is only a sprite. The higher its intensity, the more opaque it is.</summary>
 public sealed class FakeLight : EnvironmentObject
 {
     [OwnPart] public Sprite sprite = null!;

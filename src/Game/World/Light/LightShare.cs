@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What a lamp, a curtain or a blind adds to the light of its area while it is on.</summary>
+/// <summary>The light that a lamp, a curtain or a blind adds to its area while it is on.</summary>
 public sealed class LightShare
 {
     private Area? area;
@@ -8,7 +8,7 @@ public sealed class LightShare
 
     public bool IsOn { get; private set; }
 
-    /// <summary>The area learns how much this can give.</summary>
+    /// <summary>Registers the light with its area.</summary>
     public void Begin(Area? area, float intensity)
     {
         (this.area, this.intensity) = (area, intensity);

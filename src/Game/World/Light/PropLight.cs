@@ -2,14 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A lamp that is lit and put out with a tap. It glows more by night, and adds its share to the light of its area.</summary>
+/// <summary>A lamp that a tap switches on or off. It adds light to its area, and glows differently by day and by night.</summary>
 public sealed class PropLight : CycleFollower
 {
     [OwnPart] public TouchItem uiItem = null!;
     public Light? realLight;
     public List<FakeLight?> fakeLights = [];
 
-    /// <summary>Its share of the area's main light.</summary>
+    /// <summary>What the lamp adds to the main light of its area.</summary>
     public float lightIntensity = 0.1f;
     public float dayRealLightIntensity;
     public float dayFakeLightIntensity = 0.5f;
@@ -18,7 +18,7 @@ public sealed class PropLight : CycleFollower
     public float nightFakeLightIntensity = 1;
     public float nightLightDelay;
 
-    /// <summary>Lit from the start.</summary>
+    /// <summary>Whether the lamp is on from the start.</summary>
     public bool starterStage;
     public Sound? switchShotSound;
 
@@ -26,14 +26,14 @@ public sealed class PropLight : CycleFollower
     private float currentRealIntensity;
     private float currentFakeIntensity;
 
-    /// <summary>Raised whenever it is switched on or off, also if it was so before.</summary>
+    /// <summary>Raised whenever the state is set, even if it doesn't change.</summary>
     public Event<bool> OnSetLightState { get; } = new();
 
     public bool IsOn => share.IsOn;
 
     protected override Tag CycleTween => TagOf("_animate-light");
 
-    /// <summary>A tap on the lamp, or on a switch on the wall.</summary>
+    /// <summary>Switches the lamp. Called for a tap on the lamp itself or on a switch on the wall.</summary>
     [Operation]
     public void HandleClick()
     {

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A disc with the sun on one side and the moon on the other. Whoever taps the one that is up turns the day.</summary>
+/// <summary>A disc with the sun on one side and the moon on the other. A tap on the upper one switches between day and night.</summary>
 public sealed class SunMoon : CycleFollower
 {
     [Required] public TouchItem SunUiItem { get; set; } = null!;
@@ -32,29 +32,29 @@ public sealed class SunMoon : CycleFollower
         WhileEnabled(MoonUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
     }
 
-    /// <summary>While the disc turns neither side can be tapped. Both go the way of the sun, from the left to the right.</summary>
+    /// <summary>Turns the disc clockwise: both sun and moon rise on the left. Neither can be tapped meanwhile.</summary>
     protected override void RefreshTimeCycle(bool playAnimate)
     {
         var (up, down, turn) = World.IsNight ? (MoonUiItem, SunUiItem, -180) : (SunUiItem, MoonUiItem, -360);
-        bool isUp = up.Enabled; // a marble can call the night by night
+        bool wasUp = up.Enabled; // a marble can call for night when it is night already
         down.Enabled = false;
         up.area.Enabled = true;
         if (playAnimate)
         {
-            PlayShotSound(isUp ? null : World.IsNight ? duskShotSound : dawnShotSound);
-            Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => Rest(up, down, turn));
+            PlayShotSound(wasUp ? null : World.IsNight ? duskShotSound : dawnShotSound);
+            Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => EndTurn(up, down, turn));
         }
         else
         {
-            Rest(up, down, turn);
+            EndTurn(up, down, turn);
         }
     }
 
-    private void Rest(TouchItem up, TouchItem down, float turn)
+    private void EndTurn(TouchItem up, TouchItem down, float turn)
     {
         Object.LocalTurn = turn % 360;
         up.Enabled = true;
-        down.area.Enabled = false; // what has set is in nobody's way: there is only floor to be seen
+        down.area.Enabled = false; // the lower one is hidden by the floor, and mustn't catch taps there
     }
 
     private void SetLocked(bool locked)

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The animals of the palace: who there is, how they grow, and what all of them have in common.</summary>
+/// <summary>The catalogue of animals, their evolution, and settings shared by all animals.</summary>
 public sealed class AnimalConfig : Configuration<AnimalConfig>
 {
     private List<AnimalCharacterConfig> animalCharacters = [];
@@ -50,7 +50,7 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
     {
         public TemplateRef? GetPrefab(AnimalData data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
 
-        /// <summary>The subtypes tell animals apart, but not their templates.</summary>
+        /// <summary>Finds a template by type and number; the subtypes don't matter.</summary>
         public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) => AnimalData.Names(typeid)?.TemplateOf(prefabid);
     }
 }

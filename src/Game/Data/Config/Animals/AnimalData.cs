@@ -12,7 +12,7 @@ public enum AnimalType
     Mystic,
 }
 
-/// <summary>Names one animal template. Content writes it as "Dog/PugDog".</summary>
+/// <summary>Identifies an animal template. Content writes it as "Dog/PugDog".</summary>
 public sealed record AnimalData : IdPath
 {
     public AnimalData() : this(0, 0, 0, 0)

@@ -2,18 +2,18 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How animals grow up, stage by stage, by experience or by a stone.</summary>
+/// <summary>How animals evolve from stage to stage, by experience or with an evolution stone.</summary>
 public sealed class EvolutionConfig
 {
     public List<LineConfig> Lines { get; init; } = [];
 
-    /// <summary>Takes any grown animal one stage back.</summary>
+    /// <summary>The stone that takes any evolved animal back one stage.</summary>
     public ItemData RollBackStoneData { get; init; } = new();
 
-    /// <summary>The first line in which the animal stands, or -1.</summary>
+    /// <summary>The index of the first line that contains the animal, or -1.</summary>
     public int GetLineIndex(AnimalData animal) => Lines.FindIndex(line => line.StageOf(animal) >= 0);
 
-    /// <summary>The animal's stage within that line, or -1.</summary>
+    /// <summary>The animal's stage in that line, or -1.</summary>
     public int GetStageIndex(AnimalData animal) => Lines.Find(line => line.StageOf(animal) >= 0)?.StageOf(animal) ?? -1;
 
     public sealed class LineConfig
@@ -30,7 +30,7 @@ public sealed class EvolutionConfig
     {
         [Main] public AnimalData AnimalData { get; init; } = new();
 
-        /// <summary>The experience after which the animal grows by itself.</summary>
+        /// <summary>The experience at which the animal evolves by itself.</summary>
         public int RequireExp { get; init; } = 5;
     }
 }

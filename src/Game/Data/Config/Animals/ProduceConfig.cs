@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What animals give, and when.</summary>
+/// <summary>What animals produce, and on which events.</summary>
 public sealed class ProduceConfig : Configuration<ProduceConfig>
 {
     public Dictionary<AnimalData, Dictionary<AnimalProduceEvent, Produce>> produces = [];
@@ -17,7 +17,7 @@ public sealed class ProduceConfig : Configuration<ProduceConfig>
         /// <summary>In percent.</summary>
         public float produceChance = 100;
 
-        /// <summary>For so many seconds it gives nothing more, whatever happens.</summary>
+        /// <summary>Seconds after producing this during which the animal produces nothing more.</summary>
         public float produceCooldown = 60;
     }
 }

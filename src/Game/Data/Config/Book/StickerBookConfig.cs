@@ -20,7 +20,7 @@ public enum StickerCollection
     MagicMarble,
 }
 
-/// <summary>The pages of the sticker book. A sticker's place on its page is the number that saved games keep.</summary>
+/// <summary>The pages of the sticker book. Saved games identify a sticker by its index on its page.</summary>
 public sealed class StickerBookConfig : Configuration<StickerBookConfig>
 {
     private List<StickerCollectionConfig> stickerCollections = [];

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Names one sticker: its page of the book and its place there. Content writes it as "KitchenHall/Cherry cupcake".</summary>
+/// <summary>Identifies a sticker by its page in the book and its index there. Content writes it as "KitchenHall/Cherry cupcake".</summary>
 public sealed class StickerData
 {
     public StickerCollection stickerCollection;
@@ -12,7 +12,7 @@ public sealed class StickerData
     {
     }
 
-    /// <summary>A sticker beyond the page counts as the nearest one on it.</summary>
+    /// <summary>Clamps the index to the stickers of the page.</summary>
     public StickerData(StickerCollection stickercollection, int stickerid)
     {
         stickerCollection = stickercollection;
@@ -22,7 +22,7 @@ public sealed class StickerData
 
     public Picture? Picture => StickerBookConfig.StickerCollections[(int)stickerCollection].Stickers[stickerId].Image.Picture;
 
-    /// <summary>Whether the player has it.</summary>
+    /// <summary>The player's record of the sticker.</summary>
     public GameData.StickerData Record => GameData.StickerCollections[(int)stickerCollection].Stickers[stickerId];
 
     public static StickerData? Find(string path)

@@ -12,20 +12,20 @@ public enum BrushLine
 
 public sealed partial class GameConfig
 {
-    /// <summary>How one paints on a canvas.</summary>
+    /// <summary>Settings for painting on a canvas.</summary>
     public sealed class DrawingConfig
     {
-        /// <summary>Beyond this the oldest line goes.</summary>
+        /// <summary>The maximum number of lines; after that, each new line removes the oldest one.</summary>
         public int MaxDrawingLine { get; init; } = 100;
         [KeyedBy(typeof(BrushLine))] public List<BrushLineConfig> BrushLines { get; init; } = [];
     }
 
     public sealed class BrushLineConfig
     {
-        /// <summary>Its paint runs down.</summary>
+        /// <summary>Whether the paint drips.</summary>
         public bool PaintDrop { get; init; }
 
-        /// <summary>How many of a hundred points drip; there are 50 a second.</summary>
+        /// <summary>Chance in percent that a point of the line drips. A line gets a point in every physics step.</summary>
         public float PaintDropRate { get; init; } = 10;
     }
 }

@@ -10,7 +10,7 @@ public enum VideoRewardType
     DiamondReward,
 }
 
-/// <summary>An amount of money with the picture that shows it.</summary>
+/// <summary>An amount of money and its picture.</summary>
 public class RewardConfig
 {
     public Texture2dString Image { get; init; } = new();
@@ -27,7 +27,7 @@ public sealed partial class GameConfig
     {
         public TimeKey TimeKey { get; init; }
 
-        /// <summary>One reward for each day in a row; after the last it begins anew.</summary>
+        /// <summary>One reward for each consecutive day, starting over after the last.</summary>
         public List<RewardConfig> Rewards { get; init; } = [];
     }
 
@@ -54,7 +54,7 @@ public sealed partial class GameConfig
         public float FreeRewardCooldown { get; init; } = 60;
     }
 
-    /// <summary>When the next thing may be unlocked for a while, after one that cost a video and after a free one.</summary>
+    /// <summary>Cooldowns until the next temporary unlock, after one that cost a video and after a free one.</summary>
     public abstract class TemporaryUnlockConfig
     {
         public TimeKey TimeKey { get; init; }

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The settings of the game as a whole. Times are in seconds unless they say otherwise.</summary>
+/// <summary>Settings of the game as a whole. Times are in seconds unless stated otherwise.</summary>
 public sealed partial class GameConfig : Configuration<GameConfig>
 {
     public AppConfig app = new();
@@ -33,10 +33,10 @@ public sealed partial class GameConfig : Configuration<GameConfig>
 
     public sealed class AppConfig
     {
-        /// <summary>The name under which the store knows the game.</summary>
+        /// <summary>The game's identifier in the store.</summary>
         public string? PackageName { get; init; }
 
-        /// <summary>What the check for a network answers; if nothing is said, the system is asked.</summary>
+        /// <summary>Overrides the result of the network check; by default, the system is asked.</summary>
         public bool? IsConnected { get; init; }
     }
 
@@ -46,25 +46,25 @@ public sealed partial class GameConfig : Configuration<GameConfig>
         public bool HasInterstitials { get; init; }
         public float InterstitialAdsCooldown { get; init; } = 60;
 
-        /// <summary>How films end on computers, where nobody offers any.</summary>
+        /// <summary>How simulated videos end. There are no real ones on computers.</summary>
         public FilmResult FilmResult { get; init; }
     }
 
     public sealed class AreaConfig
     {
-        /// <summary>How many minutes a locked area stays open after a video.</summary>
+        /// <summary>Minutes for which a video unlocks an area.</summary>
         public float UnlockDuration { get; init; } = 30;
 
-        /// <summary>How high above the lower edge of the view the floor begins.</summary>
+        /// <summary>How far above the lower edge of the view the floor ends.</summary>
         public float BlockBottom { get; init; } = 25;
     }
 
     public sealed class PlayerConfig
     {
-        /// <summary>From this age on somebody counts as a grown-up.</summary>
+        /// <summary>The minimum age for passing the parental gate.</summary>
         public int MinAgeForVerify { get; init; } = 14;
 
-        /// <summary>What a new player owns of each currency; what isn't written is 0.</summary>
+        /// <summary>How much of each currency a new player has; 0 if not given.</summary>
         [KeyedBy(typeof(Currency))] public List<int> StarterMoney { get; init; } = [];
     }
 

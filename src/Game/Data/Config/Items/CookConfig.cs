@@ -2,14 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What the machines make of the things that are put into them.</summary>
+/// <summary>The recipes of the cooking machines.</summary>
 public sealed class CookConfig
 {
     [KeyedBy(typeof(CookMethod))] public List<MethodConfig> Methods { get; init; } = [];
 
     /// <summary>
-    /// The food that comes out: that of the largest recipe whose materials are all there. One thing too many
-    /// is forgiven three times in four. When no recipe fits, it is the method's waste, the very same record.
+    /// Returns the result of the largest recipe whose ingredients are all there. One surplus item is tolerated in 75 percent of cases. If
+    /// no recipe fits, returns the method's waste.
     /// </summary>
     public ItemData? GetCookResult(int method, List<ItemData> items, Dice dice)
     {
@@ -29,7 +29,7 @@ public sealed class CookConfig
         return best is null ? Methods[method].WasteData : new((int)ItemType.Food, 0, 0, best.ResultData.PrefabId);
     }
 
-    /// <summary>How a food is made, if a machine makes it.</summary>
+    /// <summary>Finds the method and the recipe that make a food. The recipe is null if there is none.</summary>
     public (CookMethod Method, RecipeConfig? Recipe) FindRecipe(FoodData food) =>
         Enum.GetValues<CookMethod>()
             .Select(method => (method, Methods[(int)method].Recipes.Find(recipe => recipe.ResultData == food)))
@@ -50,7 +50,7 @@ public sealed class CookConfig
 
     public sealed class RecipeConfig
     {
-        /// <summary>One entry a thing: what is needed twice stands there twice.</summary>
+        /// <summary>The ingredients. One that is needed twice is listed twice.</summary>
         public List<ItemData> MaterialsData { get; init; } = [];
         public FoodData ResultData { get; init; } = new();
     }

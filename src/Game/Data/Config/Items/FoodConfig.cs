@@ -2,28 +2,28 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The machines that make food: the stove bakes, the juicer crushes.</summary>
+/// <summary>How the machines prepare food: the stove bakes, the juicer crushes.</summary>
 public enum CookMethod
 {
     Bake,
     Crush,
 }
 
-/// <summary>Which foods the book collects, which the dock offers, and what becomes of them in the machines.</summary>
+/// <summary>The foods that the book collects, the foods that the dock offers, the recipes, and the effects of eating.</summary>
 public sealed class FoodConfig : Configuration<FoodConfig>
 {
     public List<SpecialFoodConfig> specialFoods = [];
     public List<StarterFoodConfig> starterFoods = [];
     public CookConfig cook = new();
 
-    /// <summary>By the food that has them.</summary>
+    /// <summary>Effects by the number of the food that has them.</summary>
     private ILookup<int, FoodEffect> effects = Array.Empty<FoodEffect>().ToLookup(_ => 0);
 
     public static List<SpecialFoodConfig> SpecialFoods => Instance.specialFoods;
     public static List<StarterFoodConfig> StarterFoods => Instance.starterFoods;
     public static CookConfig Cook => Instance.cook;
 
-    /// <summary>What a food can do to whoever eats it.</summary>
+    /// <summary>The effects that a food can have on the character who eats it.</summary>
     public static IReadOnlyList<FoodEffect> EffectsOf(int food) => [.. Instance.effects[food]];
 
     private protected override void Complete(RecordReader reader)
@@ -36,7 +36,7 @@ public sealed class FoodConfig : Configuration<FoodConfig>
         }
     }
 
-    /// <summary>A food to be discovered. Its place in the list is the number that saved games keep.</summary>
+    /// <summary>A food that the player can discover. Saved games identify it by its index in the list.</summary>
     public sealed class SpecialFoodConfig
     {
         [Main] public FoodData FoodData { get; init; } = new();

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Names one food among the items. Content writes it as "Apple".</summary>
+/// <summary>Identifies a food. Content writes it as "Apple".</summary>
 public sealed record FoodData : IdPath
 {
     public FoodData() : this(0)

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The items: which of them are special, their templates, and what all of them show and sound like.</summary>
+/// <summary>The catalogue of special items, the templates of all items, and the effects and sounds that items share.</summary>
 public sealed class ItemConfig : Configuration<ItemConfig>
 {
     private List<SpecialItemConfig> specialItems = [];
@@ -29,12 +29,12 @@ public sealed class ItemConfig : Configuration<ItemConfig>
         public override TemplateRef? Template => ItemConfig.Prefab.GetPrefab(ItemData);
         public bool SecretItem { get => IsSecret; init => IsSecret = value; }
 
-        // What the book tells of it.
+        // Shown in the book:
         public string Description { get; init; } = "";
         public RarityLevel RarityLevel { get; init; }
         public int StarLevel { get; init; } = 1;
 
-        /// <summary>The guide shows how it is used.</summary>
+        /// <summary>Whether the book links the item to the game guide.</summary>
         public bool Tutorial { get; init; }
 
         private protected override bool FindTemplate(string name)

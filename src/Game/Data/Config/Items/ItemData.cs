@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Names one item template. Content writes it as "Food/Apple" or "HeadGear/RobinHat".</summary>
+/// <summary>Identifies an item template. Content writes it as "Food/Apple" or "HeadGear/RobinHat".</summary>
 public sealed record ItemData : IdPath
 {
     public ItemData() : this(0, 0, 0, 0)

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Which list of names belongs to which kind of item: "Food", "HeadGear", "AdultOnesie".</summary>
+/// <summary>Maps the kinds of items to their lists of names: "Food", "HeadGear", "AdultOnesie".</summary>
 internal static class ItemKinds
 {
     private static readonly Dictionary<(int Type, int Subtype, int Subtype2), NameList> lists = [];
@@ -27,14 +27,14 @@ internal static class ItemKinds
 
     public static IEnumerable<string> Paths => GameContent.ItemNames.Paths.Concat(GameContent.PeopleNames.Paths);
 
-    /// <summary>Everything that people can wear.</summary>
+    /// <summary>All garments, written like "AdultShirt/Shirt_001".</summary>
     public static IEnumerable<string> Garments =>
         from list in lists
         where list.Key.Type == (int)ItemType.Human_Costume
         from name in list.Value.Skip(1)
         select $"{list.Value.Kind}/{name}";
 
-    /// <summary>The names of a kind; null when there is no such kind. Only gear and costumes have subtypes.</summary>
+    /// <summary>The names of a kind; null if there is no such kind. Only accessories and costumes have subtypes.</summary>
     public static NameList? Names(int type, int subtype, int subtype2) => lists.GetValueOrDefault((ItemType)type switch
     {
         ItemType.Accessory => (type, subtype, 0),
@@ -42,7 +42,7 @@ internal static class ItemKinds
         _ => (type, 0, 0),
     });
 
-    /// <summary>The item that is written as "Food/Apple".</summary>
+    /// <summary>Finds the item that content writes as "Food/Apple".</summary>
     public static ItemData? Find(string path)
     {
         bool isKnown = GameContent.ItemNames.TryFind(path, out string kind, out int id) || GameContent.PeopleNames.TryFind(path, out kind, out id);

@@ -29,7 +29,7 @@ public enum CropState
     Harvest,
 }
 
-/// <summary>How each crop looks while it grows, how thirsty it is, and what it bears.</summary>
+/// <summary>The crops: their pictures in each stage, how much water they need, and what they produce.</summary>
 public sealed class PlantConfig : Configuration<PlantConfig>
 {
     [KeyedBy(typeof(CropType))] public List<CropConfig> crops = [];
@@ -41,11 +41,11 @@ public sealed class PlantConfig : Configuration<PlantConfig>
         [KeyedBy(typeof(CropState))] public List<StateConfig> Stages { get; init; } = [];
         public ItemData ProduceData { get; init; } = new();
 
-        /// <summary>How the produce hangs, in degrees.</summary>
+        /// <summary>Rotation of the produce on the plant, in degrees.</summary>
         public float ProduceRotation { get; init; }
         public float ProduceScale { get; init; } = 1;
 
-        /// <summary>The ripe crop goes on bearing. Otherwise it is itself what one picks.</summary>
+        /// <summary>Whether the ripe crop keeps producing. Otherwise the crop itself is harvested.</summary>
         public bool ContinueToProduce { get; init; }
     }
 
@@ -55,7 +55,7 @@ public sealed class PlantConfig : Configuration<PlantConfig>
         public int RequireWaterTimes { get; init; } = 1;
         public bool AllowAnimate { get; init; } = true;
 
-        /// <summary>The share of its size from which the picture grows when this state begins.</summary>
+        /// <summary>The scale from which the picture grows to full size when this stage begins.</summary>
         public float AnimateFromScale { get; init; } = 0.75f;
     }
 }

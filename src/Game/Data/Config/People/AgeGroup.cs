@@ -7,7 +7,7 @@ public enum AgeGroup
     Baby,
 }
 
-/// <summary>Whatever belongs to one age, so that names of looks and clothes written into it are those of that age.</summary>
+/// <summary>A record of one age group. The names of looks and clothes in it are those of that age group.</summary>
 public interface IAged
 {
     AgeGroup AgeGroup { get; }

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>What people of each age have of their own: their looks, their clothes.</summary>
+/// <summary>Separate settings for each age group, such as looks or clothes.</summary>
 public abstract class ByAge<T> where T : AgedConfig, new()
 {
     public T Adult { get; init; } = new() { AgeGroup = AgeGroup.Adult };
@@ -9,7 +9,7 @@ public abstract class ByAge<T> where T : AgedConfig, new()
 
     protected IEnumerable<T> Ages => [Adult, Child, Baby];
 
-    /// <summary>None for an age that doesn't exist.</summary>
+    /// <summary>Returns null for an unknown age group.</summary>
     protected T? Of(int ageGroup) => (AgeGroup)ageGroup switch
     {
         AgeGroup.Adult => Adult,
@@ -19,7 +19,7 @@ public abstract class ByAge<T> where T : AgedConfig, new()
     };
 }
 
-/// <summary>What belongs to one of them.</summary>
+/// <summary>The settings of one age group.</summary>
 public abstract class AgedConfig : IAged
 {
     public AgeGroup AgeGroup { get; internal init; }

@@ -2,26 +2,26 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What people can wear. A garment's number is its place in the list of its kind and age.</summary>
+/// <summary>The clothes that people can wear. A garment's number is its index in the list of its kind and age group.</summary>
 public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
 {
-    /// <summary>Which layers of a person each word for a cut covers.</summary>
+    /// <summary>The body layers that each cut covers, by the word for the cut.</summary>
     public Dictionary<string, List<string>> Cuts { get; init; } = [];
 
-    /// <summary>What clothes are like, by words that stand beside their cut, or by the cut itself.</summary>
+    /// <summary>The sounds, effects and movements of clothes, by the words that describe a garment.</summary>
     public Dictionary<string, Manner> Manners { get; init; } = [];
 
-    /// <summary>How many there are to choose from; 0 for an age or a kind that doesn't exist.</summary>
+    /// <summary>Number of garments of a kind; 0 for an unknown age group or kind.</summary>
     public int GetCostumeCount(int ageGroup, int costumeType) => Of(ageGroup)?.Garments((CostumeType)costumeType)?.Count ?? 0;
 
-    /// <summary>None for an age, a kind or a number that doesn't exist.</summary>
+    /// <summary>Returns null for an unknown age group, kind or number.</summary>
     public Garment? Get(int ageGroup, CostumeType costumeType, int index) => Of(ageGroup)?.Garments(costumeType)?.ElementAtOrDefault(index);
 
     internal void Complete(Action<string, string> report)
     {
         foreach (string word in Manners.Keys)
         {
-            Cuts.TryAdd(word, []); // it covers nothing
+            Cuts.TryAdd(word, []); // a word that isn't a cut covers no layers
         }
         foreach (var age in Ages)
         {
@@ -39,7 +39,7 @@ public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
     }
 }
 
-/// <summary>The clothes of one age. Place 0 is to wear none.</summary>
+/// <summary>The clothes of one age group. Index 0 stands for wearing none.</summary>
 public sealed class CostumeAgeConfig : AgedConfig
 {
     [KeyedBy("Onesie")] public List<Garment> Onesie { get; init; } = [];

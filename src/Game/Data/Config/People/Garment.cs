@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Something to wear. Of all the words for it the last one that has something to say counts.</summary>
+/// <summary>A garment. If several of its words define the same property, the last one counts.</summary>
 public sealed class Garment : LayeredLook
 {
     private IReadOnlyList<Manner> manners = [];
@@ -13,11 +13,11 @@ public sealed class Garment : LayeredLook
 
     public IReadOnlyList<string> Moves => All(manner => manner.Moves);
 
-    /// <summary>Its own voice: two of one cut have different ones.</summary>
-    /// <param name="id">Its number in the list of its kind.</param>
+    /// <summary>The sound it makes when tapped. Similar garments in a row make different ones.</summary>
+    /// <param name="id">The garment's number in the list of its kind.</param>
     public Sound? VoiceOf(int id) => Pick(All(manner => manner.Voices), id);
 
-    /// <summary>What comes out of it changes more slowly than its voice, so that both seldom come together again.</summary>
+    /// <summary>The effect it emits when tapped. It changes less often than the sound, so that two garments rarely share both.</summary>
     public TemplateRef? JoyOf(int id) => Pick(All(manner => manner.Joys), id / Math.Max(1, All(manner => manner.Voices).Count));
 
     internal void Learn(Dictionary<string, Manner> known) => manners = [.. Words.Where(known.ContainsKey).Select(word => known[word])];

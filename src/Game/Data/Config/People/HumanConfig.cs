@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The people of the palace: who there is, how they can look, and what all of them have in common.</summary>
+/// <summary>The catalogue of people, their looks and clothes, and settings shared by all people.</summary>
 public sealed class HumanConfig : Configuration<HumanConfig>
 {
     private List<HumanCharacterConfig> humanCharacters = [];
@@ -34,7 +34,7 @@ public sealed class HumanConfig : Configuration<HumanConfig>
         costume.Complete((text, problem) => Report(reader, "config/Clothes", text, problem));
     }
 
-    /// <summary>Tells a slip that shows only when the whole file is read, where its text is written.</summary>
+    /// <summary>Reports a problem that was found only after reading the file, at the line that contains the text.</summary>
     private static void Report(RecordReader reader, string file, string text, string problem)
     {
         var all = reader.Content.Find(file)!;

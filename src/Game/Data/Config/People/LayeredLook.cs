@@ -3,8 +3,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// Hair or a garment, which lies in several layers on and behind a person. Content names the pieces it is
-/// made of, "long trousers cape", and which layers each piece covers; the pictures follow from that.
+/// Hair or a garment, drawn in several layers in front of and behind the body. Content lists its pieces ("long trousers cape") and the
+/// layers that each piece covers; the pictures are derived from that.
 /// </summary>
 public class LayeredLook
 {
@@ -12,21 +12,21 @@ public class LayeredLook
 
     [Main] public string Pieces { get; init; } = "";
 
-    /// <summary>What is written about it, or about the one before it that is cut alike.</summary>
+    /// <summary>The words that describe it, or those of the previous look if it has none.</summary>
     protected IReadOnlyList<string> Words { get; private set; } = [];
 
-    /// <summary>All its pictures.</summary>
+    /// <summary>The names of all its pictures.</summary>
     public IEnumerable<string> PartImages => images.Values;
 
-    /// <summary>The picture for one of a person's layers.</summary>
+    /// <summary>The name of its picture for a layer.</summary>
     public string PartImage(string layer) => images.GetValueOrDefault(layer, Texture2dString.Blank);
 
     /// <summary>
-    /// Finds the pictures of a whole list. What isn't written is cut like the one before it, so that a garment in
-    /// another colour needs no line of its own.
+    /// Finds the pictures of a list of looks. A look without pieces has those of the previous one, so that a garment in another colour
+    /// needs no entry of its own.
     /// </summary>
-    /// <param name="pictureOf">The picture of a piece of a look, without its layer.</param>
-    /// <param name="report">Takes the written text and what is wrong in it.</param>
+    /// <param name="pictureOf">Returns the name of the picture of a look's piece, without the layer.</param>
+    /// <param name="report">Called with a faulty text and what is wrong with it.</param>
     internal static void FindImages(
         IReadOnlyList<LayeredLook> looks,
         Dictionary<string, List<string>> layersOf,

@@ -12,7 +12,7 @@ public enum CostumeType
     Underwear,
 }
 
-/// <summary>What makes up somebody's looks.</summary>
+/// <summary>The parts of a person's looks.</summary>
 public enum StyleType
 {
     HairStyle,

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>One hair colour in its shades; a person's hair colour level chooses one of them.</summary>
+/// <summary>A hair colour in several shades. A person's hair colour level selects one of them.</summary>
 public sealed class HairColorConfig
 {
     [Main] public List<Color> Colors { get; init; } = [];

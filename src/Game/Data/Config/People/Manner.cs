@@ -2,20 +2,20 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What one word says about a garment.</summary>
+/// <summary>The properties that one descriptive word gives a garment.</summary>
 public sealed class Manner
 {
-    /// <summary>What it says when it is tapped: each garment one of these.</summary>
+    /// <summary>Sounds for a tap on the garment. Each garment uses one of them.</summary>
     public List<Sound> Voices { get; init; } = [];
 
-    /// <summary>What comes out of it then.</summary>
+    /// <summary>Effects for a tap on the garment. Each garment uses one of them.</summary>
     public List<TemplateRef> Joys { get; init; } = [];
 
     public List<string> Moves { get; init; } = [];
 
-    /// <summary>How its wearer holds herself, as her motions know it: "isRoyal".</summary>
+    /// <summary>The animator's parameter for the wearer's posture, such as "isRoyal".</summary>
     public string? Posture { get; init; }
 
-    /// <summary>What is heard when its wearer is picked up.</summary>
+    /// <summary>The sound when the wearer is picked up.</summary>
     public Sound? Worn { get; init; }
 }

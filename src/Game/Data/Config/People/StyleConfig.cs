@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How people can look. A look's number is its place in the list of its kind and age.</summary>
+/// <summary>The looks that people can have. A look's number is its index in the list of its kind and age group.</summary>
 public sealed class StyleConfig : ByAge<StyleAgeConfig>
 {
-    /// <summary>Which layers each piece of hair covers.</summary>
+    /// <summary>The layers that each piece of hair covers.</summary>
     public Dictionary<string, List<string>> HairPieces { get; init; } = [];
 
     public LayeredLook? GetHairStyle(int ageGroup, int index) => Of(ageGroup)?.HairStyle.ElementAtOrDefault(index);
@@ -18,10 +18,10 @@ public sealed class StyleConfig : ByAge<StyleAgeConfig>
     public FacePartConfig? GetMustache(int ageGroup, int index) => Of(ageGroup)?.Mustache.ElementAtOrDefault(index);
     public FacePartConfig? GetMouth(int ageGroup, int index) => Of(ageGroup)?.Mouth.ElementAtOrDefault(index);
 
-    /// <summary>How many there are to choose from; 0 for an age or a kind that doesn't exist.</summary>
+    /// <summary>Number of looks of a kind; 0 for an unknown age group or kind.</summary>
     public int GetStyleCount(int ageGroup, int styleType) => Of(ageGroup)?.Count((StyleType)styleType) ?? 0;
 
-    /// <summary>Children and babies have the hair and skin colours of adults, unless content says otherwise.</summary>
+    /// <summary>Finds the pictures of the hairstyles. By default, children and babies have the hair and skin colours of adults.</summary>
     internal void Complete(Action<string, string> report)
     {
         foreach (var age in Ages)
@@ -33,7 +33,7 @@ public sealed class StyleConfig : ByAge<StyleAgeConfig>
     }
 }
 
-/// <summary>The looks of one age. Place 0 is what somebody has who chose nothing.</summary>
+/// <summary>The looks of one age group. Index 0 is the default.</summary>
 public sealed class StyleAgeConfig : AgedConfig
 {
     [KeyedBy("HairStyle")] public List<LayeredLook> HairStyle { get; init; } = [];

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The spirits of the palace: who there is, and what all of them have in common.</summary>
+/// <summary>The catalogue of spirits, and settings shared by all spirits.</summary>
 public sealed class SpiritConfig : Configuration<SpiritConfig>
 {
     private List<SpiritCharacterConfig> spiritCharacters = [];
@@ -39,7 +39,7 @@ public sealed class SpiritConfig : Configuration<SpiritConfig>
     {
         public TemplateRef? GetPrefab(SpiritData data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
 
-        /// <summary>The subtypes tell spirits apart, but not their templates.</summary>
+        /// <summary>Finds a template by type and number; the subtypes don't matter.</summary>
         public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) => SpiritData.Names(typeid)?.TemplateOf(prefabid);
     }
 }

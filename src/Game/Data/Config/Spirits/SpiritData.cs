@@ -6,7 +6,7 @@ public enum SpiritType
     Fairy,
 }
 
-/// <summary>Names one spirit template. Content writes it as "Fairy/Cupid".</summary>
+/// <summary>Identifies a spirit template. Content writes it as "Fairy/Cupid".</summary>
 public sealed record SpiritData : IdPath
 {
     public SpiritData() : this(0, 0, 0, 0)

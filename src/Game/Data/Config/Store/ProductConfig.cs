@@ -24,7 +24,7 @@ public enum PromotionBadge
     BestValue,
 }
 
-/// <summary>A bundle unlocks nothing itself, but the single products in it.</summary>
+/// <summary>A bundle unlocks nothing itself, only through the single products in it.</summary>
 public enum SellType
 {
     Single,
@@ -37,7 +37,7 @@ public sealed partial class IapConfig
 
     public sealed class ProductConfig
     {
-        /// <summary>Whether the store is told of the product at all.</summary>
+        /// <summary>Whether the product is registered with the store.</summary>
         public bool Available { get; init; } = true;
         public string Id { get; init; } = "com.product.id";
         public string Name { get; init; } = "Product Name";
@@ -47,14 +47,14 @@ public sealed partial class IapConfig
         public Texture2dString Icon { get; init; } = new();
         public List<Texture2dString> Screenshots { get; init; } = [];
 
-        /// <summary>What the stand-in for a store asks for it. Real ones know their own prices.</summary>
+        /// <summary>The price in the simulated store. Real stores set their own.</summary>
         public float Price { get; init; }
         public SellType SellType { get; init; }
 
-        /// <summary>The full game: no advertising, and everything that waits for it.</summary>
+        /// <summary>Whether it unlocks the full game: no advertising, and all entries that require it.</summary>
         public bool UnlockGame { get; init; }
 
-        /// <summary>Everything that would otherwise take videos.</summary>
+        /// <summary>Whether it unlocks all entries that otherwise require watching videos.</summary>
         public bool UnlockWatchAdsObjects { get; init; }
         [Id("HumanCharacter")] public List<int> UnlockHumanCharacters { get; init; } = [];
         [Id("AnimalCharacter")] public List<int> UnlockAnimalCharacters { get; init; } = [];
@@ -62,11 +62,11 @@ public sealed partial class IapConfig
         [Id("SpecialItem")] public List<int> UnlockSpecialItems { get; init; } = [];
         [Id("Product")] public List<int> UnlockProducts { get; init; } = [];
 
-        /// <summary>The single products that belong to it. A bundle in a bundle doesn't count.</summary>
+        /// <summary>The single products in it: the product itself or those of the bundle. Bundles in a bundle are ignored.</summary>
         public IEnumerable<ProductConfig> Parts =>
             SellType == SellType.Single ? [this] : UnlockProducts.Select(static index => Products[index]).Where(static part => part.SellType == SellType.Single);
 
-        /// <summary>Who and what would otherwise have to be won in another way.</summary>
+        /// <summary>The catalogue entries that it unlocks because of their unlock method.</summary>
         public IEnumerable<CatalogueTarget> Unlocked => Kinds.SelectMany(CatalogueTarget.All).Where(target => target.Entry!.UnlockMethod switch
         {
             UnlockMethod.UnlockGame => UnlockGame,
@@ -74,7 +74,7 @@ public sealed partial class IapConfig
             _ => false,
         });
 
-        /// <summary>Who and what comes as a present.</summary>
+        /// <summary>The catalogue entries that come as gifts.</summary>
         public IEnumerable<CatalogueTarget> Gifts =>
             Kinds.Zip([UnlockHumanCharacters, UnlockAnimalCharacters, UnlockSpiritCharacters, UnlockSpecialItems])
                 .SelectMany(static gifts => gifts.Second.Select(index => new CatalogueTarget(gifts.First, index)));

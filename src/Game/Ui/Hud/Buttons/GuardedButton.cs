@@ -1,14 +1,14 @@
 namespace Marigold.Game;
 
-/// <summary>A button that can ask for a grown-up first.</summary>
+/// <summary>A button that can require passing the parental gate.</summary>
 public abstract class GuardedButton : UiButton
 {
     public bool parentalGate;
 
-    /// <summary>What the grown-up should know before.</summary>
+    /// <summary>A text that the parental gate shows.</summary>
     public string warning = "";
 
-    /// <summary>What the button does, once it may.</summary>
+    /// <summary>Performs the button's action, after the gate if there is one.</summary>
     protected abstract void Act();
 
     protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate, warning);

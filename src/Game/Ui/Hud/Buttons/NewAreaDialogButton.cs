@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Tells of an area that is still to be found, while the menu is closed.</summary>
+/// <summary>Opens the dialog about a new area, unless the menu is open.</summary>
 public sealed class NewAreaDialogButton : UiButton
 {
     public bool playAnimate;

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Opens or closes a popup. Closing needs no grown-up.</summary>
+/// <summary>Opens or closes a popup. Only opening can require the parental gate.</summary>
 public sealed class PopupControlButton : GuardedButton
 {
     public PopupType popup;
@@ -8,7 +8,7 @@ public sealed class PopupControlButton : GuardedButton
 
     protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate && activate);
 
-    /// <summary>Where there is no such popup, there is no button.</summary>
+    /// <summary>Hides the button if there is no such popup.</summary>
     protected override void OnObjectAwake() => Object.SetActive(GameManager.GetPopup(popup) is not null);
 
     protected override void Act() => GameManager.GetPopup(popup)?.SetActivate(activate);

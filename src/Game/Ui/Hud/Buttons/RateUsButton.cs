@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Leads to the store's page of the game, where it can be rated.</summary>
+/// <summary>Opens the game's page in the store, where it can be rated.</summary>
 public sealed class RateUsButton : GuardedButton
 {
     protected override void Act()

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Looks once more whether there is a network.</summary>
+/// <summary>Checks the network connection again.</summary>
 public sealed class RecheckInternetButton : UiButton
 {
     protected override void OnButtonClick() => Reachability.Check();

@@ -1,11 +1,11 @@
 namespace Marigold.Game;
 
-/// <summary>Starts the whole game again, as it was saved or from the very beginning.</summary>
+/// <summary>Restarts the game, either from the saved state or from the very beginning.</summary>
 public sealed class ResetButton : GuardedButton
 {
     private const float CoverTime = 1;
 
-    /// <summary>All that the player has reached is lost.</summary>
+    /// <summary>Whether all progress is reset.</summary>
     public bool resetGameData;
 
     protected override void Act()

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>Leads home, or into the palace.</summary>
+/// <summary>Switches to the home screen or to the palace.</summary>
 public sealed class ScreenControlButton : UiButton
 {
     public ScreenType screen;

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The plus beside the player's money: there is more for a film.</summary>
+/// <summary>The plus next to the player's money, which offers more for a video.</summary>
 public sealed class VideoRewardDialogButton : UiButton
 {
     public VideoRewardType videoReward;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Switches sounds or music off, and on again as loud as they usually are.</summary>
+/// <summary>Mutes sounds or music, and unmutes them at the default volume.</summary>
 public abstract class VolumeButton : UiButton
 {
     [OwnPart] public Toggle toggle = null!;
