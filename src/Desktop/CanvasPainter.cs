@@ -5,13 +5,14 @@ using XnaColor = Microsoft.Xna.Framework.Color;
 
 namespace Marigold.Desktop;
 
-/// <summary>The painted pages on the graphics card. Only new strokes are painted; what lies there stays.</summary>
+/// <summary>Keeps the pages that players paint on as textures on the graphics card. Only new strokes are drawn.</summary>
 internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDisposable
 {
     private readonly Texture2D disc = RoundSpots.Disc(device);
     private readonly QuadBuffer quads = new(device);
     private Vertex[] corners = new Vertex[64 * 4];
 
+    /// <summary>Brings the texture of a page up to date.</summary>
     public void Bring(PaintedPage page)
     {
         var canvas = (Canvas?)page.Uploaded;
@@ -29,7 +30,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
             canvas.Strokes = 0;
             canvas.Wipes = page.Wipes;
         }
-        Paint(page, canvas.Strokes);
+        DrawStrokes(page, canvas.Strokes);
         canvas.Strokes = page.Strokes.Length;
         device.SetRenderTarget(null);
     }
@@ -40,7 +41,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
         quads.Dispose();
     }
 
-    private void Paint(PaintedPage page, int first)
+    private void DrawStrokes(PaintedPage page, int first)
     {
         var strokes = page.Strokes[first..];
         if (corners.Length < strokes.Length * 12)
@@ -49,7 +50,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
         }
         for (int i = 0; i < strokes.Length; i++)
         {
-            Write(corners.AsSpan(i * 12, 12), strokes[i]);
+            WriteStroke(corners.AsSpan(i * 12, 12), strokes[i]);
         }
         quads.Fill(new ArraySegment<Vertex>(corners, 0, strokes.Length * 12));
         shader.Begin(page.Size);
@@ -58,16 +59,16 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
         quads.Draw(0, strokes.Length * 3);
     }
 
-    /// <summary>A half disc at each end, and the middle of the disc drawn out between them.</summary>
-    private static void Write(Span<Vertex> corners, in Stroke stroke)
+    /// <summary>Writes three quads: half a disc at each end, and the middle of the disc stretched between them.</summary>
+    private static void WriteStroke(Span<Vertex> corners, in Stroke stroke)
     {
-        var way = stroke.To - stroke.From;
-        var along = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
+        var direction = stroke.To - stroke.From;
+        var along = direction == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(direction);
         along *= stroke.Width / 2;
         var across = new Vector2(-along.Y, along.X);
         uint color = stroke.Color.Premultiplied().Packed();
-        ReadOnlySpan<Vector2> places = [stroke.From - along, stroke.From, stroke.To, stroke.To + along];
-        ReadOnlySpan<float> shares = [0, 0.5f, 0.5f, 1];
+        ReadOnlySpan<Vector2> points = [stroke.From - along, stroke.From, stroke.To, stroke.To + along];
+        ReadOnlySpan<float> textureX = [0, 0.5f, 0.5f, 1];
         for (int part = 0; part < 3; part++)
         {
             for (int corner = 0; corner < 4; corner++)
@@ -76,16 +77,16 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
                 bool above = corner >= 2;
                 corners[part * 4 + corner] = new Vertex
                 {
-                    Position = new Vector3(places[end] + (above ? across : -across), 0),
+                    Position = new Vector3(points[end] + (above ? across : -across), 0),
                     Color = color,
-                    At = new Vector2(shares[end], above ? 0 : 1),
+                    At = new Vector2(textureX[end], above ? 0 : 1),
                 };
             }
         }
     }
 }
 
-/// <summary>One painted page on the graphics card, and how much of it is painted.</summary>
+/// <summary>The texture of a painted page, and how many of the page's strokes and wipes it contains.</summary>
 internal sealed class Canvas(GraphicsDevice device, PaintedPage page) : IDisposable
 {
     public RenderTarget2D Target { get; } =

@@ -4,29 +4,29 @@ using Marigold.Engine;
 
 namespace Marigold.Desktop;
 
-/// <summary>A second start of the game rings here, and the window that is open already comes to the front.</summary>
-/// <param name="house">Each save has a bell of its own.</param>
-internal sealed partial class Doorbell(string house)
+/// <summary>Lets a second start of the game bring the window that is already open to the front.</summary>
+/// <param name="savePath">Identifies the running game: there is at most one per save.</param>
+internal sealed partial class Doorbell(string savePath)
 {
-    private const int Anybody = -1;
+    private const int AnyProcess = -1;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(10);
 
-    private readonly string name = $"Marigold-{house.Aggregate(17UL, (sum, letter) => sum * 31 + letter):x}";
+    private readonly string name = $"Marigold-{savePath.Aggregate(17UL, (sum, letter) => sum * 31 + letter):x}";
 
-    /// <summary>Returns false if the window can't be seen even so.</summary>
+    /// <summary>Asks the running game to show its window. Returns false if it doesn't answer or can't.</summary>
     public bool Ring()
     {
         if (OperatingSystem.IsWindows())
         {
-            AllowSetForegroundWindow(Anybody); // only who was started last may say who is in front
+            AllowSetForegroundWindow(AnyProcess); // without this, Windows keeps the running game in the background
         }
-        var coming = Task.Run(IsComing);
-        return coming.Wait(Patience) && coming.Result;
+        var answer = Task.Run(AskRunningGame);
+        return answer.Wait(MaxWait) && answer.Result;
     }
 
-    /// <summary>From now on each ring is answered, on a thread of its own.</summary>
-    /// <param name="comeToFront">Returns whether that was possible.</param>
+    /// <summary>Starts a thread that answers all later starts of the game.</summary>
+    /// <param name="comeToFront">Brings the window to the front. Returns whether that worked.</param>
     public void Answer(Func<bool> comeToFront) => new Thread(() =>
     {
         try
@@ -36,22 +36,22 @@ internal sealed partial class Doorbell(string house)
                 AnswerNext(comeToFront);
             }
         }
-        catch (Exception failure) when (IsUsual(failure))
+        catch (Exception failure) when (IsExpected(failure))
         {
             Log.Info($"A second start won't be heard: {failure.Message}");
         }
     })
     { IsBackground = true }.Start();
 
-    private bool IsComing()
+    private bool AskRunningGame()
     {
         try
         {
-            using var line = new NamedPipeClientStream(".", name, PipeDirection.In, PipeOptions.CurrentUserOnly);
-            line.Connect(Patience);
-            return line.ReadByte() == 1;
+            using var pipe = new NamedPipeClientStream(".", name, PipeDirection.In, PipeOptions.CurrentUserOnly);
+            pipe.Connect(MaxWait);
+            return pipe.ReadByte() == 1;
         }
-        catch (Exception failure) when (IsUsual(failure))
+        catch (Exception failure) when (IsExpected(failure))
         {
             return false;
         }
@@ -59,20 +59,20 @@ internal sealed partial class Doorbell(string house)
 
     private void AnswerNext(Func<bool> comeToFront)
     {
-        using var line = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
-        line.WaitForConnection();
+        using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
+        pipe.WaitForConnection();
         byte answer = comeToFront() ? (byte)1 : (byte)0;
         try
         {
-            line.WriteByte(answer);
+            pipe.WriteByte(answer);
         }
         catch (IOException)
         {
-            // Whoever rang has gone.
+            // The other process has already exited.
         }
     }
 
-    private static bool IsUsual(Exception failure) => failure is IOException or TimeoutException or UnauthorizedAccessException;
+    private static bool IsExpected(Exception failure) => failure is IOException or TimeoutException or UnauthorizedAccessException;
 
     [LibraryImport("user32")]
     private static partial int AllowSetForegroundWindow(int process);

@@ -3,29 +3,29 @@ using Marigold.Game;
 
 namespace Marigold.Desktop;
 
-/// <summary>What the window asks of the game.</summary>
+/// <summary>Runs the game for the window: frames, drawing, sound and the window's events.</summary>
 internal sealed class GameLoop
 {
-    /// <summary>Above this the pictures that nobody has seen for longest give their memory back.</summary>
+    /// <summary>Bytes that pictures may use. Above this, those shown least recently are unloaded.</summary>
     public const long MemoryForPictures = 40_000_000;
-    private const int FramesBetweenLooks = 30;
+    private const int FramesBetweenMemoryChecks = 30;
 
-    /// <summary>After so many frames everybody and everything in a room is in place.</summary>
+    /// <summary>Frames until all characters and items of a room are in place.</summary>
     private const int FramesToSettle = 3;
 
-    /// <summary>From here players begin.</summary>
+    /// <summary>The scene in which players start.</summary>
     public const string FirstScene = "Boot";
 
     private readonly Stage stage;
 
-    /// <param name="save">What the player has reached, and where it goes on.</param>
-    /// <param name="scene">Where the play begins. Only from the first scene on anything is saved.</param>
-    /// <param name="wishes">What it finds there, by the names of <see cref="Beginning"/>.</param>
-    public GameLoop(SaveFile save, string scene, IEnumerable<string> wishes)
+    /// <param name="save">Where the player's progress is loaded from and saved to.</param>
+    /// <param name="scene">The scene to start in. Progress is saved only if it is <see cref="FirstScene"/>.</param>
+    /// <param name="options">The state to start with: names of <see cref="Beginning"/>.</param>
+    public GameLoop(SaveFile save, string scene, IEnumerable<string> options)
     {
-        var beginning = wishes.Aggregate(Beginning.Usual, (all, wish) => all | Enum.Parse<Beginning>(wish, ignoreCase: true));
+        var beginning = options.Aggregate(Beginning.Usual, (all, option) => all | Enum.Parse<Beginning>(option, ignoreCase: true));
         stage = GameStage.Open(Environment.TickCount, beginning);
-        stage.Scenes.Load(scene); // in the background, beside what the player has reached
+        stage.Scenes.Load(scene); // in the background, while the save is read
         GameData.Open(new Preferences(save));
         if (scene != FirstScene)
         {
@@ -35,7 +35,7 @@ internal sealed class GameLoop
 
     public PointerQueue Fingers => stage.Fingers.Queue;
 
-    /// <summary>Gets ready what will be wanted later. Until the first picture is shown it would only be in the way.</summary>
+    /// <summary>Loads in the background what is needed later. Before the first frame this would only delay it.</summary>
     public static void Prepare() => GameContent.ReadAhead();
 
     public void Advance() => stage.Advance();
@@ -43,7 +43,7 @@ internal sealed class GameLoop
     public void Draw(DrawList list)
     {
         stage.Drawing.Draw(list);
-        if (stage.Clock.Frame % FramesBetweenLooks == 0)
+        if (stage.Clock.Frame % FramesBetweenMemoryChecks == 0)
         {
             stage.Pictures?.KeepWithin(MemoryForPictures, list);
         }
@@ -61,7 +61,7 @@ internal sealed class GameLoop
 
     public void Quit() => stage.Quit();
 
-    /// <summary>Before this room there is no curtain: it is in order before anybody sees it.</summary>
+    /// <summary>Runs the first frames before the room is shown, since no curtain hides it here.</summary>
     private void Settle()
     {
         stage.Scenes.WaitsForFiles = true;

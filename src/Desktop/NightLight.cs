@@ -5,17 +5,14 @@ using XnaColor = Microsoft.Xna.Framework.Color;
 
 namespace Marigold.Desktop;
 
-/// <summary>
-/// The light on the world: a small map of the daylight that is left and of what the lamps bring back, by which the drawn world is
-/// multiplied.
-/// </summary>
+/// <summary>Darkens the world at night: multiplies it by a small light map that holds the daylight and the lamps.</summary>
 internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDisposable
 {
     private readonly Texture2D glow = RoundSpots.Glow(device);
-    private readonly RenderTarget2D map = new(device, (int)Camera.ViewSize.X / 4, (int)Camera.ViewSize.Y / 4);
+    private readonly RenderTarget2D lightMap = new(device, (int)Camera.ViewSize.X / 4, (int)Camera.ViewSize.Y / 4);
     private readonly QuadBuffer lamps = new(device);
-    private readonly QuadBuffer whole = WholeView(device);
-    private readonly BlendState bringBack = new()
+    private readonly QuadBuffer fullView = MakeFullView(device);
+    private readonly BlendState addLight = new()
     {
         ColorSourceBlend = Xna.Blend.InverseDestinationColor,
         ColorDestinationBlend = Xna.Blend.One,
@@ -28,40 +25,40 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
         AlphaDestinationBlend = Xna.Blend.One,
     };
 
-    /// <summary>Gathers the light; to be called before anything of the frame is on the screen.</summary>
+    /// <summary>Draws the light map. Has to come first in a frame, because switching render targets clears the screen.</summary>
     public void Gather(DrawList list)
     {
-        var day = list.Daylight;
-        device.SetRenderTarget(map);
-        device.Clear(new XnaColor(day.R, day.G, day.B));
+        var daylight = list.Daylight;
+        device.SetRenderTarget(lightMap);
+        device.Clear(new XnaColor(daylight.R, daylight.G, daylight.B));
         lamps.Fill(list.Lights);
         shader.Begin(Camera.ViewSize);
-        device.BlendState = bringBack;
+        device.BlendState = addLight;
         device.Textures[0] = glow;
         lamps.Draw(0, list.Lights.Count / 4);
         device.SetRenderTarget(null);
     }
 
-    /// <summary>Lets it fall on what is drawn so far.</summary>
+    /// <summary>Multiplies everything drawn so far by the light map.</summary>
     public void Fall()
     {
         device.ScissorRectangle = device.Viewport.Bounds;
         device.BlendState = multiply;
-        device.Textures[0] = map;
-        whole.Draw(0, 1);
+        device.Textures[0] = lightMap;
+        fullView.Draw(0, 1);
     }
 
     public void Dispose()
     {
         glow.Dispose();
-        map.Dispose();
+        lightMap.Dispose();
         lamps.Dispose();
-        whole.Dispose();
-        bringBack.Dispose();
+        fullView.Dispose();
+        addLight.Dispose();
         multiply.Dispose();
     }
 
-    private static QuadBuffer WholeView(GraphicsDevice device)
+    private static QuadBuffer MakeFullView(GraphicsDevice device)
     {
         var corners = new Vertex[4];
         Quad.Write(corners, Box.Around(default, Camera.ViewSize), uint.MaxValue);

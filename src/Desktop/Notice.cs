@@ -2,18 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Desktop;
 
-/// <summary>Tells a grown-up why there is no game: in a window of its own, as most players have no terminal.</summary>
+/// <summary>Tells an adult why the game can't start, in a message box, since most players have no terminal.</summary>
 internal static partial class Notice
 {
     private const string Title = "Marigold";
 
-    /// <summary>Waits until it is read.</summary>
+    /// <summary>Returns when the message box is closed.</summary>
     public static void Show(string text)
     {
         Console.Error.WriteLine(text);
         if (OperatingSystem.IsWindows())
         {
-            ShowOnWindows(0, text, Title, 0); // even if the game was started inside its archive, where SDL is missing
+            ShowOnWindows(0, text, Title, 0); // works without SDL, which is missing if the game was started inside its archive
         }
         else
         {

@@ -7,14 +7,14 @@ using XnaColor = Microsoft.Xna.Framework.Color;
 
 namespace Marigold.Desktop;
 
-/// <summary>Shows a draw list on the screen: one draw call for each of its runs.</summary>
+/// <summary>Draws a draw list on the screen, with one draw call per run.</summary>
 internal sealed class Painter : IDisposable
 {
-    /// <summary>The bars beside the view.</summary>
+    /// <summary>The colour of the bars next to the view.</summary>
     private static readonly XnaColor Bars = new(0x32, 0x1F, 0x2C);
 
-    /// <summary>New pages of a room that a curtain hides hold up a frame no longer than this; the rest come with the next ones.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(15);
+    /// <summary>Time per frame for loading texture pages while the curtain is closed. The rest follow in later frames.</summary>
+    private static readonly TimeSpan LoadingTimePerFrame = TimeSpan.FromMilliseconds(15);
 
     private readonly GraphicsDevice device;
     private readonly Shader shader;
@@ -33,10 +33,10 @@ internal sealed class Painter : IDisposable
 
     public void Show(DrawList list)
     {
-        if (BringPages(list) && list.Foreseen is { } next)
+        if (UploadPages(list) && list.Foreseen is { } next)
         {
             next.Prepare();
-            Bring(next, TimeSpan.Zero);
+            Upload(next, TimeSpan.Zero);
         }
         bool isDark = list.WorldRuns > 0 && !list.IsWorldHidden && list.Daylight != Engine.Color.White;
         if (isDark)
@@ -45,7 +45,7 @@ internal sealed class Painter : IDisposable
         }
         quads.Fill(list.Vertices);
         device.Clear(Bars);
-        var whole = device.Viewport;
+        var window = device.Viewport;
         device.Viewport = new Viewport(ToPixels(Box.Around(default, Camera.ViewSize)));
         shader.Begin(Camera.ViewSize);
         if (isDark)
@@ -58,7 +58,7 @@ internal sealed class Painter : IDisposable
         {
             Draw(list.IsWorldHidden ? list.Runs[list.WorldRuns..] : list.Runs);
         }
-        device.Viewport = whole;
+        device.Viewport = window;
     }
 
     public void Dispose()
@@ -77,10 +77,10 @@ internal sealed class Painter : IDisposable
             {
                 continue;
             }
-            var seen = run.Clip is { } clip ? ToPixels(clip) : device.Viewport.Bounds;
-            if (device.ScissorRectangle != seen)
+            var scissor = run.Clip is { } clip ? ToPixels(clip) : device.Viewport.Bounds;
+            if (device.ScissorRectangle != scissor)
             {
-                device.ScissorRectangle = seen;
+                device.ScissorRectangle = scissor;
             }
             if (run.Page.Uploaded is Canvas canvas)
             {
@@ -97,38 +97,38 @@ internal sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// Sees to it that the graphics card has the pages as they are now. Nobody sees half a room: only while a curtain hides it, it comes
-    /// bit by bit. Returns whether all are there.
+    /// Uploads the pages that this frame shows. Only pages that a closed curtain hides may be left for later frames. Returns whether all
+    /// are uploaded.
     /// </summary>
-    private bool BringPages(DrawList list)
+    private bool UploadPages(DrawList list)
     {
         var runs = list.Runs;
         for (int i = runs.Length - 1; i >= 0; i--)
         {
-            (runs[i].Page as PicturePage)?.Prepare(); // all new ones side by side
+            (runs[i].Page as PicturePage)?.Prepare(); // unpacks all new pages in parallel
         }
         long start = Stopwatch.GetTimestamp();
-        bool isWhole = true;
+        bool isComplete = true;
         for (int i = runs.Length - 1; i >= 0; i--)
         {
             bool canWait = list.IsWorldHidden && i < list.WorldRuns;
-            var left = Patience - Stopwatch.GetElapsedTime(start);
-            if (!canWait || left > TimeSpan.Zero)
+            var remaining = LoadingTimePerFrame - Stopwatch.GetElapsedTime(start);
+            if (!canWait || remaining > TimeSpan.Zero)
             {
-                Bring(runs[i].Page, canWait ? left : Timeout.InfiniteTimeSpan);
+                Upload(runs[i].Page, canWait ? remaining : Timeout.InfiniteTimeSpan);
             }
-            isWhole &= runs[i].Page.Uploaded is not null;
+            isComplete &= runs[i].Page.Uploaded is not null;
         }
-        return isWhole;
+        return isComplete;
     }
 
-    private void Bring(Page page, TimeSpan most)
+    private void Upload(Page page, TimeSpan maxWait)
     {
         if (page is PaintedPage painted)
         {
             canvases.Bring(painted);
         }
-        else if (page is PicturePage { Uploaded: null } pictures && pictures.IsReadyWithin(most))
+        else if (page is PicturePage { Uploaded: null } pictures && pictures.IsReadyWithin(maxWait))
         {
             page.Uploaded = PictureTexture.Make(device, pictures);
         }

@@ -3,11 +3,11 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Marigold.Desktop;
 
-/// <summary>Takes pages of pictures to the graphics card as they are, with the smaller copies of them.</summary>
+/// <summary>Uploads picture pages to the graphics card as they are stored, with their mipmaps.</summary>
 internal static class PictureTexture
 {
-    /// <summary>The graphics library takes only arrays. This one is used again and again.</summary>
-    private static byte[] passing = [];
+    /// <summary>Reused for all uploads, because the graphics library accepts only arrays.</summary>
+    private static byte[] buffer = [];
 
     public static Texture2D Make(GraphicsDevice device, PicturePage page)
     {
@@ -18,12 +18,12 @@ internal static class PictureTexture
             for (int level = 0; level < page.Layout.Levels; level++)
             {
                 int size = page.Layout.SizeOf(level);
-                if (passing.Length < size)
+                if (buffer.Length < size)
                 {
-                    passing = new byte[size];
+                    buffer = new byte[size];
                 }
-                pixels.Slice(start, size).CopyTo(passing);
-                texture.SetData(level, null, passing, 0, size);
+                pixels.Slice(start, size).CopyTo(buffer);
+                texture.SetData(level, null, buffer, 0, size);
                 start += size;
             }
         });

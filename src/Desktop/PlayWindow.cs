@@ -5,10 +5,7 @@ using Microsoft.Xna.Framework.Input;
 
 namespace Marigold.Desktop;
 
-/// <summary>
-/// The window: it moves the game on thirty times a second, shows what it draws, and tells it when it loses the player's attention
-/// or has to go.
-/// </summary>
+/// <summary>The game's window. Runs and draws 30 frames a second, and tells the game when it loses focus or closes.</summary>
 internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
 {
     private readonly GraphicsDeviceManager graphics;
@@ -16,12 +13,12 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     private readonly DrawList list = new();
     private GameLoop loop = null!;
     private Painter painter = null!;
-    private Keys held;
+    private Keys heldKey;
     private bool isPaused;
-    private volatile bool isCalled;
-    private bool hasShown;
+    private volatile bool mustRaise;
+    private bool hasShownFrame;
 
-    /// <summary>The window opens while the game is still loading.</summary>
+    /// <summary>Opens the window while the game is still loading.</summary>
     public PlayWindow(Task<GameLoop> loading)
     {
         SystemMemory.GiveBackAtOnce();
@@ -38,34 +35,34 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         IsMouseVisible = true;
         Window.Title = "Marigold";
         Window.AllowUserResizing = true;
-        Window.KeyDown += (_, key) => Press(key.Key);
-        Window.KeyUp += (_, _) => held = Keys.None;
+        Window.KeyDown += (_, key) => OnKeyDown(key.Key);
+        Window.KeyUp += (_, _) => heldKey = Keys.None;
     }
 
-    /// <summary>Is asked from another thread. Returns false if the system leaves the window behind others.</summary>
+    /// <summary>Must be called from another thread. Returns false if the system keeps the window in the background.</summary>
     public bool ComeToFront()
     {
-        isCalled = true;
-        return SpinWait.SpinUntil(() => !isCalled && !WindowEvents.IsMinimised && !WindowEvents.IsLeft, TimeSpan.FromSeconds(5));
+        mustRaise = true;
+        return SpinWait.SpinUntil(() => !mustRaise && !WindowEvents.IsMinimised && !WindowEvents.IsLeft, TimeSpan.FromSeconds(5));
     }
 
     protected override void LoadContent()
     {
-        Sdl.MaximizeWindow(Window.Handle); // a fixed size is too large for small laptops, and tiny on fine screens
+        Sdl.MaximizeWindow(Window.Handle); // a fixed size is too large for small laptops and tiny on high-resolution screens
         painter = new Painter(GraphicsDevice);
-        GraphicsDevice.Present(); // what is shown first still has the size that the window was made with
+        GraphicsDevice.Present(); // the first frame still has the size with which the window was created
         loop = loading.GetAwaiter().GetResult();
         WindowEvents.Listen(loop.Fingers, loop.Quit);
         Activated += (_, _) => loop.Focus(true);
         Deactivated += (_, _) => loop.Focus(false);
-        Task.Run(() => Speaker.Start(loop.Mix)); // where no device is, some systems look for it for seconds
+        Task.Run(() => Speaker.Start(loop.Mix)); // some systems search for seconds if there is no sound device
     }
 
     protected override void Update(GameTime time)
     {
-        if (isCalled)
+        if (mustRaise)
         {
-            isCalled = false;
+            mustRaise = false;
             Raise();
         }
         bool isAway = WindowEvents.IsMinimised || WindowEvents.IsLeft;
@@ -92,16 +89,16 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     protected override void EndDraw()
     {
         base.EndDraw();
-        if (!hasShown && list.Vertices.Count > 0)
+        if (!hasShownFrame && list.Vertices.Count > 0)
         {
-            hasShown = true;
+            hasShownFrame = true;
             GameLoop.Prepare();
             ResetElapsedTime();
             Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
         }
     }
 
-    /// <summary>The game saves while everything still stands.</summary>
+    /// <summary>Lets the game save before anything is unloaded.</summary>
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
         loop.Quit();
@@ -117,18 +114,18 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         {
             Sdl.RestoreWindow(Window.Handle);
         }
-        Sdl.KeepOnTop(Window.Handle, 1); // it is seen even where the system lets nobody take the attention
+        Sdl.KeepOnTop(Window.Handle, 1); // shows the window even if the system doesn't give it the focus
         Sdl.KeepOnTop(Window.Handle, 0);
         Sdl.RaiseWindow(Window.Handle);
     }
 
-    private void Press(Keys key)
+    private void OnKeyDown(Keys key)
     {
-        if (key == held)
+        if (key == heldKey)
         {
-            return; // a key that is held down repeats itself
+            return; // the system repeats a key that is held down
         }
-        held = key;
+        heldKey = key;
         bool isAltDown = Keyboard.GetState().IsKeyDown(Keys.LeftAlt) || Keyboard.GetState().IsKeyDown(Keys.RightAlt);
         if (key == Keys.F11 || key == Keys.Enter && isAltDown || key == Keys.Escape && graphics.IsFullScreen)
         {

@@ -4,9 +4,9 @@ using Marigold.Engine;
 using Marigold.Game;
 using Microsoft.Xna.Framework.Graphics;
 
-if (ContentHome.IsThere && FindSlip() is { } slip)
+if (ContentHome.IsThere && FindMistake() is { } mistake)
 {
-    Console.Error.WriteLine(slip);
+    Console.Error.WriteLine(mistake);
     return 1;
 }
 using var save = new SaveFile(SaveFile.UsualPath);
@@ -17,41 +17,41 @@ if (Start() is { } fault)
 }
 return 0;
 
-// Only who builds the game says where it begins, and what is to be found there: "Garden night".
-string? FindSlip()
+// Checks the arguments, by which developers choose a scene and its state: "Garden night". Returns what is wrong with them, if anything.
+string? FindMistake()
 {
-    if (args is not [var scene, .. var wishes])
+    if (args is not [var scene, .. var options])
     {
         return null;
     }
     string[] scenes = [.. GameTemplates.All.SceneNames];
     if (!scenes.Contains(scene))
     {
-        return $"There is no scene \"{scene}\", but {string.Join(", ", scenes)}.";
+        return $"There is no scene \"{scene}\". Choose one of: {string.Join(", ", scenes)}.";
     }
-    string? unknown = wishes.FirstOrDefault(static wish => !Enum.TryParse<Beginning>(wish, ignoreCase: true, out _));
+    string? unknown = options.FirstOrDefault(static option => !Enum.TryParse<Beginning>(option, ignoreCase: true, out _));
     string known = string.Join(", ", Enum.GetNames<Beginning>().Skip(1)).ToLowerInvariant();
-    return unknown is null ? null : $"A scene can't begin with \"{unknown}\", but with {known}.";
+    return unknown is null ? null : $"There is no option \"{unknown}\". Choose from: {known}.";
 }
 
-// Returns why there is no game.
+// Plays, or shows the window that is already open. Returns an error message if neither is possible.
 string? Start()
 {
     var bell = new Doorbell(SaveFile.UsualPath);
     if (!ContentHome.IsThere)
     {
-        return "Marigold can't find its things.\nPlease unpack the whole archive, and start Marigold from there.";
+        return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";
     }
     if (!save.TryHold())
     {
-        return bell.Ring() ? null : "Marigold is open already. Please look for its window.";
+        return bell.Ring() ? null : "Marigold is already open. Please look for its window.";
     }
-    return Play(bell) ? null : "Marigold finds no screen that it can paint on.\nIf there is one, a newer driver for its graphics card helps (OpenGL 2.1 or later).";
+    return Play(bell) ? null : "Marigold can't find a screen to draw on.\nIf you do have one, please update its graphics driver (OpenGL 2.1 or later).";
 }
 
 bool Play(Doorbell bell)
 {
-    Sdl.Wish("SDL_XINPUT_ENABLED", "0"); // nobody plays with a gamepad, and who looks for one can crash when the game ends
+    Sdl.Wish("SDL_XINPUT_ENABLED", "0"); // the game uses no gamepad, and looking for one can crash SDL on exit
     using var window = new PlayWindow(Task.Run(() => new GameLoop(save, args.FirstOrDefault() ?? GameLoop.FirstScene, args.Skip(1))));
     if (!Sdl.HasScreen)
     {
@@ -59,10 +59,10 @@ bool Play(Doorbell bell)
     }
     bell.Answer(window.ComeToFront);
 
-    // Whoever ends the game from a terminal finds it saved, too.
-    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
-    using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
+    // Saves the game on Ctrl+C and other signals, too.
+    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+    using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
     try
     {
         window.Run();
@@ -73,7 +73,7 @@ bool Play(Doorbell bell)
         return false;
     }
 
-    void Leave(PosixSignalContext signal)
+    void Quit(PosixSignalContext signal)
     {
         signal.Cancel = true;
         window.Exit();

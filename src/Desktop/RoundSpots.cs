@@ -3,10 +3,10 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Marigold.Desktop;
 
-/// <summary>Two round white pictures that are sums rather than drawings.</summary>
+/// <summary>Makes two round white textures that are calculated rather than drawn.</summary>
 internal static class RoundSpots
 {
-    /// <summary>A disc with a crisp rim at every size: the tip of a brush.</summary>
+    /// <summary>The tip of a brush: a disc with a sharp edge at every size.</summary>
     public static Texture2D Disc(GraphicsDevice device)
     {
         const int Size = 128;
@@ -19,7 +19,7 @@ internal static class RoundSpots
         return texture;
     }
 
-    /// <summary>The light of a lamp: bright around it, and gone without an edge.</summary>
+    /// <summary>The light of a lamp: bright in the middle, fading out towards the edge.</summary>
     public static Texture2D Glow(GraphicsDevice device)
     {
         const int Size = 128;

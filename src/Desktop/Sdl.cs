@@ -3,9 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Desktop;
 
-/// <summary>
-/// The few calls into SDL 2 that the graphics library has no way to reach. It brings SDL along and has already loaded it.
-/// </summary>
+/// <summary>SDL 2 functions that the graphics library doesn't expose. The library comes with SDL and has already loaded it.</summary>
 internal static unsafe partial class Sdl
 {
     private const string Library = "SDL2";
@@ -13,7 +11,7 @@ internal static unsafe partial class Sdl
     public const uint AudioSubsystem = 0x10;
     public const ushort Signed16 = 0x8010;
 
-    /// <summary>Where there is none, SDL paints for nobody.</summary>
+    /// <summary>Whether there is a screen. Without one, SDL uses its offscreen driver.</summary>
     public static bool HasScreen => Marshal.PtrToStringUTF8(CurrentVideoDriver()) != "offscreen";
 
     static Sdl() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), Resolve);
@@ -75,7 +73,7 @@ internal static unsafe partial class Sdl
         return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, null);
     }
 
-    /// <summary>An event of any type; each type fills only the fields that are named after it.</summary>
+    /// <summary>An event of any type. Each type sets only the fields that are named after it.</summary>
     [StructLayout(LayoutKind.Explicit)]
     public struct Event
     {
@@ -93,13 +91,13 @@ internal static unsafe partial class Sdl
 
         [FieldOffset(16)] public long Finger;
 
-        /// <summary>Shares of the window's size.</summary>
+        /// <summary>From 0 to 1 across the window.</summary>
         [FieldOffset(24)] public float FingerX;
         [FieldOffset(28)] public float FingerY;
         [FieldOffset(44)] public uint FingerWindow;
     }
 
-    /// <summary>What Windows told the window, in its own words.</summary>
+    /// <summary>A native Windows message, as SDL passes it on.</summary>
     [StructLayout(LayoutKind.Explicit)]
     public struct WindowsMessage
     {

@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Marigold.Desktop;
 
-/// <summary>How quads of the graphics card get their colours: what is set once for many draw calls.</summary>
+/// <summary>The shader and graphics states for drawing quads, set once for many draw calls.</summary>
 internal sealed class Shader(GraphicsDevice device) : IDisposable
 {
     private readonly BasicEffect effect = new(device) { TextureEnabled = true, VertexColorEnabled = true };
@@ -12,11 +12,11 @@ internal sealed class Shader(GraphicsDevice device) : IDisposable
         Filter = TextureFilter.LinearMipPoint,
         AddressU = TextureAddressMode.Clamp,
         AddressV = TextureAddressMode.Clamp,
-        MipMapLevelOfDetailBias = -0.5f, // rather crisp than soft
+        MipMapLevelOfDetailBias = -0.5f, // sharper than the default
     };
     private readonly RasterizerState clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
-    /// <summary>Quads from now on lie in a space of this size, its middle at 0,0, y up, that fills the viewport.</summary>
+    /// <summary>Scales the following quads so that a space of this size fills the viewport, with 0,0 in the middle and y up.</summary>
     public void Begin(Vector2 size)
     {
         device.DepthStencilState = DepthStencilState.None;

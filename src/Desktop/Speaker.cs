@@ -5,18 +5,18 @@ using Marigold.Engine;
 namespace Marigold.Desktop;
 
 /// <summary>
-/// Plays what the engine mixes, two channels of 16 bits. It asks for sound from a thread of its own, so that a slow frame doesn't
-/// make it stutter. Without a device the game is silent.
+/// Plays the engine's sound in 16-bit stereo. SDL requests it on a thread of its own, so that slow frames don't make it stutter. Without
+/// a sound device the game is silent.
 /// </summary>
 internal static unsafe class Speaker
 {
     public delegate void Mix(Span<short> stereo);
 
-    /// <summary>A fiftieth of a second: a tap is heard at once.</summary>
-    private const ushort FramesAtOnce = 1024;
+    /// <summary>Samples per request: 23 ms of sound, so that a tap is heard without delay.</summary>
+    private const ushort SamplesPerRequest = 1024;
 
     private static Mix mix = stereo => stereo.Clear();
-    private static readonly Lock opening = new();
+    private static readonly Lock deviceLock = new();
     private static uint device;
     private static bool isPaused;
 
@@ -28,7 +28,7 @@ internal static unsafe class Speaker
             Frequency = Mixer.Rate,
             Format = Sdl.Signed16,
             Channels = 2,
-            Samples = FramesAtOnce,
+            Samples = SamplesPerRequest,
             Callback = &Fill,
         };
         uint opened = Sdl.InitSubsystem(Sdl.AudioSubsystem) == 0 ? Sdl.OpenAudioDevice(null, 0, wanted, out _, 0) : 0;
@@ -37,7 +37,7 @@ internal static unsafe class Speaker
             Log.Info("No sound device: the game stays silent.");
             return;
         }
-        lock (opening)
+        lock (deviceLock)
         {
             device = opened;
             Pause(isPaused);
@@ -46,7 +46,7 @@ internal static unsafe class Speaker
 
     public static void Pause(bool isPaused)
     {
-        lock (opening)
+        lock (deviceLock)
         {
             Speaker.isPaused = isPaused;
             Sdl.PauseAudioDevice(device, isPaused ? 1 : 0);

@@ -3,24 +3,24 @@ using System.Runtime.InteropServices;
 namespace Marigold.Desktop;
 
 /// <summary>
-/// Linux keeps what a program gave back, in case it wants it again, and the more the larger it was: a tune would cost 40 MB for ever.
-/// What each frame needs anew is kept, or a computer without a graphics card would fetch it thirty times a second.
+/// Makes Linux take back memory that the game has freed. By default it leaves large blocks with the process, so a single tune costs 40 MB
+/// for good. 4 MB are still kept, since drawing without a graphics card needs them again in every frame.
 /// </summary>
 internal static unsafe class SystemMemory
 {
-    private const int MappedFrom = -3; // M_MMAP_THRESHOLD
-    private const int Large = 1 << 17;
-    private const int KeptAtMost = -1; // M_TRIM_THRESHOLD
-    private const int Frame = 1 << 22;
+    private const int MmapThreshold = -3; // M_MMAP_THRESHOLD
+    private const int LargeBlock = 1 << 17;
+    private const int TrimThreshold = -1; // M_TRIM_THRESHOLD
+    private const int MemoryOfFrame = 1 << 22;
 
-    /// <summary>From now on whatever is large goes back at once.</summary>
+    /// <summary>From now on, large blocks are returned to the system as soon as they are freed.</summary>
     public static void GiveBackAtOnce()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint set))
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint setter))
         {
-            var option = (delegate* unmanaged[Cdecl]<int, int, int>)set;
-            option(MappedFrom, Large);
-            option(KeptAtMost, Frame);
+            var option = (delegate* unmanaged[Cdecl]<int, int, int>)setter;
+            option(MmapThreshold, LargeBlock);
+            option(TrimThreshold, MemoryOfFrame);
         }
     }
 }

@@ -6,8 +6,8 @@ using Marigold.Engine;
 namespace Marigold.Desktop;
 
 /// <summary>
-/// Hears every event of the window as it happens. The graphics library looks at the mouse once a frame, which loses quick taps,
-/// and passes no fingers on at all.
+/// Receives every event of the window as it happens. The graphics library reads the mouse only once a frame, which loses quick taps,
+/// and doesn't report touches at all.
 /// </summary>
 internal static unsafe class WindowEvents
 {
@@ -37,11 +37,11 @@ internal static unsafe class WindowEvents
 
     public static bool IsMinimised { get; private set; }
 
-    /// <summary>The player has gone to another window.</summary>
+    /// <summary>Whether another window has the focus.</summary>
     public static bool IsLeft { get; private set; }
 
-    /// <summary>From now on fingers and mouse go into the queue.</summary>
-    /// <param name="whenShutDown">Windows asks no program to close when it shuts down. It ends the game as soon as this returns.</param>
+    /// <summary>Starts to add touch and mouse events to the queue.</summary>
+    /// <param name="whenShutDown">Called when Windows shuts down. Windows ends the game as soon as this returns.</param>
     public static void Listen(PointerQueue queue, Action whenShutDown)
     {
         fingers = queue;
@@ -50,34 +50,34 @@ internal static unsafe class WindowEvents
         {
             Sdl.ListenTo(SystemEvent, 1);
         }
-        Sdl.AddEventWatch(&Hear, 0);
+        Sdl.AddEventWatch(&OnEvent, 0);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int Hear(nint data, Sdl.Event* e)
+    private static int OnEvent(nint data, Sdl.Event* e)
     {
         switch (e->Type)
         {
             case MouseMoved when e->Mouse != MadeFromFinger:
-                Add(PointerPhase.Move, Mouse, MousePlace(e));
+                Add(PointerPhase.Move, Mouse, MousePosition(e));
                 break;
             case MouseDown when IsLeftButton(e):
-                Add(PointerPhase.Down, Mouse, MousePlace(e));
+                Add(PointerPhase.Down, Mouse, MousePosition(e));
                 break;
             case MouseUp when IsLeftButton(e):
-                Add(PointerPhase.Up, Mouse, MousePlace(e));
+                Add(PointerPhase.Up, Mouse, MousePosition(e));
                 break;
             case FingerDown:
-                Add(PointerPhase.Down, e->Finger + 1, FingerPlace(e));
+                Add(PointerPhase.Down, e->Finger + 1, FingerPosition(e));
                 break;
             case FingerMoved:
-                Add(PointerPhase.Move, e->Finger + 1, FingerPlace(e));
+                Add(PointerPhase.Move, e->Finger + 1, FingerPosition(e));
                 break;
             case FingerUp:
-                Add(PointerPhase.Up, e->Finger + 1, FingerPlace(e));
+                Add(PointerPhase.Up, e->Finger + 1, FingerPosition(e));
                 break;
             case WindowEvent:
-                HearWindow(e->WindowChange);
+                OnWindowChange(e->WindowChange);
                 break;
             case SystemEvent when OperatingSystem.IsWindows() && e->Message->Kind == SessionEnds && e->Message->Value != 0:
                 shutDown();
@@ -86,7 +86,7 @@ internal static unsafe class WindowEvents
         return 1;
     }
 
-    private static void HearWindow(byte change)
+    private static void OnWindowChange(byte change)
     {
         if (change is Minimised or Restored)
         {
@@ -107,7 +107,7 @@ internal static unsafe class WindowEvents
         bool hovers = id == Mouse && phase == PointerPhase.Move && !pressed.ContainsKey(id);
         if (hovers ? IsLeft : phase != PointerPhase.Down && !pressed.ContainsKey(id))
         {
-            return; // it passes by, or was cancelled before
+            return; // the mouse crosses a window without focus, or the press was cancelled
         }
         if (phase == PointerPhase.Up)
         {
@@ -120,7 +120,7 @@ internal static unsafe class WindowEvents
         fingers.Add(new PointerEvent(phase, id, at));
     }
 
-    /// <summary>The system takes the fingers away: whoever comes back lifts them over another window.</summary>
+    /// <summary>Ends all presses when the window loses the focus, since another window may receive their release.</summary>
     private static void CancelAll()
     {
         foreach (var (id, at) in pressed)
@@ -132,15 +132,15 @@ internal static unsafe class WindowEvents
 
     private static bool IsLeftButton(Sdl.Event* e) => e->Mouse != MadeFromFinger && e->MouseButton == LeftButton;
 
-    private static Vector2 MousePlace(Sdl.Event* e) => WindowSize(e->MouseWindow).ToView(new Vector2(e->MouseX, e->MouseY));
+    private static Vector2 MousePosition(Sdl.Event* e) => LetterboxOf(e->MouseWindow).ToView(new Vector2(e->MouseX, e->MouseY));
 
-    private static Vector2 FingerPlace(Sdl.Event* e)
+    private static Vector2 FingerPosition(Sdl.Event* e)
     {
-        var window = WindowSize(e->FingerWindow);
+        var window = LetterboxOf(e->FingerWindow);
         return window.ToView(new Vector2(e->FingerX * window.WindowWidth, e->FingerY * window.WindowHeight));
     }
 
-    private static Letterbox WindowSize(uint id)
+    private static Letterbox LetterboxOf(uint id)
     {
         Sdl.GetWindowSize(Sdl.GetWindowFromId(id), out int width, out int height);
         return new Letterbox(width, height);

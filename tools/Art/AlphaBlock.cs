@@ -1,8 +1,8 @@
 namespace Marigold.Art;
 
 /// <summary>
-/// The opacity of 4 x 4 pixels in 8 bytes: two opacities, and for each pixel one of eight steps between them. If the first is the
-/// smaller one, there are only six, and clear and solid besides.
+/// Compresses the opacities of 4 x 4 pixels to 8 bytes: two opacities, and for each pixel one of eight steps from one to the other. If
+/// the first opacity is the smaller one, there are only six steps, plus fully clear and fully solid.
 /// </summary>
 internal static class AlphaBlock
 {
@@ -10,48 +10,48 @@ internal static class AlphaBlock
 
     public static void Pack(ReadOnlySpan<Rgba> pixels, Span<byte> block)
     {
-        int least = Solid;
-        int most = 0;
-        int leastSoft = Solid;
-        int mostSoft = 0;
+        int lowest = Solid;
+        int highest = 0;
+        int lowestSoft = Solid;
+        int highestSoft = 0;
         foreach (var pixel in pixels)
         {
-            least = Math.Min(least, pixel.A);
-            most = Math.Max(most, pixel.A);
+            lowest = Math.Min(lowest, pixel.A);
+            highest = Math.Max(highest, pixel.A);
             if (pixel.A is > 0 and < Solid)
             {
-                leastSoft = Math.Min(leastSoft, pixel.A);
-                mostSoft = Math.Max(mostSoft, pixel.A);
+                lowestSoft = Math.Min(lowestSoft, pixel.A);
+                highestSoft = Math.Max(highestSoft, pixel.A);
             }
         }
         ulong best = 0;
-        if (least < most && Choose(pixels, most, least, out best) is var error and > 0 && leastSoft <= mostSoft
-            && Choose(pixels, leastSoft, mostSoft, out ulong soft) < error)
+        if (lowest < highest && Choose(pixels, highest, lowest, out best) is var error and > 0 && lowestSoft <= highestSoft
+            && Choose(pixels, lowestSoft, highestSoft, out ulong soft) < error)
         {
-            (most, least, best) = (leastSoft, mostSoft, soft);
+            (highest, lowest, best) = (lowestSoft, highestSoft, soft);
         }
-        BitConverter.TryWriteBytes(block, best << 16 | (uint)least << 8 | (uint)most);
+        BitConverter.TryWriteBytes(block, best << 16 | (uint)lowest << 8 | (uint)highest);
     }
 
-    /// <summary>The step for each pixel, three bits each, and how far off they are.</summary>
+    /// <summary>Chooses the nearest step for each pixel, three bits each. Returns the sum of the squared errors.</summary>
     private static int Choose(ReadOnlySpan<Rgba> pixels, int first, int last, out ulong steps)
     {
-        Span<int> between = stackalloc int[8];
-        Engine.PixelBlocks.Opacities(first, last, between);
+        Span<int> opacities = stackalloc int[8];
+        Engine.PixelBlocks.Opacities(first, last, opacities);
         steps = 0;
         int error = 0;
         for (int i = 0; i < pixels.Length; i++)
         {
             int nearest = 0;
-            for (int step = 1; step < between.Length; step++)
+            for (int step = 1; step < opacities.Length; step++)
             {
-                if (Math.Abs(pixels[i].A - between[step]) < Math.Abs(pixels[i].A - between[nearest]))
+                if (Math.Abs(pixels[i].A - opacities[step]) < Math.Abs(pixels[i].A - opacities[nearest]))
                 {
                     nearest = step;
                 }
             }
-            int off = pixels[i].A - between[nearest];
-            error += off * off;
+            int difference = pixels[i].A - opacities[nearest];
+            error += difference * difference;
             steps |= (ulong)nearest << (3 * i);
         }
         return error;

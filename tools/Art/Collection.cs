@@ -6,22 +6,22 @@ using Marigold.Engine;
 namespace Marigold.Art;
 
 /// <summary>
-/// Pictures that belong together, such as "food": the drawings of its sheets, and families of them by recipe. Large ones may be
-/// folders of several sheets or recipe files.
+/// A set of pictures such as "food": the drawings of its sheets, and pictures that recipes combine from pieces. A large collection may
+/// be a folder of several sheets or recipe files.
 /// </summary>
 public sealed partial class Collection(string name)
 {
-    /// <summary>To be raised with every change to this tool that makes the same drawings come out differently.</summary>
+    /// <summary>Raise this whenever a change to this tool alters how drawings are painted, so that all of them are painted again.</summary>
     public const byte Style = 6;
 
-    private IReadOnlyDictionary<string, Collection> others = new Dictionary<string, Collection>();
+    private IReadOnlyDictionary<string, Collection> allCollections = new Dictionary<string, Collection>();
     private readonly List<string> sheets = [];
     private readonly List<string> pieces = [];
     private readonly List<string> recipes = [];
 
     public string Name { get; } = name;
 
-    /// <summary>Pixels for each unit of a drawing: sharp where a window shows 1080 lines of the 720 units in view.</summary>
+    /// <summary>Pixels per unit of a drawing: sharp in a window 1080 pixels high, which shows 720 units.</summary>
     public float Scale => IsLetters ? 1 : 1.5f;
 
     private bool IsLetters => Name == "letters";
@@ -37,7 +37,7 @@ public sealed partial class Collection(string name)
         AddFiles(Path.Combine(content, "letters"), "*.svg", collection => collection.sheets);
         foreach (var collection in found.Values)
         {
-            collection.others = found;
+            collection.allCollections = found;
         }
         return [.. found.Values];
 
@@ -60,7 +60,7 @@ public sealed partial class Collection(string name)
         }
     }
 
-    /// <summary>Changes with every file the pictures are made from.</summary>
+    /// <summary>A hash of all files from which the pictures are made.</summary>
     public byte[] Stamp(string palette)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -74,45 +74,45 @@ public sealed partial class Collection(string name)
         return hash.GetHashAndReset();
     }
 
-    /// <summary>The collections that the recipes show pictures of, and those they borrow from.</summary>
+    /// <summary>The other collections whose pictures the recipes use, directly or through another collection's recipes.</summary>
     private IEnumerable<Collection> Borrowed()
     {
         var found = new SortedSet<string>(StringComparer.Ordinal);
-        void Look(Collection collection)
+        void Search(Collection collection)
         {
-            foreach (string name in collection.recipes.SelectMany(File.ReadLines).SelectMany(line => Elsewhere().Matches(line)).Select(match => match.Value))
+            foreach (string name in collection.recipes.SelectMany(File.ReadLines).SelectMany(line => CollectionNames().Matches(line)).Select(match => match.Value))
             {
-                if (name != Name && others.TryGetValue(name, out var other) && found.Add(name))
+                if (name != Name && allCollections.TryGetValue(name, out var other) && found.Add(name))
                 {
-                    Look(other);
+                    Search(other);
                 }
             }
         }
-        Look(this);
-        return found.Select(name => others[name]);
+        Search(this);
+        return found.Select(name => allCollections[name]);
     }
 
     [GeneratedRegex(@"(?<= )[a-z-]+(?=/)")]
-    private static partial Regex Elsewhere();
+    private static partial Regex CollectionNames();
 
-    private Dictionary<string, Drawing>? drawn;
+    private Dictionary<string, Drawing>? drawingsByName;
 
-    private Dictionary<string, Drawing> Drawn(Dye dye, Problems problems)
+    private Dictionary<string, Drawing> DrawingsByName(Dye dye, Problems problems)
     {
         lock (this)
         {
-            return drawn ??= ReadUnlit(dye, problems).ToDictionary(drawing => drawing.Name);
+            return drawingsByName ??= ReadWithoutRims(dye, problems).ToDictionary(drawing => drawing.Name);
         }
     }
 
-    /// <summary>Everything that is to be painted, in the order of the sheets: neighbours there come to lie on the same page.</summary>
+    /// <summary>All drawings in the order of the sheets, so that neighbours end up on the same page.</summary>
     public IReadOnlyList<Drawing> ReadDrawings(Dye dye, Problems problems)
     {
-        var drawings = ReadUnlit(dye, problems);
+        var drawings = ReadWithoutRims(dye, problems);
         return IsLetters ? [.. drawings.SelectMany(Rim.AddTo)] : drawings;
     }
 
-    private List<Drawing> ReadUnlit(Dye dye, Problems problems)
+    private List<Drawing> ReadWithoutRims(Dye dye, Problems problems)
     {
         var drawings = new List<Drawing>();
         var names = new HashSet<string>();
@@ -144,12 +144,12 @@ public sealed partial class Collection(string name)
         }
         return drawings;
 
-        // a recipe may show what belongs to another collection, as "food/Apple"
+        // Recipes can use pictures of other collections, such as "food/Apple".
         Drawing? FindElsewhere(string name)
         {
             string[] parts = name.Split('/');
-            return parts[0] != Name && others.TryGetValue(parts[0], out var other)
-                ? other.Drawn(dye, problems).GetValueOrDefault(parts[1])
+            return parts[0] != Name && allCollections.TryGetValue(parts[0], out var other)
+                ? other.DrawingsByName(dye, problems).GetValueOrDefault(parts[1])
                 : null;
         }
 

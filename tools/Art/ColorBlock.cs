@@ -4,12 +4,12 @@ using Marigold.Engine;
 namespace Marigold.Art;
 
 /// <summary>
-/// The colours of 4 x 4 pixels in 8 bytes: two colours of 16 bits, and for each pixel one of four steps between them. All the art is
-/// in finding the two.
+/// Compresses the colours of 4 x 4 pixels to 8 bytes: two 16-bit colours, and for each pixel one of four steps from one to the other.
+/// Most of the work is to find the two colours that fit best.
 /// </summary>
 internal ref struct ColorBlock
 {
-    /// <summary>For each brightness the two coarse ones whose second step comes nearest to it.</summary>
+    /// <summary>For blocks of a single colour: the two coarse values whose mixture comes closest to each brightness.</summary>
     private static readonly (byte First, byte Last)[] FineRed = Mixtures(CoarseColor.MostRed);
     private static readonly (byte First, byte Last)[] FineGreen = Mixtures(CoarseColor.MostGreen);
 
@@ -30,7 +30,7 @@ internal ref struct ColorBlock
         error = float.MaxValue;
     }
 
-    /// <param name="weights">How much each pixel's colour matters; 0 if nobody can see it.</param>
+    /// <param name="weights">How much each pixel's colour matters; 0 if it is invisible.</param>
     public static void Pack(ReadOnlySpan<Rgba> pixels, ReadOnlySpan<byte> weights, Span<byte> block)
     {
         Span<Vector3> colors = stackalloc Vector3[16];
@@ -68,10 +68,10 @@ internal ref struct ColorBlock
         Write(block, search.first, search.last, steps);
     }
 
-    /// <summary>Begins with the two that differ most, fits them to all colours, and ends with the smallest steps that still help.</summary>
+    /// <summary>Starts with the two most different colours, fits them to all others, then improves them in small steps.</summary>
     private void Find()
     {
-        var (from, to) = Farthest();
+        var (from, to) = FindMostDifferent();
         while (Try(CoarseColor.Near(from), CoarseColor.Near(to)) && error > 0 && Fit(out from, out to))
         {
         }
@@ -87,7 +87,7 @@ internal ref struct ColorBlock
         }
     }
 
-    private readonly (Vector3 From, Vector3 To) Farthest()
+    private readonly (Vector3 From, Vector3 To) FindMostDifferent()
     {
         var pair = (colors[0], colors[1]);
         float distance = 0;
@@ -106,7 +106,7 @@ internal ref struct ColorBlock
         return pair;
     }
 
-    /// <summary>Takes these two if they are better than the ones so far.</summary>
+    /// <summary>Keeps these two colours if they fit better than all before. Returns whether they do.</summary>
     private bool Try(CoarseColor from, CoarseColor to)
     {
         if (!from.IsValid || !to.IsValid)
@@ -122,9 +122,9 @@ internal ref struct ColorBlock
         {
             float nearest = Vector3.DistanceSquared(colors[i], start);
             tried[i] = 0;
-            Take(ref nearest, ref tried[i], Vector3.DistanceSquared(colors[i], end), 1);
-            Take(ref nearest, ref tried[i], Vector3.DistanceSquared(colors[i], second), 2);
-            Take(ref nearest, ref tried[i], Vector3.DistanceSquared(colors[i], third), 3);
+            KeepNearer(ref nearest, ref tried[i], Vector3.DistanceSquared(colors[i], end), 1);
+            KeepNearer(ref nearest, ref tried[i], Vector3.DistanceSquared(colors[i], second), 2);
+            KeepNearer(ref nearest, ref tried[i], Vector3.DistanceSquared(colors[i], third), 3);
             sum += nearest * weights[i];
         }
         if (sum >= error)
@@ -136,7 +136,7 @@ internal ref struct ColorBlock
         return true;
     }
 
-    private static void Take(ref float nearest, ref int step, float distance, int other)
+    private static void KeepNearer(ref float nearest, ref int step, float distance, int other)
     {
         if (distance < nearest)
         {
@@ -145,7 +145,7 @@ internal ref struct ColorBlock
         }
     }
 
-    /// <summary>The two colours that suit the steps best (least squares).</summary>
+    /// <summary>Finds the two colours that fit the chosen steps best (least squares). Returns false if they are undetermined.</summary>
     private readonly bool Fit(out Vector3 from, out Vector3 to)
     {
         float fromFrom = 0;
@@ -162,10 +162,10 @@ internal ref struct ColorBlock
             fromColor += colors[i] * (weights[i] * share);
             toColor += colors[i] * (weights[i] * (1 - share));
         }
-        float together = fromFrom * toTo - fromTo * fromTo;
-        from = (fromColor * toTo - toColor * fromTo) / together;
-        to = (toColor * fromFrom - fromColor * fromTo) / together;
-        return together > 1e-3f;
+        float determinant = fromFrom * toTo - fromTo * fromTo;
+        from = (fromColor * toTo - toColor * fromTo) / determinant;
+        to = (toColor * fromFrom - fromColor * fromTo) / determinant;
+        return determinant > 1e-3f;
     }
 
     private static void Write(Span<byte> block, CoarseColor first, CoarseColor last, uint steps) =>
@@ -177,23 +177,23 @@ internal ref struct ColorBlock
         return first ? new(red.First, green.First, blue.First) : new(red.Last, green.Last, blue.Last);
     }
 
-    private static (byte First, byte Last)[] Mixtures(int most)
+    private static (byte First, byte Last)[] Mixtures(int max)
     {
         var found = new (byte, byte)[256];
         for (int value = 0; value < found.Length; value++)
         {
-            float least = float.MaxValue;
-            for (int first = 0; first <= most; first++)
+            float smallest = float.MaxValue;
+            for (int first = 0; first <= max; first++)
             {
-                for (int last = 0; last <= most; last++)
+                for (int last = 0; last <= max; last++)
                 {
-                    float from = CoarseColor.Widen(first, most);
-                    float to = CoarseColor.Widen(last, most);
-                    // cards differ in how they round between colours that are far apart
-                    float off = MathF.Abs((from * 2 + to) / 3 - value) + MathF.Abs(from - to) * 0.03f;
-                    if (off < least)
+                    float from = CoarseColor.Widen(first, max);
+                    float to = CoarseColor.Widen(last, max);
+                    // prefers values close to each other, since graphics cards round differently between distant ones
+                    float difference = MathF.Abs((from * 2 + to) / 3 - value) + MathF.Abs(from - to) * 0.03f;
+                    if (difference < smallest)
                     {
-                        least = off;
+                        smallest = difference;
                         found[value] = ((byte)first, (byte)last);
                     }
                 }

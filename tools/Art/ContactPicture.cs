@@ -4,9 +4,7 @@ using SkiaSharp;
 
 namespace Marigold.Art;
 
-/// <summary>
-/// All pictures of a collection in rows above their names, for an artist to look at. They come from their pages, as in the game.
-/// </summary>
+/// <summary>An overview of a collection for artists: all pictures with their names, read from the texture pages as in the game.</summary>
 public sealed class ContactPicture : IDisposable
 {
     private const int Width = 1400;
@@ -26,14 +24,14 @@ public sealed class ContactPicture : IDisposable
         library = new PictureLibrary(Path.Combine(content, "pictures"));
     }
 
-    /// <summary>The exit code of the program.</summary>
+    /// <summary>Returns the exit code of the program.</summary>
     public static int Save(string content, string collection, string file, int size)
     {
         using var contact = new ContactPicture(content);
         var pictures = contact.library.In(collection);
         if (pictures.Count == 0)
         {
-            Console.Error.WriteLine($"There is no collection {collection}. There are {string.Join(", ", contact.library.Collections.Order())}.");
+            Console.Error.WriteLine($"There is no collection \"{collection}\". Choose one of {string.Join(", ", contact.library.Collections.Order())}.");
             return 1;
         }
         contact.size = size;
@@ -41,13 +39,13 @@ public sealed class ContactPicture : IDisposable
         return 0;
     }
 
-    /// <summary>If it is above 0, every picture is shown as large as that.</summary>
+    /// <summary>Pixels of each picture's longer side. 0 leaves all pictures at their own size.</summary>
     private int size;
 
     private Vector2 SizeOf(Picture picture) =>
         picture.Source.Size * (size == 0 ? 1 : size / Math.Max(picture.Source.Size.X, picture.Source.Size.Y));
 
-    /// <summary>The pairs of pictures that are most alike, whatever their size: a child has to tell them apart, too.</summary>
+    /// <summary>Prints the pairs of pictures that look most alike at the same size, since children have to tell them apart.</summary>
     public static int TellAlikes(string content, string collection, int count)
     {
         using var contact = new ContactPicture(content);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Art;
 
-/// <summary>Pieces are drawn in three key colours. A recipe's own ones take their places, tone by tone.</summary>
+/// <summary>Recolours pieces. They are drawn in three key colours, which a recipe replaces by its own, tone by tone.</summary>
 public sealed partial class Dye(Palette palette)
 {
     private static readonly string[] Keys = ["Rose", "Sky", "Honey"];
@@ -16,20 +16,20 @@ public sealed partial class Dye(Palette palette)
     public string Recolour(string markup, IReadOnlyList<string> colours)
     {
         var swap = new Dictionary<string, string>();
-        // "Berry>Leaf" changes any colour, a name alone the next key colour
+        // "Berry>Leaf" replaces any colour; a single name replaces the next key colour
         var keyed = Keys.Zip(colours.Where(colour => !colour.Contains('>')));
         var named = colours.Where(colour => colour.Contains('>')).Select(colour => (colour.Split('>')[0], colour.Split('>')[1]));
         foreach (var (key, colour) in keyed.Concat(named))
         {
             foreach (string tone in Tones)
             {
-                swap[Written(key, tone)] = Written(colour, tone);
+                swap[HexOf(key, tone)] = HexOf(colour, tone);
             }
         }
         return swap.Count == 0 ? markup : Colour().Replace(markup, match => swap.GetValueOrDefault(match.Value, match.Value));
     }
 
-    /// <summary>The next tone of the same row.</summary>
+    /// <summary>The next darker tone of the same colour; the deepest one stays as it is.</summary>
     public string Darker(string colour) => Step(colour, 1);
 
     public string Lighter(string colour) => Step(colour, -1);
@@ -41,7 +41,6 @@ public sealed partial class Dye(Palette palette)
         return steps.GetValueOrDefault((colour, by), colour);
     }
 
-
     private static Dictionary<(string, int), string> FindSteps(Palette palette)
     {
         var steps = new Dictionary<(string, int), string>();
@@ -49,16 +48,16 @@ public sealed partial class Dye(Palette palette)
         {
             for (int i = 0; i < Tones.Length; i++)
             {
-                steps.TryAdd((Written(palette, name, Tones[i]), 1), Written(palette, name, Tones[Math.Min(i + 1, 3)]));
-                steps.TryAdd((Written(palette, name, Tones[i]), -1), Written(palette, name, Tones[Math.Max(i - 1, 0)]));
+                steps.TryAdd((HexOf(palette, name, Tones[i]), 1), HexOf(palette, name, Tones[Math.Min(i + 1, 3)]));
+                steps.TryAdd((HexOf(palette, name, Tones[i]), -1), HexOf(palette, name, Tones[Math.Max(i - 1, 0)]));
             }
         }
         return steps;
     }
 
-    private string Written(string colour, string tone) => Written(palette, colour, tone);
+    private string HexOf(string colour, string tone) => HexOf(palette, colour, tone);
 
-    private static string Written(Palette palette, string colour, string tone)
+    private static string HexOf(Palette palette, string colour, string tone)
     {
         palette.TryFind($"{colour}.{tone}", out var found);
         uint bytes = found.Packed();

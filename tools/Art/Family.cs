@@ -7,20 +7,20 @@ using Marigold.Engine;
 namespace Marigold.Art;
 
 /// <summary>
-/// Pictures put together from drawn pieces, each by one line such as
+/// Combines drawn pieces into pictures. Each picture is one line of a recipe file, such as
 /// <code>Drink_002 = Straw:Sky Tall:Berry Ice Cherry@-8,24</code>
-/// Each word is a piece, with its colours and how far it is moved; they lie on one another as written. <c>Cherry@-8,24,0.5,30</c> is
-/// half as large and turned; a negative size mirrors it. Drawings of the sheets are pieces, too, and so is every recipe further up.
+/// Each word is a piece with its colours and offset, drawn on top of the words before it. <c>Cherry@-8,24,0.5,30</c> is also half as
+/// large and turned by 30 degrees; a negative size mirrors it. Drawings of the sheets and earlier recipes can be used as pieces, too.
 /// </summary>
 public sealed partial class Family(Dye dye, Problems problems, Func<string, Drawing?> findElsewhere)
 {
     private readonly Dictionary<string, List<Piece>> pieces = [];
 
     /// <summary>One drawing of a piece. A garment has several, one for each part of the body.</summary>
-    /// <param name="Anchor">The point of other pieces on which this one lies, in every part that has it: a mane lies on each "head".</param>
+    /// <param name="Anchor">The named point of other pieces on which this one is placed: a mane goes on each part with a "head".</param>
     private sealed record Piece(string Part, string Anchor, string Markup, string Outline, bool IsPattern, Dictionary<string, Vector2> Points);
 
-    /// <summary>Whole drawings, to be shown in others.</summary>
+    /// <summary>Finished drawings that recipes can use as pieces.</summary>
     private readonly Dictionary<string, List<Piece>> drawings = [];
 
     public void AddDrawings(Sheet sheet)
@@ -53,7 +53,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         }
     }
 
-    /// <summary>The left arm, leg and shoe are the far ones: the right ones in the shade, where they aren't drawn themselves.</summary>
+    /// <summary>Adds missing left arms, legs and shoes, which are on the far side: darker copies of the right ones.</summary>
     public void AddFarSides()
     {
         foreach (var parts in pieces.Values)
@@ -63,16 +63,16 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
                 string part = near.Part.Replace("Right", "Left");
                 if (parts.All(piece => piece.Part != part))
                 {
-                    parts.Add(near with { Part = part, Markup = Build().Replace(dye.Darken(near.Markup), "") });
+                    parts.Add(near with { Part = part, Markup = LightClasses().Replace(dye.Darken(near.Markup), "") });
                 }
             }
         }
     }
 
     [GeneratedRegex(@"\b(ball|side|low|edge|shine)\b(?=[^<>]*"")")]
-    private static partial Regex Build();
+    private static partial Regex LightClasses();
 
-    /// <summary>The pictures of every recipe in a file, each with the line it stands in.</summary>
+    /// <summary>Makes the pictures of all recipes in a file, and returns them with their line numbers.</summary>
     public IEnumerable<(int Line, Drawing Drawing)> Cook(string file)
     {
         int line = 0;
@@ -93,13 +93,13 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             var (title, turn) = Split(name.Trim(), '@');
             if (turn.Length > 0 && char.IsLetter(turn[0]))
             {
-                // "FireHead@head = ..." is no picture but a piece made of others
-                pieces[title] = [.. Cook(title, new Place(Vector2.Zero, 1, 0), words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line, turn)
+                // "FireHead@head = ..." defines not a picture but a piece made of other pieces
+                pieces[title] = [.. Combine(title, new Place(Vector2.Zero, 1, 0), words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line, turn)
                     .Select(drawing => new Piece("", turn, drawing.Markup, "", false, drawing.Points))];
                 continue;
             }
             var whole = ReadPlace(turn) ?? new Place(Vector2.Zero, 1, 0);
-            foreach (var drawing in Cook(title, whole, words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line))
+            foreach (var drawing in Combine(title, whole, words.Split(' ', StringSplitOptions.RemoveEmptyEntries), file, line))
             {
                 drawings[drawing.Name] = [new Piece("", "", drawing.Markup, "", false, [])];
                 yield return (line, drawing);
@@ -107,12 +107,12 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         }
     }
 
-    private IEnumerable<Drawing> Cook(string name, Place whole, string[] words, string file, int line, string ownAnchor = "")
+    private IEnumerable<Drawing> Combine(string name, Place whole, string[] words, string file, int line, string ownAnchor = "")
     {
         var dishes = new Dictionary<string, Dish>();
         var readings = words.Select(word => Read(word, file, line)).OfType<(List<Piece> Parts, string[] Colours, Place Place)>().ToList();
 
-        // What lies on a point may come before the piece that has it: wings are behind the body.
+        // Collects all points first: a piece may come before the one on whose point it is placed, as wings do behind the body.
         foreach (var (parts, _, place) in readings)
         {
             foreach (var piece in parts.Where(piece => !piece.IsPattern && (piece.Anchor.Length == 0 || piece.Anchor == ownAnchor)))
@@ -147,12 +147,12 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
 
     private (List<Piece> Parts, string[] Colours, Place Move)? Read(string word, string file, int line)
     {
-        var (before_, after) = Split(word, '@');
-        var (name, colourNames) = Split(before_, ':');
-        var (place, more) = Split(after, ':'); // "Cherry:Leaf@3,4" and "Cherry@3,4:Leaf" say the same
+        var (front, back) = Split(word, '@');
+        var (name, colourNames) = Split(front, ':');
+        var (place, more) = Split(back, ':'); // "Cherry:Leaf@3,4" and "Cherry@3,4:Leaf" mean the same
         colourNames += more;
         string[] colours = colourNames.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        int before = problems.Count;
+        int problemsBefore = problems.Count;
         if (!pieces.TryGetValue(name, out var parts) && !drawings.TryGetValue(name, out parts))
         {
             if (name.Contains('/') && findElsewhere(name) is { } drawing)
@@ -173,7 +173,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         {
             problems.Add(file, line, $"\"{word}\" is moved to no place: write {name}@x,y or {name}@x,y,size,turn");
         }
-        return parts is null || problems.Count > before ? null : (parts, colours, move!);
+        return parts is null || problems.Count > problemsBefore ? null : (parts, colours, move!);
     }
 
     private static Place? ReadPlace(string written)
@@ -184,7 +184,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         return numbers.Length is 1 or > 4 || numbers.Any(float.IsNaN) ? null : new(new(Number(0, 0), Number(1, 0)), Number(2, 1), Number(3, 0));
     }
 
-    /// <summary>Where a piece lies. A negative size mirrors it.</summary>
+    /// <summary>The offset, size and rotation of a piece. A negative size mirrors it.</summary>
     private sealed record Place(Vector2 Move, float Size, float Turn)
     {
         public string Wrap(string shapes) => Move == Vector2.Zero && Size == 1 && Turn == 0
@@ -192,7 +192,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             : string.Create(CultureInfo.InvariantCulture, $"<g transform=\"translate({Move.X},{Move.Y}) rotate({Turn}) scale({Size},{MathF.Abs(Size)})\">{shapes}</g>");
     }
 
-    /// <summary>The first shape of a piece: patterns on the first piece don't reach beyond it.</summary>
+    /// <summary>The first shape of a piece. Patterns are clipped to that of the picture's first piece.</summary>
     private static string Outline(SheetGroup piece) =>
         piece.Shapes.Descendants(Sheet.Svg + "path").FirstOrDefault() is { } path ? new XElement(Sheet.Svg + "path", path.Attribute("d")).ToString() : "";
 
@@ -202,7 +202,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         return at < 0 ? (text, "") : (text[..at], text[(at + 1)..]);
     }
 
-    /// <summary>A picture that pieces are being laid on.</summary>
+    /// <summary>A picture in the making, to which pieces are added one by one.</summary>
     private sealed class Dish
     {
         public Dictionary<string, Vector2> Points { get; } = [];

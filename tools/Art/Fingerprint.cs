@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Marigold.Art;
 
-/// <summary>Short names for what things are made from: they differ whenever that does.</summary>
+/// <summary>Short hashes that tell whether something has changed.</summary>
 internal static class Fingerprint
 {
     public static UInt128 Of(ReadOnlySpan<byte> bytes) => BinaryPrimitives.ReadUInt128BigEndian(SHA256.HashData(bytes));

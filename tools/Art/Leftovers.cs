@@ -3,14 +3,14 @@ using Marigold.Engine;
 namespace Marigold.Art;
 
 /// <summary>
-/// What was found out when a collection was painted the last time, by what it was made from: the measures of its drawings, and its packed
-/// pages. An artist who changes one drawing so waits for one page, not for two hundred.
+/// Caches what the last painting of a collection produced: the measures of its drawings, and its packed pages. An artist who changes one
+/// drawing then waits for one page, not for two hundred.
 /// </summary>
 internal sealed class Leftovers
 {
     private const string Ending = ".leftovers";
 
-    /// <summary>Another one for each way of writing them: what was written in an older way is painted again.</summary>
+    /// <summary>Identifies the file format and has to change with it. Files of another format are ignored.</summary>
     private const uint Mark = 0x334C474D;
 
     public Dictionary<UInt128, Measures> Drawings { get; } = [];
@@ -18,7 +18,7 @@ internal sealed class Leftovers
 
     public static string FileBeside(string pictures) => Path.ChangeExtension(pictures, Ending);
 
-    /// <summary>None if the file is missing or torn.</summary>
+    /// <summary>Returns an empty cache if the file is missing, outdated or cut off.</summary>
     public static Leftovers Read(string path)
     {
         var found = new Leftovers();

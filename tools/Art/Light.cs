@@ -6,25 +6,25 @@ using SkiaSharp;
 namespace Marigold.Art;
 
 /// <summary>
-/// Lets the light fall from the upper left, so that nobody has to draw the shade. A shape says by its class how it is built:
+/// Adds the shade to drawings, with light from the upper left, so that artists needn't draw it. A shape's class tells what form it has:
 /// <list type="bullet">
 /// <item><c>ball</c> is round, <c>side</c> upright like a cup, <c>low</c> flat like a brim, <c>edge</c> long or thin;</item>
-/// <item><c>shine</c> gives it a light mark, too;</item>
+/// <item><c>shine</c> adds a highlight;</item>
 /// <item><c>both</c> adds its mirror image: half an outline that begins and ends at x=0 becomes a whole one;</item>
-/// <item><c>join</c> makes one form of several that overlap, whichever way round they are drawn.</item>
+/// <item><c>join</c> merges outlines that overlap into one form, whatever their direction.</item>
 /// </list>
-/// In a group with such a class the first shape is the form, and all others lie on it: they end where it ends, and are darker where
-/// it is dark.
+/// In a group with such a class, the first shape is the form and all others are drawn on it: they are clipped to it, and darker in its
+/// shade.
 /// </summary>
 public sealed partial class Light(Dye dye)
 {
     private static readonly string[] Builds = ["ball", "side", "low", "edge"];
 
     private int clips;
-    private Form? ground;
+    private Form? baseForm;
     private bool isNewPiece = true;
 
-    /// <summary>Where a form is bright and where it is dark, in the drawing's own space.</summary>
+    /// <summary>The lit and the shaded part of a form, in the coordinates of the drawing.</summary>
     private sealed record Form(SKPath Bright, SKPath Dark);
 
     public static string Fall(string markup, Dye dye)
@@ -34,13 +34,13 @@ public sealed partial class Light(Dye dye)
             return markup;
         }
         var root = XElement.Parse($"<g xmlns=\"{Sheet.Svg}\">{markup}</g>", LoadOptions.PreserveWhitespace);
-        new Light(dye).FallOn(root, SKMatrix.Identity);
+        new Light(dye).AddShade(root, SKMatrix.Identity);
         return Text(root.Elements());
     }
 
-    private void FallOn(XElement parent, SKMatrix place)
+    private void AddShade(XElement parent, SKMatrix place)
     {
-        UnfoldPairs(parent);
+        SplitPairs(parent);
         foreach (var element in parent.Elements().ToList())
         {
             string[] traits = ((string?)element.Attribute("class"))?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
@@ -60,10 +60,10 @@ public sealed partial class Light(Dye dye)
             {
                 element.Add(new XElement(Sheet.Svg + "g", new XAttribute("transform", "scale(-1,1)"), element.Elements().ToList()));
             }
-            if (traits.Contains("worn") && ground is { } form)
+            if (traits.Contains("worn") && baseForm is { } form)
             {
-                FallOn(element, own);
-                element.ReplaceNodes(LieOn(form, element.Elements().ToList(), own));
+                AddShade(element, own);
+                element.ReplaceNodes(ClipTo(form, element.Elements().ToList(), own));
             }
             else if (build is not null)
             {
@@ -72,12 +72,12 @@ public sealed partial class Light(Dye dye)
                 string[] firstTraits = [.. ((string?)first.Attribute("class"))?.Split(' ') ?? [], .. traits.Where(trait => trait != "both")];
                 first.Attribute("class")?.Remove();
                 var (shapes, shine, lit) = ShapeAndShine(first, firstTraits, build, own.PreConcat(ReadTransform(first)), own);
-                FallOn(rest, own);
-                element.ReplaceNodes([.. shapes, .. LieOn(lit!, rest.Elements().ToList(), own), .. shine]);
+                AddShade(rest, own);
+                element.ReplaceNodes([.. shapes, .. ClipTo(lit!, rest.Elements().ToList(), own), .. shine]);
             }
             else
             {
-                FallOn(element, own);
+                AddShade(element, own);
             }
         }
     }
@@ -103,14 +103,14 @@ public sealed partial class Light(Dye dye)
         var form = new Form(Grow(outline.Op(dark, SKPathOp.Difference)!, outline), dark);
         if (isNewPiece)
         {
-            ground = form;
+            baseForm = form;
             isNewPiece = false;
         }
         return ([Fill(form.Bright, colour, place), Fill(form.Dark, dye.Darker(colour), place)], shine, form);
     }
 
-    /// <summary>Shows shapes only where the form is, and in the next tone where that is dark.</summary>
-    private IEnumerable<XElement> LieOn(Form form, List<XElement> shapes, SKMatrix place)
+    /// <summary>Clips shapes to a form, and draws them one tone darker in its shade.</summary>
+    private IEnumerable<XElement> ClipTo(Form form, List<XElement> shapes, SKMatrix place)
     {
         var dark = XElement.Parse($"<g xmlns=\"{Sheet.Svg}\">{dye.Darken(Text(shapes))}</g>").Elements();
         foreach (var (cut, content) in new[] { (form.Bright, shapes), (form.Dark, dark) })
@@ -121,8 +121,8 @@ public sealed partial class Light(Dye dye)
         }
     }
 
-    /// <summary>What lies beside the middle becomes two shapes, so that each stands in its own light.</summary>
-    private static void UnfoldPairs(XElement parent)
+    /// <summary>Splits mirrored shapes that don't reach the middle into two, so that each gets its own shade.</summary>
+    private static void SplitPairs(XElement parent)
     {
         foreach (var element in parent.Elements().Where(element => element.Name != Sheet.Svg + "g").ToList())
         {
@@ -139,7 +139,7 @@ public sealed partial class Light(Dye dye)
         }
     }
 
-    /// <summary>What a shape covers.</summary>
+    /// <summary>The area that a shape covers.</summary>
     private static SKPath Outline(XElement shape, string[] traits)
     {
         var path = Line(shape);
@@ -203,14 +203,14 @@ public sealed partial class Light(Dye dye)
         return simple.Detach();
     }
 
-    /// <summary>The bright part reaches a little under the dark one, so that no seam shows.</summary>
+    /// <summary>Extends the lit part a little under the shaded one, so that no seam shows.</summary>
     private static SKPath Grow(SKPath bright, SKPath outline)
     {
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f };
         return pen.GetFillPath(bright, 4)!.Op(bright, SKPathOp.Union)!.Op(outline, SKPathOp.Intersect)!;
     }
 
-    /// <summary>What the light reaches.</summary>
+    /// <summary>The area that the light reaches, which may extend beyond the form.</summary>
     private static SKPath Lit(SKPath outline, string build)
     {
         var box = outline.TightBounds;
@@ -236,7 +236,7 @@ public sealed partial class Light(Dye dye)
         return lit.Detach();
     }
 
-    /// <summary>How thick a form is on average.</summary>
+    /// <summary>The average thickness of a form.</summary>
     private static float Thickness(SKPath outline)
     {
         const int Steps = 100;
@@ -258,7 +258,7 @@ public sealed partial class Light(Dye dye)
         return length == 0 ? 0 : Math.Abs(area) / length;
     }
 
-    /// <summary>A crescent at the upper left of what is round, a bar at the left of what is upright.</summary>
+    /// <summary>The highlight: a bar on the left of upright forms, a crescent at the upper left of all others.</summary>
     private static SKPath Shine(SKPath outline, string? build)
     {
         var box = outline.TightBounds;

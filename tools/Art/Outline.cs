@@ -3,16 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Art;
 
-/// <summary>Finds the corners around what is drawn: a finger feels what lies between them, and not the empty corners of the picture.</summary>
+/// <summary>Finds a polygon around what is drawn, so that the game ignores touches in a picture's empty corners.</summary>
 internal static class Outline
 {
-    /// <summary>So many make a ball round enough.</summary>
-    private const int Most = 12;
+    /// <summary>Enough for a round ball.</summary>
+    private const int MaxCorners = 12;
 
-    /// <summary>What is clearer is a shine or a shadow.</summary>
-    private const byte Solid = 100;
+    /// <summary>The lowest opacity that counts. Anything clearer is a glow or a shadow.</summary>
+    private const byte MinOpacity = 100;
 
-    /// <summary>In pixels of the painting. All of it, if nothing on it is solid.</summary>
+    /// <summary>Returns the corners in pixels of the painting: those of the whole painting if nothing in it is solid.</summary>
     public static Vector2[] Around(Painting painting)
     {
         var left = new List<Vector2>();
@@ -22,11 +22,11 @@ internal static class Outline
             var row = MemoryMarshal.Cast<byte, Rgba>(painting.Row(y));
             int first = 0;
             int end = row.Length;
-            while (first < end && row[first].A < Solid)
+            while (first < end && row[first].A < MinOpacity)
             {
                 first++;
             }
-            while (end > first && row[end - 1].A < Solid)
+            while (end > first && row[end - 1].A < MinOpacity)
             {
                 end--;
             }
@@ -44,23 +44,23 @@ internal static class Outline
         return Simplify([.. left, .. right]);
     }
 
-    /// <summary>Goes on down one side, and leaves out the dents.</summary>
-    private static void Add(List<Vector2> way, Vector2 top, Vector2 bottom, int side)
+    /// <summary>Continues one side of the outline downwards, without dents.</summary>
+    private static void Add(List<Vector2> corners, Vector2 top, Vector2 bottom, int side)
     {
         foreach (var next in (ReadOnlySpan<Vector2>)[top, bottom])
         {
-            while (way.Count > 1 && Turn(way[^2], way[^1], next) * side >= 0)
+            while (corners.Count > 1 && Turn(corners[^2], corners[^1], next) * side >= 0)
             {
-                way.RemoveAt(way.Count - 1);
+                corners.RemoveAt(corners.Count - 1);
             }
-            way.Add(next);
+            corners.Add(next);
         }
     }
 
-    /// <summary>Cuts off the flattest corners.</summary>
+    /// <summary>Removes the flattest corners until few enough are left.</summary>
     private static Vector2[] Simplify(List<Vector2> ring)
     {
-        while (ring.Count > Most)
+        while (ring.Count > MaxCorners)
         {
             ring.RemoveAt(Enumerable.Range(0, ring.Count)
                 .MinBy(i => MathF.Abs(Turn(ring[(i + ring.Count - 1) % ring.Count], ring[i], ring[(i + 1) % ring.Count]))));
@@ -68,7 +68,7 @@ internal static class Outline
         return [.. ring];
     }
 
-    /// <summary>Twice the area of a triangle: below zero if the way turns to the one side, above if to the other.</summary>
+    /// <summary>Twice the area of the triangle. The sign tells in which direction the outline turns.</summary>
     private static float Turn(Vector2 from, Vector2 over, Vector2 to)
     {
         var (a, b) = (over - from, to - over);

@@ -4,15 +4,15 @@ using Marigold.Engine;
 namespace Marigold.Art;
 
 /// <summary>
-/// Packs a page and its smaller copies as graphics cards keep them. The colours are no longer premultiplied: so the edge of a thing
-/// has the thing's own colour, and only its opacity has to be packed well.
+/// Converts a page and its mipmaps to the format of graphics cards. Colours aren't premultiplied there, so that the edge of a drawing has
+/// the colour of its inside, and only its opacity differs.
 /// </summary>
 internal static class PagePacker
 {
-    /// <summary>How much the colour of a clear pixel matters that a card mixes into the edge beside it.</summary>
+    /// <summary>The weight of clear pixels next to an edge: graphics cards mix their colour into it.</summary>
     private const byte BesideEdge = 16;
 
-    /// <param name="pixels">Premultiplied; they are overwritten.</param>
+    /// <param name="pixels">Premultiplied pixels, which are overwritten.</param>
     public static byte[] Pack(byte[] pixels, PixelLayout layout)
     {
         byte[] packed = new byte[layout.Size];
@@ -23,7 +23,7 @@ internal static class PagePacker
         for (int level = 0; level < layout.Levels; level++)
         {
             var (width, height) = (layout.WidthOf(level), layout.HeightOf(level));
-            Separate(picture, width, height, colors, weights);
+            FindColors(picture, width, height, colors, weights);
             if (layout.IsPlain)
             {
                 MemoryMarshal.AsBytes(colors.AsSpan(0, width * height)).CopyTo(to);
@@ -41,7 +41,7 @@ internal static class PagePacker
     private static void PackBlocks(Rgba[] colors, byte[] weights, int width, int height, Span<byte> to)
     {
         Span<Rgba> pixels = stackalloc Rgba[PixelBlocks.Side * PixelBlocks.Side];
-        Span<byte> seen = stackalloc byte[pixels.Length];
+        Span<byte> blockWeights = stackalloc byte[pixels.Length];
         for (int top = 0; top < height; top += PixelBlocks.Side)
         {
             for (int left = 0; left < width; left += PixelBlocks.Side, to = to[PixelBlocks.Size..])
@@ -51,19 +51,19 @@ internal static class PagePacker
                     int x = Math.Min(left + i % PixelBlocks.Side, width - 1);
                     int y = Math.Min(top + i / PixelBlocks.Side, height - 1);
                     pixels[i] = colors[y * width + x];
-                    seen[i] = weights[y * width + x];
+                    blockWeights[i] = weights[y * width + x];
                 }
-                if (seen.ContainsAnyExcept((byte)0))
+                if (blockWeights.ContainsAnyExcept((byte)0))
                 {
                     AlphaBlock.Pack(pixels, to);
-                    ColorBlock.Pack(pixels, seen, to[(PixelBlocks.Size / 2)..]);
+                    ColorBlock.Pack(pixels, blockWeights, to[(PixelBlocks.Size / 2)..]);
                 }
             }
         }
     }
 
-    /// <summary>Finds each pixel's own colour. Clear ones take on that of the edge beside them.</summary>
-    private static void Separate(ReadOnlySpan<Rgba> picture, int width, int height, Rgba[] colors, byte[] weights)
+    /// <summary>Undoes the premultiplication. Clear pixels get the colour of the edge next to them.</summary>
+    private static void FindColors(ReadOnlySpan<Rgba> picture, int width, int height, Rgba[] colors, byte[] weights)
     {
         for (int i = 0; i < width * height; i++)
         {
@@ -97,7 +97,7 @@ internal static class PagePacker
 
     private static byte Divide(int part, int opacity) => (byte)Math.Min((part * 255 + opacity / 2) / opacity, 255);
 
-    /// <summary>Writes the half-sized picture over the start of the full one.</summary>
+    /// <summary>Scales the picture to half its size, in place.</summary>
     private static void Halve(Span<Rgba> picture, int width, int height)
     {
         int right = width > 1 ? 1 : 0;

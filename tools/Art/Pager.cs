@@ -5,7 +5,7 @@ using Marigold.Engine;
 namespace Marigold.Art;
 
 /// <summary>
-/// Lays paintings on pages. Neighbours on a sheet stay together as far as they can, so that what is shown together is loaded and
+/// Arranges paintings on texture pages. Neighbours on a sheet stay together where possible, so that what is shown together is loaded and
 /// drawn together.
 /// </summary>
 internal sealed class Pager
@@ -17,8 +17,8 @@ internal sealed class Pager
     public IReadOnlyList<PackedPage> Pages { get; }
     public IReadOnlyCollection<PackedPicture> Pictures { get; }
 
-    /// <param name="old">The pages that there were: those that come out the same are taken over.</param>
-    /// <param name="made">Gets all pages.</param>
+    /// <param name="old">The pages of the last painting. Those that haven't changed are reused.</param>
+    /// <param name="made">Receives all pages, to be reused next time.</param>
     public Pager(IReadOnlyList<Print> prints, IReadOnlyDictionary<UInt128, PackedPage> old, Dictionary<UInt128, PackedPage> made)
     {
         List<Layout> layouts =
@@ -45,7 +45,7 @@ internal sealed class Pager
         ];
     }
 
-    /// <summary>Sleepers and swimmers lie on pages of their own, so that a dock full of animals doesn't load them.</summary>
+    /// <summary>Whether it is a sleeping or swimming pose. These come last, so that a dock full of animals doesn't load them.</summary>
     private static bool IsSeldomSeen(Print print) => print.Drawing.Name.EndsWith("_Sleep") || print.Drawing.Name.EndsWith("_Swim");
 
     private static PackedPicture Describe(Print print, int page, Vector2 corner)
@@ -58,7 +58,7 @@ internal sealed class Pager
 
     private sealed record Layout(int Width, int Height, List<(Print Print, int X, int Y)> Places)
     {
-        /// <summary>Names what its page will look like.</summary>
+        /// <summary>Identifies the page by everything that affects its pixels.</summary>
         public UInt128 Key { get; } =
             Fingerprint.Of($"{Width} {Height} {string.Join(' ', Places.Select(place => (place.Print.Measures.Look, place.X, place.Y)))}");
     }
@@ -73,7 +73,7 @@ internal sealed class Pager
         }
     }
 
-    /// <summary>Takes as many prints from <paramref name="start"/> on as a page holds, at least one.</summary>
+    /// <summary>Fills a page with as many prints as it holds, at least one, beginning at <paramref name="start"/>.</summary>
     private static Layout FillPage(IReadOnlyList<Print> prints, int start)
     {
         int fits = 1;

@@ -6,7 +6,7 @@ namespace Marigold.Art;
 /// <summary>Turns drawings into pixels.</summary>
 public static class Painter
 {
-    /// <summary>How far a drawing may reach from its pivot to each side.</summary>
+    /// <summary>How far a drawing may extend from its pivot in each direction.</summary>
     private const int Reach = 4096;
 
     public static Painting Paint(Drawing drawing, float scale, Dye dye)
@@ -33,7 +33,7 @@ public static class Painter
         };
     }
 
-    /// <summary>The pixels around the pivot that the picture may touch, and a clear one on each side.</summary>
+    /// <summary>The bounds of the picture in pixels from its pivot, including a clear pixel on each side.</summary>
     private static SKRectI Measure(SKPicture picture, float scale)
     {
         using var recorder = new SKPictureRecorder();

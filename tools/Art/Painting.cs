@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Art;
 
-/// <summary>A painted picture: premultiplied pixels and where its pivot lies in them.</summary>
-/// <param name="Beyond">Columns on the left and right that only colour the picture's edge and aren't shown themselves.</param>
+/// <summary>A painted picture: its premultiplied pixels, and the position of its pivot in them.</summary>
+/// <param name="Beyond">Extra columns on the left and right that aren't shown, but keep the edge solid when it is smoothed.</param>
 public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Height, Vector2 Pivot, int Beyond = 0)
 {
     public Span<byte> Row(int y) => Pixels.AsSpan(y * Width * 4, Width * 4);
@@ -12,11 +12,11 @@ public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Hei
     internal Measures Measure() =>
         new(Width, Height, Pivot, Beyond, IsSmooth(), Fingerprint.Of($"{Width} {Beyond} {Fingerprint.Of(Pixels)}"), Outline.Around(this));
 
-    /// <summary>Whether it is mostly colours that pass into one another, as in a sky.</summary>
+    /// <summary>Whether the picture consists largely of gradients, such as a sky.</summary>
     private bool IsSmooth()
     {
         const int Step = 4;
-        const int Hardly = 8;
+        const int MaxDifference = 8;
         int solid = 0;
         int smooth = 0;
         for (int y = 0; y < Height - Step; y += Step)
@@ -28,14 +28,14 @@ public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Hei
                 if (row[x].A == 255)
                 {
                     solid++;
-                    smooth += Math.Max(row[x].Distance(row[x + Step]), row[x].Distance(below[x])) is > 0 and < Hardly ? 1 : 0;
+                    smooth += Math.Max(row[x].Distance(row[x + Step]), row[x].Distance(below[x])) is > 0 and < MaxDifference ? 1 : 0;
                 }
             }
         }
         return smooth > solid * 0.4f;
     }
 
-    /// <summary>Takes away what is clear all around, but for one pixel: it makes the edge soft when the picture is turned.</summary>
+    /// <summary>Removes the clear margin except for one pixel, which keeps the edge smooth when the picture is rotated.</summary>
     public Painting Trim()
     {
         int left = Width;
@@ -58,8 +58,8 @@ public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Hei
     }
 
     /// <summary>
-    /// Cuts a strip at its pivot and at its last whole unit, and goes on with its outermost colours. Each copy so reaches a
-    /// little under the next one, and neither fades where they meet.
+    /// Cuts a strip at its pivot and at its last whole unit, and extends it with the colours of its edges. Neighbouring copies then
+    /// overlap a little and don't fade where they meet.
     /// </summary>
     public Painting CutStrip(float scale)
     {
@@ -77,7 +77,7 @@ public sealed record Painting(Drawing Drawing, byte[] Pixels, int Width, int Hei
         return strip;
     }
 
-    /// <summary>Makes everything white that can't be reached from outside.</summary>
+    /// <summary>Fills all areas enclosed by white pixels with white.</summary>
     public Painting FillHoles()
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());

@@ -1,7 +1,7 @@
 namespace Marigold.Art;
 
 /// <summary>
-/// A drawing on its way to its page. If it was painted before, its measures are known, and it is only painted again if something else
+/// A drawing that is to be placed on a page. If its measures are known from the last painting, it is painted again only if something else
 /// on its page has changed.
 /// </summary>
 internal sealed class Print
@@ -20,7 +20,7 @@ internal sealed class Print
 
     public Drawing Drawing { get; }
 
-    /// <summary>Names what it is made from.</summary>
+    /// <summary>Identifies the drawing by everything that affects its pixels.</summary>
     public UInt128 Key { get; }
 
     public bool IsKnown { get; }

@@ -1,25 +1,25 @@
 namespace Marigold.Art;
 
-/// <summary>Tells whoever waits for many pictures how many there are still to come.</summary>
+/// <summary>Prints how many pictures are painted so far, if there are many.</summary>
 internal sealed class Progress(int pictures)
 {
-    /// <summary>They are painted sooner than anybody wonders.</summary>
-    private const int Few = 1000;
+    /// <summary>Fewer pictures are painted so quickly that they need no progress report.</summary>
+    private const int MinPictures = 1000;
     private const int Lines = 10;
 
     private int painted;
-    private int told;
+    private int printed;
 
-    /// <summary>One more is painted.</summary>
+    /// <summary>Counts one more painted picture.</summary>
     public void Add()
     {
         lock (this)
         {
             painted++;
             int step = Console.IsOutputRedirected ? pictures / Lines : 20;
-            if (pictures >= Few && (painted >= told + step || painted == pictures))
+            if (pictures >= MinPictures && (painted >= printed + step || painted == pictures))
             {
-                told = painted;
+                printed = painted;
                 string line = $"Painted {painted} of {pictures} pictures";
                 Console.Write(Console.IsOutputRedirected ? $"{line}\n" : painted < pictures ? $"\r{line}" : $"\r{line}\n");
             }

@@ -6,7 +6,7 @@ namespace Marigold.Art;
 [StructLayout(LayoutKind.Sequential)]
 internal readonly record struct Rgba(byte R, byte G, byte B, byte A)
 {
-    /// <summary>How far apart they are where they differ most.</summary>
+    /// <summary>The largest difference in any channel.</summary>
     public int Distance(Rgba other) =>
         Math.Max(Math.Max(Math.Abs(R - other.R), Math.Abs(G - other.G)), Math.Max(Math.Abs(B - other.B), Math.Abs(A - other.A)));
 }

@@ -1,9 +1,9 @@
 namespace Marigold.Art;
 
-/// <summary>Gives each letter a second, fatter drawing. Lying behind it in another colour, that is its rim.</summary>
+/// <summary>Adds a bolder version of each letter. Shown behind the letter in another colour, it is its rim.</summary>
 public static class Rim
 {
-    /// <summary>Of the 100 units from line to line.</summary>
+    /// <summary>In units of the drawing; a line of text is 100 units high.</summary>
     private const int Width = 10;
 
     public static IEnumerable<Drawing> AddTo(Drawing letter)

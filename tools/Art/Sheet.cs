@@ -7,9 +7,7 @@ using Marigold.Engine;
 
 namespace Marigold.Art;
 
-/// <summary>
-/// A group at the top of a sheet: a picture, or a piece for recipes. An empty group with an id in it names a point.
-/// </summary>
+/// <summary>A top-level group of a sheet: a picture, or a piece for recipes. Empty groups inside it with an id are named points.</summary>
 public sealed record SheetGroup(string File, int Line, string Name, XElement Shapes, Dictionary<string, Vector2> Points)
 {
     public bool Has(string trait) => (string?)Shapes.Attribute("class") == trait;
@@ -44,13 +42,13 @@ public sealed partial class Sheet
         {
             if (element.Name == Svg + "defs")
             {
-                sheet.Share(element);
+                sheet.ReadDefinitions(element);
             }
             else if (element.Name != Svg + "g" || element.Attribute("id") is not { } id)
             {
                 problems.Add(file, Line(element), $"<{element.Name.LocalName}> without a name: a picture is a top-level <g id=\"Name\">");
             }
-            else if (!TryReadPlace(element, out _))
+            else if (!TryReadPosition(element, out _))
             {
                 problems.Add(file, Line(element), $"{id.Value} may only be moved by transform=\"translate(x,y)\": turn or scale a group inside of it");
             }
@@ -63,7 +61,7 @@ public sealed partial class Sheet
         return sheet;
     }
 
-    /// <summary>The shapes as SVG, with what they use of the sheet's shared definitions.</summary>
+    /// <summary>The shapes as SVG, with the shared definitions that they use.</summary>
     public string Markup(IEnumerable<XElement> shapes)
     {
         string text = string.Concat(shapes.Select(shape => shape.ToString(SaveOptions.DisableFormatting)));
@@ -71,7 +69,7 @@ public sealed partial class Sheet
         return string.Concat(used.Append(text));
     }
 
-    private void Share(XElement definitions)
+    private void ReadDefinitions(XElement definitions)
     {
         foreach (var definition in definitions.Elements())
         {
@@ -87,9 +85,9 @@ public sealed partial class Sheet
         var points = new Dictionary<string, Vector2>();
         foreach (var inner in element.Descendants(Svg + "g").Where(inner => inner.IsEmpty && inner.Attribute("id") is not null).ToList())
         {
-            if (inner.Parent != element || !TryReadPlace(inner, out var place))
+            if (inner.Parent != element || !TryReadPosition(inner, out var place))
             {
-                problems.Add(file, Line(inner), $"the point {inner.Attribute("id")!.Value} has to lie directly in {name}, moved by translate(x,y) only");
+                problems.Add(file, Line(inner), $"the point {inner.Attribute("id")!.Value} must be a direct child of {name}, moved only by transform=\"translate(x,y)\"");
                 continue;
             }
             points[inner.Attribute("id")!.Value] = place;
@@ -117,7 +115,7 @@ public sealed partial class Sheet
     private static IEnumerable<string> References(string markup) =>
         Reference().Matches(markup).Select(match => match.Groups[1].Value).Distinct();
 
-    private static bool TryReadPlace(XElement element, out Vector2 place)
+    private static bool TryReadPosition(XElement element, out Vector2 place)
     {
         place = Vector2.Zero;
         if (element.Attribute("transform") is not { } transform)

@@ -1,32 +1,32 @@
 namespace Marigold.Art;
 
-/// <summary>Finds room for rectangles on a page, each as high up as it goes above those that lie there.</summary>
+/// <summary>Places rectangles on a page, each as close to the top as those placed before allow.</summary>
 public sealed class Skyline(int width)
 {
     private readonly List<(int X, int Y)> steps = [(0, 0)];
 
-    /// <summary>The height taken so far.</summary>
+    /// <summary>The height used so far.</summary>
     public int Height { get; private set; }
 
-    /// <summary>Takes a place and gives its corner.</summary>
-    public (int X, int Y) Place(int wide, int high)
+    /// <summary>Places a rectangle and returns its upper left corner.</summary>
+    public (int X, int Y) Place(int itemWidth, int itemHeight)
     {
         var best = (X: 0, Y: int.MaxValue);
-        for (int i = 0; i < steps.Count && steps[i].X + wide <= width; i++)
+        for (int i = 0; i < steps.Count && steps[i].X + itemWidth <= width; i++)
         {
-            int y = Below(i, steps[i].X + wide);
+            int y = BottomOf(i, steps[i].X + itemWidth);
             if (y < best.Y)
             {
                 best = (steps[i].X, y);
             }
         }
-        Cover(best.X, best.X + wide, best.Y + high);
-        Height = Math.Max(Height, best.Y + high);
+        Cover(best.X, best.X + itemWidth, best.Y + itemHeight);
+        Height = Math.Max(Height, best.Y + itemHeight);
         return best;
     }
 
-    /// <summary>The lowest edge of everything from a step on to <paramref name="end"/>.</summary>
-    private int Below(int step, int end)
+    /// <summary>The lower edge of everything between a step and <paramref name="end"/>.</summary>
+    private int BottomOf(int step, int end)
     {
         int y = 0;
         for (int i = step; i < steps.Count && steps[i].X < end; i++)

@@ -8,12 +8,12 @@ public sealed class Studio(string content)
     private readonly string pictures = Directory.CreateDirectory(Path.Combine(content, "pictures")).FullName;
     private readonly string paletteFile = Path.Combine(content, "art", "palette.json");
 
-    /// <summary>The collections that changed, and all that is wrong with them. Those with problems stay as they were.</summary>
+    /// <summary>Paints the collections that changed, except those with problems. Returns all that changed, and the problems.</summary>
     public (IReadOnlyList<string> Changed, IReadOnlyList<string> Problems) PaintChanged()
     {
-        using var alone = WaitForTurn();
+        using var turn = WaitForTurn();
         var collections = Collection.FindAll(content);
-        RemoveOthers(collections);
+        RemoveObsolete(collections);
         var changed = collections
             .Select(collection => (Collection: collection, Stamp: collection.Stamp(paletteFile)))
             .Where(one => !one.Stamp.AsSpan().SequenceEqual(PictureFile.ReadStamp(FileOf(one.Collection))))
@@ -26,9 +26,9 @@ public sealed class Studio(string content)
         var written = StrictYaml.Read(Path.GetRelativePath(".", paletteFile), File.ReadAllText(paletteFile), problems);
         var dye = new Dye(new Palette(written, problems));
         var read = changed.AsParallel().AsOrdered().Select(one => Read(one.Collection, one.Stamp, dye)).ToList();
-        var sound = read.Where(one => one.Problems.Count == 0).ToList();
-        var progress = new Progress(sound.Sum(one => one.Prints.Count(print => !print.IsKnown)));
-        sound.AsParallel().ForAll(one => Paint(one, progress));
+        var valid = read.Where(one => one.Problems.Count == 0).ToList();
+        var progress = new Progress(valid.Sum(one => one.Prints.Count(print => !print.IsKnown)));
+        valid.AsParallel().ForAll(one => Paint(one, progress));
         return ([.. changed.Select(one => one.Collection.Name)], [.. problems.Lines(), .. read.SelectMany(one => one.Problems)]);
     }
 
@@ -41,10 +41,10 @@ public sealed class Studio(string content)
         var problems = new Problems();
         var drawings = collection.ReadDrawings(dye, problems);
         var old = Leftovers.Read(Leftovers.FileBeside(FileOf(collection)));
-        string circumstances = $"{Collection.Style} {collection.Scale} {File.ReadAllText(paletteFile)}";
+        string settings = $"{Collection.Style} {collection.Scale} {File.ReadAllText(paletteFile)}";
         var prints = drawings.AsParallel().AsOrdered().Select(drawing =>
         {
-            var key = Fingerprint.Of($"{circumstances} {drawing.Kind} {drawing.Markup}");
+            var key = Fingerprint.Of($"{settings} {drawing.Kind} {drawing.Markup}");
             Measures? known = old.Drawings.TryGetValue(key, out var measures) ? measures : null;
             return new Print(drawing, key, known, () => Painter.Paint(drawing, collection.Scale, dye));
         });
@@ -79,7 +79,7 @@ public sealed class Studio(string content)
         return measures;
     }
 
-    private void RemoveOthers(IReadOnlyList<Collection> collections)
+    private void RemoveObsolete(IReadOnlyList<Collection> collections)
     {
         var wanted = collections.Select(FileOf).ToHashSet();
         foreach (string file in Directory.GetFiles(pictures, "*" + PictureFile.Ending).Where(file => !wanted.Contains(file)))
@@ -89,7 +89,7 @@ public sealed class Studio(string content)
         }
     }
 
-    /// <summary>Two builds may want the pictures at once: the second waits and finds them painted.</summary>
+    /// <summary>Makes simultaneous builds wait for each other: the second one then finds the pictures painted.</summary>
     private FileStream WaitForTurn()
     {
         string path = Path.Combine(pictures, "lock");

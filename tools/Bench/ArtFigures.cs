@@ -4,7 +4,7 @@ using Marigold.Engine;
 
 namespace Marigold.Bench;
 
-/// <summary>How long the first build waits for its pictures, and an artist for a change of hers.</summary>
+/// <summary>How long it takes to paint all pictures, and to paint again after a change to one sheet.</summary>
 internal static class ArtFigures
 {
     public static void Report()
@@ -18,7 +18,7 @@ internal static class ArtFigures
 
         string sheet = Path.Combine(content, "art", "sheets", "animals", "pets.svg");
         File.WriteAllText(sheet, new Regex("<path ").Replace(File.ReadAllText(sheet), "<path opacity=\"0.99\" ", count: 1));
-        Figure.Print("art: paint a sheet of animals that has changed", Figure.Once(() => Paint(content)), 3000, "ms");
+        Figure.Print("art: paint again after a change to one sheet", Figure.Once(() => Paint(content)), 3000, "ms");
         Directory.Delete(content, true);
     }
 

@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Bench;
 
-/// <summary>The book of somebody who has found everybody and everything.</summary>
+/// <summary>Frame times of the book when everything is discovered.</summary>
 internal static class BookFigures
 {
     private static readonly DrawList list = new();
@@ -15,12 +15,12 @@ internal static class BookFigures
         player.Start("Garden");
         player.Wait(1);
         var book = (BookPopup)GameManager.GetPopup(PopupType.Book)!;
-        Figure.Print("book: the frame in which it opens", Figure.Once(() => Frame(() => book.SetActivate(true))), 33, "ms");
+        Figure.Print("book: frame in which it opens", Figure.Once(() => Frame(() => book.SetActivate(true))), 33, "ms");
         foreach (var (tab, page) in new[] { (BookPopup.BookTab.HumanInfo, book.humanInfoTab), (BookPopup.BookTab.AnimalInfo, book.animalInfoTab), (BookPopup.BookTab.FoodInfo, book.foodInfoTab) })
         {
             book.SwitchTab(tab);
             int next = 0;
-            Figure.Print($"book: a frame in which a page of {page.kind} turns", Figure.Usually(() => Frame(() => page.SwitchPage(++next)), 10), 16, "ms");
+            Figure.Print($"book: frame in which a page of {page.kind} turns", Figure.Usually(() => Frame(() => page.SwitchPage(++next)), 10), 16, "ms");
         }
 
         void Frame(Action before)

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Bench;
 
-/// <summary>How long reading takes.</summary>
+/// <summary>How long it takes to read the content.</summary>
 internal static class ContentFigures
 {
     public static void Report()

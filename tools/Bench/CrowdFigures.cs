@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Bench;
 
-/// <summary>A garden into which a child has carried half of the palace.</summary>
+/// <summary>Frame times of rooms that are full of characters and items.</summary>
 internal static class CrowdFigures
 {
     private const int WarmUp = 1000;
@@ -18,22 +18,22 @@ internal static class CrowdFigures
         var player = new Player(GameStage.Open());
         player.Start("Garden");
         player.Wait(1);
-        Bring<Item>(player.Stage, 150);
-        Bring<Animal>(player.Stage, 30);
-        Measure(player.Stage, "crowd: a frame with 150 things and 30 animals", 1);
-        Bring<Human>(player.Stage, 30);
-        Measure(player.Stage, "crowd: the same with 30 people more", 2);
+        Add<Item>(player.Stage, 150);
+        Add<Animal>(player.Stage, 30);
+        Measure(player.Stage, "crowd: frame with 150 items and 30 animals", 1);
+        Add<Human>(player.Stage, 30);
+        Measure(player.Stage, "crowd: the same with 30 more people", 2);
 
-        Bathe();
-        CookForAll();
+        MeasureBathtub();
+        MeasureKitchen();
 
         var marigold = GameTemplates.All.Find("Marigold")!;
         double arrival = Figure.Usually(() => player.Stage.Copy(marigold, null, new(5000, 0, 0), 0).Destroy(), Frames);
-        Figure.Print("crowd: one comes in and is dressed", arrival, 1, "ms");
+        Figure.Print("crowd: create and dress a person", arrival, 1, "ms");
     }
 
-    /// <summary>Eight in the tub, and bubbles over the brim.</summary>
-    private static void Bathe()
+    /// <summary>Eight people in a bathtub with its bubbles on.</summary>
+    private static void MeasureBathtub()
     {
         var player = new Player(GameStage.Open());
         player.Start("Bathroom");
@@ -48,19 +48,19 @@ internal static class CrowdFigures
             tub.centerWaterArea.AddChild(bather.Get<Human>()!, playAnimate: true);
         }
         tub.SwitchMode(JacuzziMode.Bubble);
-        Measure(player.Stage, $"bath: a frame with {tub.centerWaterArea.ChildObjects.Count} in the tub", 5);
+        Measure(player.Stage, $"bath: frame with {tub.centerWaterArea.ChildObjects.Count} people in the tub", 5);
     }
 
-    /// <summary>Ten people, ten animals and sixty things more in the kitchen, and everything is cooking.</summary>
-    private static void CookForAll()
+    /// <summary>The kitchen with ten more people, ten more animals and sixty more items, while the machines work.</summary>
+    private static void MeasureKitchen()
     {
         var player = new Player(GameStage.Open());
         player.Start("Kitchen");
         player.Wait(1);
         GameManager.GetPlayScreen()!.ScrollToSection(0.8f);
-        Bring<Human>(player.Stage, 10);
-        Bring<Animal>(player.Stage, 10);
-        Bring<Item>(player.Stage, 60);
+        Add<Human>(player.Stage, 10);
+        Add<Animal>(player.Stage, 10);
+        Add<Item>(player.Stage, 60);
         foreach (string name in (string[])["magicStove", "magicJuicer"])
         {
             var machine = player.Get<CookingMachine>(name);
@@ -68,14 +68,14 @@ internal static class CrowdFigures
             machine.cookDuration = int.MaxValue;
             machine.Cook();
         }
-        Measure(player.Stage, "crowd: a frame of a full kitchen in which all machines work", 6);
+        Measure(player.Stage, "crowd: frame in a full kitchen while the machines work", 6);
     }
 
-    private static void Measure(Stage stage, string name, double most)
+    private static void Measure(Stage stage, string name, double limit)
     {
         Figure.Usually(Frame, WarmUp);
-        Figure.Print(name, Figure.Usually(Frame, Frames), most, "ms");
-        Figure.Print("crowd: what such a frame allocates", Figure.Allocated(Frame), 100, "B");
+        Figure.Print(name, Figure.Usually(Frame, Frames), limit, "ms");
+        Figure.Print("crowd: memory allocated per frame", Figure.Allocated(Frame), 100, "B");
 
         void Frame()
         {
@@ -84,8 +84,8 @@ internal static class CrowdFigures
         }
     }
 
-    /// <summary>Different ones, all over the area.</summary>
-    private static void Bring<T>(Stage stage, int count) where T : Component
+    /// <summary>Adds different characters or items all over the area.</summary>
+    private static void Add<T>(Stage stage, int count) where T : Component
     {
         var kinds = GameTemplates.All.Names.Select(GameTemplates.All.Find).Where(template => template?.Get<T>() is not null).ToList();
         for (int i = 0; i < count; i++)

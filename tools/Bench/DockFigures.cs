@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Bench;
 
-/// <summary>The dock of somebody who has won everybody and everything.</summary>
+/// <summary>Frame times of the dock when everything is unlocked.</summary>
 internal static class DockFigures
 {
     private const int Frames = 301;
@@ -17,7 +17,7 @@ internal static class DockFigures
         var player = new Player(GameStage.Open(beginning: Beginning.Everybody));
         foreach (var kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit })
         {
-            GameData.Dock.Set(kind); // whoever is nowhere else comes into a dock that was there before
+            GameData.Dock.Set(kind); // a dock that was filled before receives all characters that are in no area
         }
         player.Start("Garden");
         player.Wait(1);
@@ -26,14 +26,14 @@ internal static class DockFigures
         play.SwitchUiMode(UiMode.Menu, playAnimate: false);
         play.dockPanel!.SwitchTab(DockPanel.DockTab.Animal);
         int count = play.dockPanel.ChildAnimalBoxes.Count();
-        Figure.Print($"dock: a frame more while it is open, with {count} animals", Measure(player, () => { }) - closed, 0.5, "ms");
+        Figure.Print($"dock: extra time per frame while open, with {count} animals", Measure(player, () => { }) - closed, 0.5, "ms");
 
         float section = 0;
-        Figure.Print("dock: a frame while they are scrolled", Measure(player, () => play.dockPanel.SetAllDockScrollSection(section += 0.003f)), 4, "ms");
+        Figure.Print("dock: frame while scrolling", Measure(player, () => play.dockPanel.SetAllDockScrollSection(section += 0.003f)), 4, "ms");
         Build(play.dockPanel);
     }
 
-    /// <summary>Everybody is made anew, as under the curtain when the game begins.</summary>
+    /// <summary>Builds the dock with all its contents, as happens behind the curtain when the game starts.</summary>
     private static void Build(DockPanel dock)
     {
         var all = new List<DraggableObject>();
@@ -41,7 +41,7 @@ internal static class DockFigures
         all.ForEach(World.Deauthentication);
         var template = GameTemplates.All.Find("Dock")!;
         double building = Figure.Once(() => dock.Stage.Copy(template, null, Vector3.Zero, 0));
-        Figure.Print($"dock: is built with {all.Count} people, animals and things", building, 250, "ms");
+        Figure.Print($"dock: build it with {all.Count} characters and items", building, 250, "ms");
     }
 
     private static double Measure(Player player, Action before)

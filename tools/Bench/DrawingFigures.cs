@@ -7,13 +7,13 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Marigold.Bench;
 
-/// <summary>Shows the same sprites by our painter and by the graphics library's own sprite batch, in turn.</summary>
+/// <summary>Compares our painter with the graphics library's sprite batch: both draw the same sprites in turn.</summary>
 internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
 {
     private const int Sprites = 600;
     private const int Rounds = 101;
 
-    /// <summary>Until then the runtime has translated both into their fastest form.</summary>
+    /// <summary>How long the runtime takes to optimise both.</summary>
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
 
     private readonly Picture[] pictures = OneOfEachPage(new PictureLibrary(Path.Combine(ContentHome.Find(), "pictures")));
@@ -35,7 +35,7 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
         using var window = new DrawingFigures();
         window.Run();
         double ratio = window.ours.Order().ElementAt(Rounds / 2) / window.theirs.Order().ElementAt(Rounds / 2);
-        Figure.Print($"drawing: {Sprites} sprites of as many pages, against the library's batch", ratio, 1.5, "x");
+        Figure.Print($"drawing: {Sprites} sprites, relative to the library's batch", ratio, 1.5, "x");
     }
 
     protected override void LoadContent()
@@ -69,7 +69,7 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
             pictures[i % pictures.Length].AddTo(list, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(at), uint.MaxValue);
         }
         painter.Show(list);
-        WaitForPicture();
+        WaitForGraphics();
     }
 
     private void DrawTheirs()
@@ -86,7 +86,7 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
             batch.Draw((Texture2D)picture.Page.Uploaded!, onScreen, source, Microsoft.Xna.Framework.Color.White, -turn, default, scale / 1.5f, SpriteEffects.None, 0);
         }
         batch.End();
-        WaitForPicture();
+        WaitForGraphics();
     }
 
     private static Picture[] OneOfEachPage(PictureLibrary library) =>
@@ -95,6 +95,6 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
     private static (Vector2 At, float Turn, float Scale) Place(int i) =>
         (new(i * 53 % 1100 - 550, i * 31 % 560 - 280), i * 0.1f, 0.5f + i % 5 * 0.1f);
 
-    /// <summary>Reading a pixel back makes sure that all is drawn.</summary>
-    private void WaitForPicture() => GraphicsDevice.GetBackBufferData(new Rectangle(0, 0, 1, 1), pixel, 0, 1);
+    /// <summary>Reads a pixel back, which waits until everything is drawn.</summary>
+    private void WaitForGraphics() => GraphicsDevice.GetBackBufferData(new Rectangle(0, 0, 1, 1), pixel, 0, 1);
 }

@@ -3,15 +3,15 @@ using System.Globalization;
 
 namespace Marigold.Bench;
 
-/// <summary>Prints what was measured beside what we want.</summary>
+/// <summary>Measures the performance of actions, and prints the results next to their limits.</summary>
 internal static class Figure
 {
-    public static void Print(string name, double value, double most, string unit) =>
+    public static void Print(string name, double value, double limit, string unit) =>
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"{name,-58} {value,10:0.###} {unit,-3} under {most,6:0.###}  {(value < most ? "met" : "missed")}"));
+            $"{name,-58} {value,10:0.###} {unit,-3} under {limit,6:0.###}  {(value < limit ? "met" : "missed")}"));
 
-    /// <summary>The milliseconds that something takes the first time, everything it needs included.</summary>
+    /// <summary>The milliseconds until an action is finished, including all waiting.</summary>
     public static double Once(Action action)
     {
         long start = Stopwatch.GetTimestamp();
@@ -19,21 +19,21 @@ internal static class Figure
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>The median of the milliseconds that this thread works for something once it is warm.</summary>
+    /// <summary>The median processor time of an action on this thread, in milliseconds.</summary>
     public static double Usually(Action action, int times = 31)
     {
-        double[] measured = Enumerable.Range(0, times).Select(_ => Work(action)).Order().ToArray();
+        double[] measured = Enumerable.Range(0, times).Select(_ => MeasureOnce(action)).Order().ToArray();
         return measured[times / 2];
     }
 
-    private static double Work(Action action)
+    private static double MeasureOnce(Action action)
     {
         double start = ThreadClock.Milliseconds;
         action();
         return ThreadClock.Milliseconds - start;
     }
 
-    /// <summary>The bytes that something allocates each time, on the average.</summary>
+    /// <summary>The bytes that an action allocates on average.</summary>
     public static double Allocated(Action action, int times = 300)
     {
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -7,8 +7,8 @@ using Marigold.Game;
 namespace Marigold.Bench;
 
 /// <summary>
-/// A walk through all areas. It has no window, since one without a graphics card takes hundreds of megabytes for drawing; the pictures
-/// are kept as a card would keep them.
+/// The memory in use after a visit to all areas. There is no window, since without a graphics card it takes hundreds of megabytes for
+/// drawing; instead, all textures are kept as a card would keep them.
 /// </summary>
 internal static class MemoryFigures
 {
@@ -25,15 +25,15 @@ internal static class MemoryFigures
             for (int i = 0; i < FramesPerArea; i++)
             {
                 player.Frames(1);
-                Keep(player.Picture);
+                KeepTextures(player.Picture);
             }
             player.Stage.Pictures!.KeepWithin(GameLoop.MemoryForPictures, player.Picture);
         }
         using var self = Process.GetCurrentProcess();
-        Figure.Print("memory: after a tour of all areas", self.WorkingSet64 / 1e6, 250, "MB");
+        Figure.Print("memory: after visiting all areas", self.WorkingSet64 / 1e6, 250, "MB");
     }
 
-    private static void Keep(DrawList picture)
+    private static void KeepTextures(DrawList picture)
     {
         foreach (var run in picture.Runs)
         {

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Marigold.Bench;
 
-// Each line is a figure: its name, its value, its aim, and whether it is met. Nothing here fails a build. The name of a published game
-// as an argument lets that one start, too.
+// Prints performance figures, each with its limit and whether it is met. Nothing here fails a build. Arguments can name published games,
+// whose start is then measured, too.
 switch (args)
 {
     case ["memory"]:
@@ -26,21 +26,21 @@ Environment.SetEnvironmentVariable("XDG_DATA_HOME", save);
 ArtFigures.Report();
 ContentFigures.Report();
 SaveFigures.Report();
-Alone("crowd");
+RunSeparately("crowd");
 DockFigures.Report();
 BookFigures.Report();
 SoundFigures.Report();
-Alone("memory");
+RunSeparately("memory");
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)
 {
-    Console.WriteLine("The rest needs a screen, such as that of xvfb-run");
+    Console.WriteLine("The other figures need a screen. Without one, use xvfb-run.");
 }
 else
 {
-    Alone("drawing");
-    Alone("tour");
-    Environment.SetEnvironmentVariable("GALLIUM_NOOP", "1"); // a computer without a graphics card would measure its own drawing
-    Alone("window");
+    RunSeparately("drawing");
+    RunSeparately("tour");
+    Environment.SetEnvironmentVariable("GALLIUM_NOOP", "1"); // skips the drawing, which would take most of the time without a graphics card
+    RunSeparately("window");
     Environment.SetEnvironmentVariable("GALLIUM_NOOP", null);
     StartFigures.Report("built", Path.Combine(AppContext.BaseDirectory, "Marigold"), 1000);
     foreach (string published in args)
@@ -50,8 +50,8 @@ else
 }
 Directory.Delete(save, recursive: true);
 
-// A process has its own memory, its own warm code, and no more than one window.
-static void Alone(string figures)
+// Runs figures in a process of their own: others would affect its memory and compiled code, and it can open only one window.
+static void RunSeparately(string figures)
 {
     using var process = Process.Start(Path.Combine(AppContext.BaseDirectory, "Marigold.Bench"), [figures]);
     process.WaitForExit();

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Bench;
 
-/// <summary>How long the player waits for her game to be read and to be put away.</summary>
+/// <summary>How long it takes to load and to save a game.</summary>
 internal static class SaveFigures
 {
     private const int Keys = 10_000;
@@ -28,7 +28,7 @@ internal static class SaveFigures
             GameData.Load(readOnly: false);
         });
         Figure.Print("save: load all names, catalogues and 10,000 keys", load, 50, "ms");
-        Figure.Print("save: write 10,000 keys to the disk", Figure.Usually(GameData.SaveAll), 20, "ms");
+        Figure.Print("save: write 10,000 keys to disk", Figure.Usually(GameData.SaveAll), 20, "ms");
         folder.Delete(recursive: true);
     }
 

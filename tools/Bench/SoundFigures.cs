@@ -4,21 +4,21 @@ using Marigold.Game;
 
 namespace Marigold.Bench;
 
-/// <summary>Whether the game ever stumbles over its sounds, which are made while it is played.</summary>
+/// <summary>How much the sounds delay the game, which synthesises them while it is played.</summary>
 internal static class SoundFigures
 {
     private const int Frames = 150;
-    private const int ShotsOfFrame = 5;
+    private const int ShotsPerFrame = 5;
 
     private static readonly string Folder = Path.Combine(GameContent.Folder, "sound");
 
     public static void Report()
     {
-        Figure.Print("sound: the longest that it holds up a frame", LongestWait(), 2, "ms");
-        Figure.Print("sound: garbage left by making a tune", Garbage() / 1e6, 1, "MB");
+        Figure.Print("sound: longest delay of a frame", LongestWait(), 2, "ms");
+        Figure.Print("sound: garbage from synthesising a tune", Garbage() / 1e6, 1, "MB");
     }
 
-    /// <summary>Starts a tune and many sounds that nobody has made yet, as on entering an area for the first time.</summary>
+    /// <summary>Plays a tune and many sounds that aren't synthesised yet, as on the first visit to an area.</summary>
     private static double LongestWait()
     {
         var library = new SoundLibrary(Folder);
@@ -32,9 +32,9 @@ internal static class SoundFigures
         {
             longest = Math.Max(longest, Figure.Once(() =>
             {
-                for (int i = 0; i < ShotsOfFrame; i++)
+                for (int i = 0; i < ShotsPerFrame; i++)
                 {
-                    mixer.Shots.PlayShot(sounds[(frame * ShotsOfFrame + i) % sounds.Length]);
+                    mixer.Shots.PlayShot(sounds[(frame * ShotsPerFrame + i) % sounds.Length]);
                 }
             }));
             Thread.Sleep(10);
@@ -42,7 +42,7 @@ internal static class SoundFigures
         return longest;
     }
 
-    /// <summary>All that is allocated but the tune itself. Sweeping it up would halt the game.</summary>
+    /// <summary>Bytes allocated in addition to the tune itself. Collecting them would interrupt the game.</summary>
     private static double Garbage()
     {
         var tune = TuneReader.Read(File.ReadAllText(Path.Combine(Folder, "tunes", "kitchen.txt")));

@@ -4,15 +4,15 @@ using System.Text.RegularExpressions;
 
 namespace Marigold.Bench;
 
-/// <summary>How long a player waits for the first picture; the game itself tells.</summary>
+/// <summary>How long the game takes to show its first frame, according to its log.</summary>
 internal static partial class StartFigures
 {
     private const int Starts = 5;
 
-    public static void Report(string kind, string game, double most)
+    public static void Report(string kind, string game, double limit)
     {
         double[] waits = Enumerable.Range(0, Starts).Select(_ => Start(game)).Order().ToArray();
-        Figure.Print($"start: first picture of the {kind} game", waits[Starts / 2], most, "ms");
+        Figure.Print($"start: first frame of the {kind} game", waits[Starts / 2], limit, "ms");
     }
 
     private static double Start(string game)
@@ -27,7 +27,7 @@ internal static partial class StartFigures
             }
         }
         process.Kill();
-        process.WaitForExit(); // it holds the save
+        process.WaitForExit(); // until then it locks the save
         return wait;
     }
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Bench;
 
-/// <summary>How long the current thread has worked. Where the system doesn't tell, all of the time counts, also that of others.</summary>
+/// <summary>The processor time of the current thread. On systems other than Linux it is the time that has passed.</summary>
 internal static unsafe partial class ThreadClock
 {
     private const int ThreadTime = 3;

@@ -5,15 +5,15 @@ using Marigold.Game;
 namespace Marigold.Bench;
 
 /// <summary>
-/// A new player's first minute in the real window, and two walks through all areas. Without a graphics card all pictures and what
-/// draws them are in its memory, too: some 100 MB.
+/// A new player's first minute in the real window, and two visits to all areas. Without a graphics card, the memory includes the textures
+/// and the software renderer: some 100 MB.
 /// </summary>
 internal static class TourFigures
 {
     private const int UntilHome = 240;
     private const int InFirstArea = 900;
     private const int InEachArea = 150;
-    private const int Wait = 10; // milliseconds: sounds are made meanwhile, as in a play
+    private const int Wait = 10; // milliseconds between frames, so that sounds are synthesised meanwhile as in a real game
 
     public static void Report()
     {
@@ -23,15 +23,15 @@ internal static class TourFigures
         window.IsFixedTimeStep = false;
         Play(window, UntilHome);
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
-        Figure.Print("tour: work in the longest frame of the first area", Play(window, InFirstArea), 50, "ms");
-        double first = Walk(window);
-        Figure.Print("tour: memory after a walk through all areas", first, 300, "MB");
-        Figure.Print("tour: what another walk adds", Walk(window) - first, 20, "MB");
+        Figure.Print("tour: longest frame in the first area", Play(window, InFirstArea), 50, "ms");
+        double first = VisitAll(window);
+        Figure.Print("tour: memory after visiting all areas", first, 300, "MB");
+        Figure.Print("tour: memory added by a second visit", VisitAll(window) - first, 20, "MB");
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Returns the megabytes that are held afterwards.</summary>
-    private static double Walk(PlayWindow window)
+    /// <summary>Visits all areas. Returns the megabytes in use afterwards.</summary>
+    private static double VisitAll(PlayWindow window)
     {
         foreach (var area in Enum.GetValues<AreaId>())
         {
@@ -42,7 +42,7 @@ internal static class TourFigures
         return self.WorkingSet64 / 1e6;
     }
 
-    /// <summary>Returns how long this thread worked in the longest frame: other programs would disturb any other measure.</summary>
+    /// <summary>Returns the processor time of the longest frame, which other programs don't affect.</summary>
     private static double Play(PlayWindow window, int frames)
     {
         double longest = 0;

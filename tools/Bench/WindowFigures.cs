@@ -5,7 +5,7 @@ using Microsoft.Xna.Framework;
 
 namespace Marigold.Bench;
 
-/// <summary>What a frame of the real window costs the thread that plays, in every area by day and by night.</summary>
+/// <summary>The processor time of a frame in the real window, in every area by day and by night.</summary>
 internal sealed class WindowFigures : Microsoft.Xna.Framework.Game
 {
     private const int WarmUp = 60;
@@ -64,7 +64,7 @@ internal sealed class WindowFigures : Microsoft.Xna.Framework.Game
         slowest = Math.Max(slowest, times.Order().ElementAt(Measured / 2));
         if (IsNight)
         {
-            Figure.Print($"window: a frame of {Area}, by day or night", slowest, 2, "ms");
+            Figure.Print($"window: frame in {Area}, the slower of day and night", slowest, 2, "ms");
             slowest = 0;
         }
         times.Clear();
@@ -72,7 +72,7 @@ internal sealed class WindowFigures : Microsoft.Xna.Framework.Game
         loop = null;
         if (++play == Areas.Length * 2)
         {
-            Figure.Print("window: what a frame allocates", allocated / (double)(play * Measured), 100, "B");
+            Figure.Print("window: memory allocated per frame", allocated / (double)(play * Measured), 100, "B");
             Exit();
         }
     }

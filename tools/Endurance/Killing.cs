@@ -6,26 +6,26 @@ using Marigold.Game;
 namespace Marigold.Endurance;
 
 /// <summary>
-/// A game that is played and bought in, and killed at any moment. It says what it has won, and all of that has to be there the next time,
-/// but for the last half second.
+/// Kills the game at random moments. The game runs in a process of its own, buys things and prints what it has won. All of that has to be
+/// in the save afterwards, except for the last half second.
 /// </summary>
 internal static class Killing
 {
-    private const int FramesBetweenDeeds = 15;
+    private const int FramesBetweenWins = 15;
 
-    /// <summary>So long a game lives after its first frame, in milliseconds.</summary>
-    private const int LongestLife = 1500;
+    /// <summary>How long the game plays at most after its first frame, in milliseconds.</summary>
+    private const int MaxRunTime = 1500;
 
-    /// <summary>After so many lives everything is won, and a new game begins.</summary>
-    private const int LivesOfGame = 20;
+    /// <summary>Runs per save. By then everything is won, so that a new save is needed.</summary>
+    private const int RunsPerSave = 20;
 
-    /// <summary>A minute, and the frame that was being played.</summary>
-    private const int MostLost = 60 * 30 + 1;
+    /// <summary>Frames of play that may be missing from the save: a minute, and the frame that was interrupted.</summary>
+    private const int MaxLostFrames = 60 * 30 + 1;
 
-    /// <summary>So long a busy disk may take.</summary>
-    private static readonly TimeSpan Latest = TimeSpan.FromSeconds(0.5);
+    /// <summary>How long a busy disk may take to save.</summary>
+    private static readonly TimeSpan MaxSaveTime = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Without it a line was cut off by death, and isn't true.</summary>
+    /// <summary>Ends every line of output. A line without it was cut off when the game was killed, and is ignored.</summary>
     private const char End = '.';
 
     public static int Try(int times, int seed)
@@ -35,41 +35,41 @@ internal static class Killing
         int wins = 0;
         var folder = Directory.CreateTempSubdirectory("marigold-killed-");
         var won = new HashSet<string>();
-        for (int life = 0; life < times; life++)
+        for (int run = 0; run < times; run++)
         {
-            string save = Path.Combine(folder.FullName, $"{life / LivesOfGame}.save");
-            if (life % LivesOfGame == 0)
+            string save = Path.Combine(folder.FullName, $"{run / RunsPerSave}.save");
+            if (run % RunsPerSave == 0)
             {
                 won.Clear();
             }
-            int played = LiveAndDie(save, dice.Range(0, int.MaxValue), dice.Range(0, LongestLife), won);
+            int played = RunAndKill(save, dice.Range(0, int.MaxValue), dice.Range(0, MaxRunTime), won);
             var kept = new Preferences(new SaveFile(save));
             string[] lost = [.. won.Where(prize => !Winnings.IsSaved(kept, prize))];
-            int forgotten = played - kept.Get("VOXA_Player_TutorialProgress", 0);
-            if (lost.Length > 0 || forgotten > MostLost)
+            int lostFrames = played - kept.Get("VOXA_Player_TutorialProgress", 0);
+            if (lost.Length > 0 || lostFrames > MaxLostFrames)
             {
                 faults++;
                 won.ExceptWith(lost);
-                Console.WriteLine($"life {life}: {forgotten} frames are forgotten, and lost is {string.Join(", ", lost)}");
+                Console.WriteLine($"run {run}: {lostFrames} frames weren't saved; lost: {string.Join(", ", lost)}");
             }
             wins += won.Count;
-            if ((life + 1) % 100 == 0 || life + 1 == times)
+            if ((run + 1) % 100 == 0 || run + 1 == times)
             {
-                Console.WriteLine($"killed {life + 1} times, {faults} times something was lost; {wins / (life + 1)} things were at stake each time");
+                Console.WriteLine($"killed {run + 1} times, {faults} times with losses; {wins / (run + 1)} things had been won on average");
             }
         }
         folder.Delete(recursive: true);
         return Math.Min(faults, 1);
     }
 
-    /// <summary>Plays until it is killed.</summary>
+    /// <summary>Plays until the process is killed.</summary>
     public static void Live(string save, int seed)
     {
-        var said = Console.Out;
+        var output = Console.Out;
         Console.SetOut(TextWriter.Null);
         var game = new LongPlay(seed, withLessons: false, new Preferences(new SaveFile(save)));
         var known = new HashSet<string>();
-        int frame = GameData.Player.TutorialProgress; // nobody else counts there
+        int frame = GameData.Player.TutorialProgress; // the game itself doesn't use this number
         game.Played = () =>
         {
             GameData.Player.TutorialProgress = ++frame;
@@ -77,29 +77,29 @@ internal static class Killing
             if (news.Length > 0)
             {
                 GameData.SaveIfDue(); // as the next frame does
-                Thread.Sleep(33); // so long that frame takes where somebody watches
-                said.WriteLine(string.Join('\n', news.Select(Sentence)));
+                Thread.Sleep(33); // the duration of a frame in the real game
+                output.WriteLine(string.Join('\n', news.Select(Line)));
             }
-            if (frame % FramesBetweenDeeds == 0)
+            if (frame % FramesBetweenWins == 0)
             {
-                said.WriteLine(Sentence(frame));
+                output.WriteLine(Line(frame));
                 game.WinSomething();
             }
         };
         game.Play(TimeSpan.FromDays(1));
     }
 
-    private static string Sentence(object told) => $"{told}{End}";
+    private static string Line(object text) => $"{text}{End}";
 
-    /// <summary>Returns the last frame that it has told of.</summary>
-    private static int LiveAndDie(string save, int seed, int milliseconds, HashSet<string> won)
+    /// <summary>Runs the game and kills it. Returns the number of the last frame that it has printed.</summary>
+    private static int RunAndKill(string save, int seed, int milliseconds, HashSet<string> won)
     {
         string self = Path.Combine(AppContext.BaseDirectory, "Marigold.Endurance");
         using var game = Process.Start(new ProcessStartInfo(self, ["live", save, $"{seed}"]) { RedirectStandardOutput = true })!;
         int frame = 0;
         var news = new List<(string Prize, long At)>();
         long end = long.MaxValue;
-        using var death = new Timer(_ =>
+        using var killer = new Timer(_ =>
         {
             end = Stopwatch.GetTimestamp();
             game.Kill();
@@ -108,17 +108,17 @@ internal static class Killing
         {
             if (frame == 0)
             {
-                death.Change(milliseconds, Timeout.Infinite);
+                killer.Change(milliseconds, Timeout.Infinite);
             }
-            if (!int.TryParse(line, out int told))
+            if (!int.TryParse(line, out int number))
             {
                 news.Add((line, Stopwatch.GetTimestamp()));
-                told = 1;
+                number = 1;
             }
-            frame = Math.Max(frame, told);
+            frame = Math.Max(frame, number);
         }
         game.WaitForExit();
-        won.UnionWith(news.Where(one => one.At < end - Latest.TotalSeconds * Stopwatch.Frequency).Select(static one => one.Prize));
+        won.UnionWith(news.Where(one => one.At < end - MaxSaveTime.TotalSeconds * Stopwatch.Frequency).Select(static one => one.Prize));
         return frame;
     }
 }

@@ -13,11 +13,11 @@ switch (args)
         return 0;
     default:
         Console.WriteLine("""
-            Plays the whole game without a window, as a rude child, as fast as the processor can. Each seed plays another game.
+            Plays the game with random touches, without a window and as fast as possible. Each seed gives a different game.
 
-            play HOURS SEED    tells whatever goes wrong, and how much memory is in use after each hour
-            rude AREA HOURS SEED    stays in one room, fumbles, drums and goes away, and tells what is stuck or deaf then
-            kill TIMES SEED    kills a playing game again and again, and looks whether anything is lost that was won
+            play HOURS SEED         plays the whole game; prints errors, and the memory in use after each hour
+            rude AREA HOURS SEED    plays in one area and often interrupts the game; prints what gets stuck or stops responding
+            kill TIMES SEED         kills the game again and again while it plays; prints what was won but not saved
             """);
         return 1;
 }

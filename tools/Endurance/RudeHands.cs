@@ -6,23 +6,23 @@ using Marigold.Game;
 namespace Marigold.Endurance;
 
 /// <summary>
-/// One room for hours: three fingers fumble, two drum on one place, and somebody goes away in the middle of it all. Each quarter of an hour
-/// all hands are taken off: then everybody is in reach, and whatever answered a tap at first answers again.
+/// Plays in one area for hours: touches it at random, taps rapidly with two fingers, and sends the game to the background meanwhile. Every
+/// quarter of an hour all fingers lift. Then everything has to be in reach, and respond to taps as it did in the beginning.
 /// </summary>
 internal sealed class RudeHands
 {
-    /// <summary>Some acts take that long, and whoever is in one may be out of reach or busy.</summary>
-    private const double LongestAct = 45;
+    /// <summary>Seconds that the longest animation takes. Until then, characters may be busy or out of reach.</summary>
+    private const double LongestAnimation = 45;
 
     private readonly Player player;
     private readonly RudeChild child;
     private readonly Dice dice;
-    private readonly TextWriter said = Console.Out;
-    private readonly HashSet<string> told = [];
+    private readonly TextWriter output = Console.Out;
+    private readonly HashSet<string> reported = [];
 
     private RudeHands(string area, int seed)
     {
-        Console.SetOut(TextWriter.Null); // the game tells much
+        Console.SetOut(TextWriter.Null); // hides the game's own log
         Console.SetError(TextWriter.Null);
         player = new(GameStage.Open(seed));
         child = new(player, seed);
@@ -35,13 +35,13 @@ internal sealed class RudeHands
     {
         var hands = new RudeHands(area, seed);
         hands.Play(hours);
-        return Math.Min(hands.told.Count, 1);
+        return Math.Min(hands.reported.Count, 1);
     }
 
     private void Play(int hours)
     {
-        var lively = Scenery().FindAll(item => Answers(item) == true);
-        said.WriteLine($"{lively.Count} pieces of scenery answer a tap");
+        var responsive = Scenery().FindAll(item => Responds(item) == true);
+        output.WriteLine($"{responsive.Count} pieces of scenery respond to a tap");
         for (int hour = 1; hour <= hours; hour++)
         {
             for (int quarter = 0; quarter < 4; quarter++)
@@ -49,16 +49,16 @@ internal sealed class RudeHands
                 for (int turn = 0; turn < 30; turn++)
                 {
                     Try(() => child.Play(20));
-                    Try(Drum);
-                    Try(GoAway);
+                    Try(TapRapidly);
+                    Try(Interrupt);
                 }
-                Look(hour, lively);
+                Check(hour, responsive);
             }
-            said.WriteLine($"hour {hour}");
+            output.WriteLine($"hour {hour}");
         }
     }
 
-    private void Drum()
+    private void TapRapidly()
     {
         var reach = Camera.ViewSize / 2;
         var place = new Vector2(dice.Range(-reach.X, reach.X), dice.Range(-reach.Y, reach.Y));
@@ -69,8 +69,8 @@ internal sealed class RudeHands
         }
     }
 
-    /// <summary>While fingers hold something.</summary>
-    private void GoAway()
+    /// <summary>Sends the game to the background and back while fingers hold something.</summary>
+    private void Interrupt()
     {
         child.Play(2);
         player.Stage.Focus(false);
@@ -79,20 +79,20 @@ internal sealed class RudeHands
         player.Stage.Focus(true);
     }
 
-    private void Look(int hour, List<TouchItem> lively)
+    private void Check(int hour, List<TouchItem> responsive)
     {
         Try(child.LetGo);
         player.CloseDialogs();
         Try(() => player.Wait(3));
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
         Try(() => player.Wait(5));
-        var amiss = LostAndFound.Amiss();
-        var deaf = lively.FindAll(item => Answers(item) == false);
-        if (amiss.Count > 0 || deaf.Count > 0)
+        var stuck = LostAndFound.Amiss();
+        var silent = responsive.FindAll(item => Responds(item) == false);
+        if (stuck.Count > 0 || silent.Count > 0)
         {
-            Try(() => player.Wait(LongestAct));
-            LostAndFound.Amiss().Intersect(amiss).ToList().ForEach(thing => Tell(hour, $"amiss: {thing}"));
-            deaf.FindAll(item => Answers(item) == false).ForEach(item => Tell(hour, $"deaf: {item.Object.Path}"));
+            Try(() => player.Wait(LongestAnimation));
+            LostAndFound.Amiss().Intersect(stuck).ToList().ForEach(thing => Report(hour, $"stuck: {thing}"));
+            silent.FindAll(item => Responds(item) == false).ForEach(item => Report(hour, $"doesn't respond: {item.Object.Path}"));
         }
     }
 
@@ -103,8 +103,8 @@ internal sealed class RudeHands
         return items.FindAll(static item => item.Object.GetInParents<DraggableObject>() is null && item.Object.Get<WarpGate>() is null);
     }
 
-    /// <summary>Whether it is heard when it is tapped; none if it is hidden now, or lies behind something else.</summary>
-    private bool? Answers(TouchItem item)
+    /// <summary>Whether an object makes a sound when it is tapped. Null if it is hidden or covered.</summary>
+    private bool? Responds(TouchItem item)
     {
         player.CloseDialogs();
         if (!item.Exists() || !item.Object.IsActive)
@@ -112,9 +112,9 @@ internal sealed class RudeHands
             return null;
         }
         GameManager.GetPlayScreen()!.MoveCameraTo(item.area.Bounds.Center.X);
-        Try(() => player.Wait(1.5)); // it may rest a moment after each tap
+        Try(() => player.Wait(1.5)); // some objects ignore taps for a moment after the last one
         var place = item.area.Bounds.Center;
-        bool isInView = Box.Around(player.Stage.Camera!.Position.AsVector2(), Camera.ViewSize).Contains(place); // a coach may have left
+        bool isInView = Box.Around(player.Stage.Camera!.Position.AsVector2(), Camera.ViewSize).Contains(place); // a carriage may have left
         if (!isInView || !item.Object.IsActive || Fingertip.FrontMost(player.Stage, place) != item)
         {
             return null;
@@ -133,15 +133,15 @@ internal sealed class RudeHands
         }
         catch (Exception fault) when (fault is GameFaultException or InvalidOperationException)
         {
-            Tell(0, fault.Message);
+            Report(0, fault.Message);
         }
     }
 
-    private void Tell(int hour, string fault)
+    private void Report(int hour, string fault)
     {
-        if (told.Add(fault))
+        if (reported.Add(fault))
         {
-            said.WriteLine($"hour {hour}: {fault}");
+            output.WriteLine($"hour {hour}: {fault}");
         }
     }
 }

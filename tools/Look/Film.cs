@@ -3,7 +3,7 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-/// <summary>A movement at one glance: the same thing again and again, each time a little later.</summary>
+/// <summary>Shows a movement in a single picture: many frames side by side.</summary>
 internal static class Film
 {
     private const int Columns = 10;
@@ -19,8 +19,8 @@ internal static class Film
         }
         var player = new Player(new Stage());
         var actor = player.Stage.Copy(template, null, Vector3.Zero, 0);
-        actor.Get<DraggableObject>()?.FixedMode(); // there is no floor here that would catch it
-        player.Frames(1); // whoever comes in begins at rest
+        actor.Get<DraggableObject>()?.FixedMode(); // there is no floor, so it would fall
+        player.Frames(1); // lets a new character enter its idle state first
         var animators = new List<Animator>();
         actor.GetAllInChildren(animators);
         animators.ForEach(animator => animator.Play(state));

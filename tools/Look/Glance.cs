@@ -3,7 +3,7 @@ using Marigold.Driver;
 using Marigold.Engine;
 using Marigold.Game;
 
-/// <summary>Everybody of a table of templates in rows, as large as there is room.</summary>
+/// <summary>Shows all templates of a table in a single picture, as large as possible.</summary>
 internal static class Glance
 {
     public static int Save(string table, string file) =>
@@ -14,7 +14,7 @@ internal static class Glance
             return copy;
         });
 
-    /// <summary>Everything of a table, worn by somebody, or everybody of a table with something on.</summary>
+    /// <summary>Shows a character in each garment of a table, or each character of a table in the same garment.</summary>
     public static int SaveWorn(string table, string other, ObjectState state, string file)
     {
         if (GameTemplates.All.Find(other) is not { } template)
@@ -25,12 +25,12 @@ internal static class Glance
         return Save(table, file, (stage, entry) =>
         {
             var (wearer, thing) = entry.Get<Resident>() is null ? (template, entry) : (entry, template);
-            var somebody = stage.CopyAsleep(wearer, stage.Create("home")).Get<Resident>()!;
-            Dress(somebody, thing);
-            somebody.Object.SetActive(true);
-            somebody.FixedMode();
-            somebody.Enter(state, false);
-            return somebody.Object;
+            var character = stage.CopyAsleep(wearer, stage.Create("home")).Get<Resident>()!;
+            Dress(character, thing);
+            character.Object.SetActive(true);
+            character.FixedMode();
+            character.Enter(state, false);
+            return character.Object;
         }, entry => entry.Get<Resident>() is not null || entry.Get<Wearable>() is not null);
     }
 
@@ -64,14 +64,14 @@ internal static class Glance
             copies[i].Object.LocalScale = new(scale);
         }
         var player = new Player(stage);
-        player.Wait(0.5); // until they have sat down
+        player.Wait(0.5); // until they have taken their poses
         Photo.Save(player.Picture, file);
         return 0;
     }
 
-    private static void Dress(Resident somebody, SceneObject thing)
+    private static void Dress(Resident character, SceneObject thing)
     {
-        if (thing.Get<Item_Human_Costume>() is { } garment && somebody is Human dressed)
+        if (thing.Get<Item_Human_Costume>() is { } garment && character is Human dressed)
         {
             dressed.costumes.IdOf(garment.Kind) = garment.data.templateId;
         }
@@ -79,7 +79,7 @@ internal static class Glance
         {
             return;
         }
-        if (somebody is Animal animal)
+        if (character is Animal animal)
         {
             (animal.accessories.starterHead, animal.accessories.starterEye, animal.accessories.starterBody) = accessory.Gear switch
             {
@@ -89,7 +89,7 @@ internal static class Glance
             };
             return;
         }
-        var worn = ((Human)somebody).accessories;
+        var worn = ((Human)character).accessories;
         switch (accessory.Gear)
         {
             case AccessoryGearType.EyeGear: worn.starterEye = accessory; break;

@@ -4,11 +4,13 @@ using Marigold.Engine;
 using Marigold.Game;
 
 const string Usage = """
-    Marigold.Look NAME@X,Y ... PICTURE.png      shows templates at places of the view, its middle at 0,0
-    Marigold.Look Adult@-200,-150 Apple look.png
-    Marigold.Look all TABLE PICTURE.png         shows everybody of a table at one glance: Adults, Cat, Toy
-    Marigold.Look worn TABLE NAME STATE PICTURE.png   shows how everything of a table is worn: HeadGear Rosa Idle, or Cat ChefHat Sleep
-    Marigold.Look film NAME STATE PICTURE.png   shows how a template moves in a state, ten pictures a second
+    Saves a picture of templates.
+
+    Marigold.Look NAME@X,Y ... FILE.png             templates at positions in the view, whose middle is 0,0
+    Marigold.Look Adult@-200,-150 Apple look.png    an example
+    Marigold.Look all TABLE FILE.png                all templates of a table, such as Adults, Cat or Toy
+    Marigold.Look worn TABLE NAME STATE FILE.png    clothes on characters: "HeadGear Rosa Idle" or "Cat ChefHat Sleep"
+    Marigold.Look film NAME STATE FILE.png          how a template moves in a state, ten frames a second
     """;
 
 if (args is ["film", var filmed, var state, var film])
@@ -32,9 +34,9 @@ if (args.Length < 2)
     return 1;
 }
 var stage = new Stage();
-foreach (string wish in args[..^1])
+foreach (string argument in args[..^1])
 {
-    string[] parts = wish.Split('@', ',');
+    string[] parts = argument.Split('@', ',');
     float Number(int part) => parts.Length > part ? float.Parse(parts[part], CultureInfo.InvariantCulture) : 0;
     if (GameTemplates.All.Find(parts[0]) is { } template)
     {

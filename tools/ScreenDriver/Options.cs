@@ -2,10 +2,10 @@ using System.Drawing;
 
 namespace Marigold.ScreenDriver;
 
-/// <summary>What was asked for on the command line.</summary>
+/// <summary>The parsed command line.</summary>
 internal sealed record Options(IEnumerable<string> Commands, Size Size, string? Save, string? Game, bool HasFingers, string[] GameArguments)
 {
-    /// <summary>Null if it makes no sense.</summary>
+    /// <summary>Returns null if the arguments are invalid.</summary>
     public static Options? Read(string[] words)
     {
         var size = new Size(1280, 720);
@@ -39,7 +39,7 @@ internal sealed record Options(IEnumerable<string> Commands, Size Size, string? 
     public static Size ReadSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h)
             ? new Size(w, h)
-            : throw new ScreenException($"A size looks like 1280x720, not \"{text}\"");
+            : throw new ScreenException($"\"{text}\" is not a size: write 1280x720");
 
     private static IEnumerable<string> Split(string commands) =>
         (commands == "-" ? InputLines() : commands.Split('\n'))

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.ScreenDriver;
 
-/// <summary>The game as players start it. What it logs is passed on; errors are remembered.</summary>
+/// <summary>Runs the game as players do. Prints what it logs, and counts the errors.</summary>
 internal sealed partial class PlayedGame : IDisposable
 {
     private const int Terminate = 15;
-    private const string WindowsDisk = "WINEPREFIX";
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private const string WinePrefix = "WINEPREFIX";
+    private static readonly TimeSpan MaxStartTime = TimeSpan.FromSeconds(60);
 
     private readonly Process process;
     private readonly string? ownSave;
@@ -19,13 +19,13 @@ internal sealed partial class PlayedGame : IDisposable
     {
         this.ownSave = ownSave;
         process = Process.Start(start)!;
-        process.OutputDataReceived += (_, line) => Hear(line.Data);
-        process.ErrorDataReceived += (_, line) => Hear(line.Data);
+        process.OutputDataReceived += (_, line) => OnOutput(line.Data);
+        process.ErrorDataReceived += (_, line) => OnOutput(line.Data);
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
     }
 
-    /// <summary>Returns when the first picture is on the screen.</summary>
+    /// <summary>Starts the game and waits until it shows its first frame.</summary>
     public static PlayedGame Start(string screen, string? save, string? game, string[] arguments)
     {
         string? ownSave = save is null ? Directory.CreateTempSubdirectory("marigold-save").FullName : null;
@@ -40,7 +40,7 @@ internal sealed partial class PlayedGame : IDisposable
         for (var waited = Stopwatch.StartNew(); !played.isShown.Wait(100);)
         {
             played.ThrowIfGone();
-            if (waited.Elapsed > Patience)
+            if (waited.Elapsed > MaxStartTime)
             {
                 played.Dispose();
                 throw new ScreenException("The game doesn't show anything");
@@ -54,18 +54,18 @@ internal sealed partial class PlayedGame : IDisposable
         if (process.HasExited)
         {
             process.WaitForExit();
-            throw new ScreenException($"The game has ended by itself, with code {process.ExitCode}");
+            throw new ScreenException($"The game exited unexpectedly with code {process.ExitCode}");
         }
     }
 
-    /// <summary>Ends the game as the system would; true if all went well.</summary>
+    /// <summary>Asks the game to exit, as the system does. Returns whether there were no errors.</summary>
     public bool Quit()
     {
         ThrowIfGone();
-        if (process.StartInfo.Environment.TryGetValue(WindowsDisk, out string? disk))
+        if (process.StartInfo.Environment.TryGetValue(WinePrefix, out string? prefix))
         {
-            using var asking = Process.Start(Wine(disk!, ["taskkill", "/im", Path.GetFileName(process.StartInfo.ArgumentList[0])]))!;
-            asking.WaitForExit();
+            using var taskkill = Process.Start(Wine(prefix!, ["taskkill", "/im", Path.GetFileName(process.StartInfo.ArgumentList[0])]))!;
+            taskkill.WaitForExit();
         }
         else
         {
@@ -73,12 +73,12 @@ internal sealed partial class PlayedGame : IDisposable
         }
         if (!process.WaitForExit(10_000))
         {
-            throw new ScreenException("The game doesn't end when asked to");
+            throw new ScreenException("The game didn't exit when asked to");
         }
         process.WaitForExit();
         if (process.ExitCode != 0)
         {
-            Console.Error.WriteLine($"The game ended with code {process.ExitCode}");
+            Console.Error.WriteLine($"The game exited with code {process.ExitCode}");
         }
         return errors == 0 && process.ExitCode == 0;
     }
@@ -96,7 +96,7 @@ internal sealed partial class PlayedGame : IDisposable
         }
     }
 
-    private void Hear(string? line)
+    private void OnOutput(string? line)
     {
         if (line is null)
         {
@@ -113,10 +113,10 @@ internal sealed partial class PlayedGame : IDisposable
         }
     }
 
-    private static ProcessStartInfo Wine(string disk, string[] words) =>
-        new("wine", words) { Environment = { [WindowsDisk] = disk, ["WINEARCH"] = "win64", ["WINEDEBUG"] = "-all" } };
+    private static ProcessStartInfo Wine(string prefix, string[] words) =>
+        new("wine", words) { Environment = { [WinePrefix] = prefix, ["WINEARCH"] = "win64", ["WINEDEBUG"] = "-all" } };
 
-    /// <summary>It was built along with this tool.</summary>
+    /// <summary>Finds the game that was built along with this tool.</summary>
     private static string FindGame()
     {
         string tools = AppContext.BaseDirectory;

@@ -4,11 +4,11 @@ using Marigold.Driver;
 
 namespace Marigold.ScreenDriver;
 
-/// <summary>Does what a command says, at the pace of a human hand.</summary>
+/// <summary>Carries out commands at the speed of a human hand.</summary>
 internal sealed class Player(XDisplay display, TouchDevice? fingers)
 {
-    private const int FewestColors = 20;
-    private const int StepsPerWay = 15;
+    private const int MinColors = 20;
+    private const int StepsPerLeg = 15;
     private static readonly TimeSpan Step = TimeSpan.FromSeconds(1 / 30.0);
     private static readonly TimeSpan Tap = TimeSpan.FromSeconds(0.1);
 
@@ -29,26 +29,26 @@ internal sealed class Player(XDisplay display, TouchDevice? fingers)
                 ThrowIfUnchanged();
                 break;
             case ["click", var at]:
-                Press(Place(at));
+                Press(ReadPosition(at));
                 Thread.Sleep(Tap);
                 display.PressMouse(false);
                 break;
             case ["press", var at]:
-                Press(Place(at));
+                Press(ReadPosition(at));
                 break;
             case ["move", var at]:
-                display.MoveMouse(Place(at));
+                display.MoveMouse(ReadPosition(at));
                 break;
             case ["lift"]:
                 display.PressMouse(false);
                 break;
             case ["drag", var from, _, ..]:
-                Press(Place(from));
-                Along([words[1..]], (_, at) => display.MoveMouse(at));
+                Press(ReadPosition(from));
+                MoveAlong([words[1..]], (_, at) => display.MoveMouse(at));
                 display.PressMouse(false);
                 break;
             case ["fingers", _, ..]:
-                DragFingers([.. string.Join(' ', words[1..]).Split('/').Select(way => way.Split(' ', StringSplitOptions.RemoveEmptyEntries))]);
+                DragFingers([.. string.Join(' ', words[1..]).Split('/').Select(path => path.Split(' ', StringSplitOptions.RemoveEmptyEntries))]);
                 break;
             case ["key", var name]:
                 display.PressKey(name);
@@ -57,7 +57,7 @@ internal sealed class Player(XDisplay display, TouchDevice? fingers)
                 display.ResizeWindow(Options.ReadSize(size));
                 break;
             default:
-                throw new ScreenException($"What is \"{command}\"? Without arguments, tools/screen explains itself.");
+                throw new ScreenException($"Unknown command \"{command}\". For help, run tools/screen without arguments.");
         }
     }
 
@@ -69,58 +69,58 @@ internal sealed class Player(XDisplay display, TouchDevice? fingers)
         Thread.Sleep(Step);
     }
 
-    private void DragFingers(string[][] ways)
+    private void DragFingers(string[][] paths)
     {
         if (fingers is null)
         {
-            throw new ScreenException("Only a screen with --fingers feels fingers");
+            throw new ScreenException("The command \"fingers\" needs the option --fingers");
         }
         Send(TouchDevice.Phase.Down, 0);
-        Along(ways, (finger, at) => fingers.Send(finger + 1, TouchDevice.Phase.Move, Share(at)));
+        MoveAlong(paths, (finger, at) => fingers.Send(finger + 1, TouchDevice.Phase.Move, ToFraction(at)));
         Send(TouchDevice.Phase.Up, ^1);
 
         void Send(TouchDevice.Phase phase, Index where)
         {
-            for (int finger = 0; finger < ways.Length; finger++)
+            for (int finger = 0; finger < paths.Length; finger++)
             {
-                fingers.Send(finger + 1, phase, Share(Place(ways[finger][where])));
+                fingers.Send(finger + 1, phase, ToFraction(ReadPosition(paths[finger][where])));
             }
             Thread.Sleep(Tap);
         }
     }
 
-    /// <summary>Goes along several ways at once, from place to place.</summary>
-    private static void Along(string[][] ways, Action<int, PointF> moveTo)
+    /// <summary>Moves along several paths at once.</summary>
+    private static void MoveAlong(string[][] paths, Action<int, PointF> moveTo)
     {
-        int longest = ways.Max(way => way.Length);
-        for (int step = 1; step <= (longest - 1) * StepsPerWay; step++)
+        int longest = paths.Max(path => path.Length);
+        for (int step = 1; step <= (longest - 1) * StepsPerLeg; step++)
         {
-            for (int i = 0; i < ways.Length; i++)
+            for (int i = 0; i < paths.Length; i++)
             {
-                moveTo(i, PlaceOn(ways[i], step / (float)StepsPerWay));
+                moveTo(i, PositionOn(paths[i], step / (float)StepsPerLeg));
             }
             Thread.Sleep(Step);
         }
-        Thread.Sleep(Tap); // the hand rests before it lets go
+        Thread.Sleep(Tap); // a hand pauses before it lets go
     }
 
-    private static PointF PlaceOn(string[] way, float progress)
+    private static PointF PositionOn(string[] path, float progress)
     {
-        int leg = Math.Min((int)progress, way.Length - 1);
-        var from = Place(way[leg]);
-        var to = Place(way[Math.Min(leg + 1, way.Length - 1)]);
-        float share = progress - leg;
-        return leg == way.Length - 1 ? from : new PointF(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
+        int leg = Math.Min((int)progress, path.Length - 1);
+        var from = ReadPosition(path[leg]);
+        var to = ReadPosition(path[Math.Min(leg + 1, path.Length - 1)]);
+        float fraction = progress - leg;
+        return leg == path.Length - 1 ? from : new PointF(from.X + (to.X - from.X) * fraction, from.Y + (to.Y - from.Y) * fraction);
     }
 
     private void Shoot(string path)
     {
         lastPicture = display.Shoot();
         Png.Save(path, display.Size.Width, display.Size.Height, lastPicture);
-        Console.WriteLine($"Picture {path}");
-        if (lastPicture.Chunk(3).Select(pixel => (pixel[0], pixel[1], pixel[2])).Distinct().Take(FewestColors).Count() < FewestColors)
+        Console.WriteLine($"Saved {path}");
+        if (lastPicture.Chunk(3).Select(pixel => (pixel[0], pixel[1], pixel[2])).Distinct().Take(MinColors).Count() < MinColors)
         {
-            throw new ScreenException($"{path} shows next to nothing");
+            throw new ScreenException($"{path} is almost empty");
         }
     }
 
@@ -132,12 +132,12 @@ internal sealed class Player(XDisplay display, TouchDevice? fingers)
         }
     }
 
-    private PointF Share(PointF at) => new(at.X / display.Size.Width, at.Y / display.Size.Height);
+    private PointF ToFraction(PointF at) => new(at.X / display.Size.Width, at.Y / display.Size.Height);
 
-    private static PointF Place(string text) =>
+    private static PointF ReadPosition(string text) =>
         text.Split(',') is [var x, var y]
         && float.TryParse(x, CultureInfo.InvariantCulture, out float left)
         && float.TryParse(y, CultureInfo.InvariantCulture, out float top)
             ? new PointF(left, top)
-            : throw new ScreenException($"A place looks like 640,360, not \"{text}\"");
+            : throw new ScreenException($"\"{text}\" is not a position: write 640,360");
 }

@@ -1,23 +1,27 @@
 using Marigold.ScreenDriver;
 
 const string Usage = """
-    Plays the real window on a screen of its own, with real mouse events and fingers.
+    Plays the game in its real window on a virtual screen, with real mouse and touch events.
 
-    tools/screen [--save FOLDER] [--size 1920x1080] [--fingers] [--game FILE] "COMMANDS" [ARGUMENTS OF THE GAME]
+    tools/screen [OPTIONS] "COMMANDS" [ARGUMENTS OF THE GAME]
 
-      wait 2                        lets two seconds pass
-      shot a.png                    takes a picture; an empty one is an error
-      changed                       it is an error if nothing changed since the last picture
-      click 640,360                 presses and lifts the mouse
-      drag 300,400 600,420 ...      from the first place over the others, half a second each
+      wait 2                        waits two seconds
+      shot a.png                    saves a screenshot; fails if it is almost empty
+      changed                       fails if nothing has changed since the last screenshot
+      click 640,360                 clicks the left mouse button
+      drag 300,400 600,420 ...      drags from the first position to the others, half a second each
       press 1,2  move 3,4  lift     the same in single steps
-      fingers 1,2 3,4 / 5,6 7,8     drags several fingers at once; needs --fingers
-      key F11                       presses and lifts a key, by its X name; also "alt+Return"
-      resize 900x900                gives the window another size
+      fingers 1,2 3,4 / 5,6 7,8     drags with several fingers at once; needs --fingers
+      key F11                       presses a key, named as in X; also "alt+Return"
+      resize 900x900                resizes the window
 
-    Commands are parted by semicolons or lines; "-" reads them from the input, one after the other. Places are pixels of the
-    picture. The game begins anew unless a folder for its saved state is named; --game plays a published one; one
-    for Windows is played by Wine, and the folder is its whole disk. Errors that the game logs make the exit code 1.
+      --save FOLDER                 keeps the saved game in this folder; without it, a new game begins
+      --size 1920x1080              sets the size of the screen; 1280x720 by default
+      --fingers                     adds a touch device
+      --game FILE                   plays a published game; if it is for Windows, Wine runs it and keeps its files in the folder of --save
+
+    Separate commands by semicolons or line breaks. Write "-" to read them from standard input, one after the other.
+    Positions are pixels of the screenshot. The exit code is 1 if a command fails or the game logs an error.
     """;
 
 var options = Options.Read(args);

@@ -1,4 +1,4 @@
 namespace Marigold.ScreenDriver;
 
-/// <summary>Something went wrong that its message explains in full.</summary>
+/// <summary>An error whose message is printed without a stack trace.</summary>
 internal sealed class ScreenException(string message) : Exception(message);

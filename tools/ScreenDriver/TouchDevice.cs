@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.ScreenDriver;
 
-/// <summary>Fingers on the X server's test device, which takes them through a socket.</summary>
+/// <summary>Sends touches to the X server's test device through a socket.</summary>
 internal sealed class TouchDevice(string path) : IDisposable
 {
     public enum Phase : uint
@@ -20,8 +20,8 @@ internal sealed class TouchDevice(string path) : IDisposable
 
     private Socket? socket;
 
-    /// <summary>Finger 1 and up, at a share of the screen's width and height.</summary>
-    public void Send(int finger, Phase phase, PointF share)
+    /// <summary>Sends what a finger does. Fingers count from 1; positions go from 0 to 1 across the screen.</summary>
+    public void Send(int finger, Phase phase, PointF position)
     {
         Span<byte> message = stackalloc byte[EventSize];
         message.Clear();
@@ -30,8 +30,8 @@ internal sealed class TouchDevice(string path) : IDisposable
         MemoryMarshal.Write(message[8..], finger);
         MemoryMarshal.Write(message[12..], (uint)phase);
         message[20] = 0b11; // x and y follow
-        MemoryMarshal.Write(message[FirstValue..], share.X * (double)0xFFFF);
-        MemoryMarshal.Write(message[(FirstValue + sizeof(double))..], share.Y * (double)0xFFFF);
+        MemoryMarshal.Write(message[FirstValue..], position.X * (double)0xFFFF);
+        MemoryMarshal.Write(message[(FirstValue + sizeof(double))..], position.Y * (double)0xFFFF);
         (socket ??= Connect()).Send(message);
     }
 
@@ -39,10 +39,10 @@ internal sealed class TouchDevice(string path) : IDisposable
 
     private Socket Connect()
     {
-        var made = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
-        made.Connect(new UnixDomainSocketEndPoint(path));
-        made.Send([12, 0, 0, 0, 0, 0, 0, 0, 1, 0, 1, 0]); // we speak version 1.1
-        made.Receive(new byte[12]);
-        return made;
+        var connection = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        connection.Connect(new UnixDomainSocketEndPoint(path));
+        connection.Send([12, 0, 0, 0, 0, 0, 0, 0, 1, 0, 1, 0]); // protocol version 1.1
+        connection.Receive(new byte[12]);
+        return connection;
     }
 }

@@ -4,8 +4,8 @@ using System.Drawing;
 namespace Marigold.ScreenDriver;
 
 /// <summary>
-/// A screen in memory with a free number, so that several can be played on side by side. One that feels fingers is a whole X server
-/// with a touch device; it takes longer to start.
+/// A virtual screen. Each has a display number of its own, so that several can be used at once. A screen with a touch device is a full X
+/// server and takes longer to start.
 /// </summary>
 internal sealed class VirtualScreen : IDisposable
 {

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.ScreenDriver;
 
-/// <summary>The mouse, the keys and the picture of an X screen.</summary>
+/// <summary>Controls the mouse and keyboard of an X screen, and takes screenshots.</summary>
 internal sealed partial class XDisplay : IDisposable
 {
     private const string X11 = "libX11.so.6";
     private const string XTest = "libXtst.so.6";
-    private const int WholePixels = 2;
+    private const int ZPixmap = 2;
     private const nuint AllPlanes = uint.MaxValue;
 
     private readonly nint display;
@@ -19,7 +19,7 @@ internal sealed partial class XDisplay : IDisposable
         display = XOpenDisplay(name);
         if (display == 0)
         {
-            throw new ScreenException($"The screen {name} can't be reached");
+            throw new ScreenException($"Can't connect to the screen {name}");
         }
         root = XDefaultRootWindow(display);
         Size = new Size(XDisplayWidth(display, 0), XDisplayHeight(display, 0));
@@ -39,7 +39,7 @@ internal sealed partial class XDisplay : IDisposable
         XFlush(display);
     }
 
-    /// <summary>Presses a key such as "F11" or a chord such as "alt+Return", and lets it go.</summary>
+    /// <summary>Presses and releases a key such as "F11" or a combination such as "alt+Return".</summary>
     public void PressKey(string name)
     {
         byte[] codes = name.Split('+').Select(KeyCode).ToArray();
@@ -54,7 +54,7 @@ internal sealed partial class XDisplay : IDisposable
         XFlush(display);
     }
 
-    /// <summary>Gives the topmost window another size, as a player does at its edge.</summary>
+    /// <summary>Resizes the windows on the screen, as players do by dragging an edge.</summary>
     public void ResizeWindow(Size size)
     {
         XQueryTree(display, root, out _, out _, out nint children, out uint count);
@@ -66,16 +66,16 @@ internal sealed partial class XDisplay : IDisposable
         XFlush(display);
     }
 
-    /// <summary>What the screen shows: a byte of red, green and blue for each pixel.</summary>
+    /// <summary>Takes a screenshot: one byte each of red, green and blue per pixel.</summary>
     public unsafe byte[] Shoot()
     {
-        var image = (Image*)XGetImage(display, root, 0, 0, (uint)Size.Width, (uint)Size.Height, AllPlanes, WholePixels);
+        var image = (Image*)XGetImage(display, root, 0, 0, (uint)Size.Width, (uint)Size.Height, AllPlanes, ZPixmap);
         if (image == null)
         {
-            throw new ScreenException("The screen can't be photographed");
+            throw new ScreenException("Can't take a screenshot");
         }
         byte[] colors = new byte[image->Width * image->Height * 3];
-        byte* pixel = (byte*)image->Data; // blue, green, red, nothing
+        byte* pixel = (byte*)image->Data; // blue, green, red, unused
         for (int i = 0; i < colors.Length; i += 3, pixel += 4)
         {
             (colors[i], colors[i + 1], colors[i + 2]) = (pixel[2], pixel[1], pixel[0]);

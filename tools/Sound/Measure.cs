@@ -2,15 +2,15 @@ using Marigold.Engine.Synth;
 
 namespace Marigold.SoundTool;
 
-/// <summary>What can be said in numbers about how a sound will strike the ear.</summary>
+/// <summary>Figures that tell how a sound is perceived.</summary>
 /// <param name="Seconds">Its length.</param>
-/// <param name="Felt">Milliseconds in which it is less than 20 dB below its greatest loudness.</param>
-/// <param name="Loud">In dB.</param>
-/// <param name="Peak">In dB.</param>
-/// <param name="Centre">The middle of all its frequencies, in hertz.</param>
-/// <param name="Shrill">The part of its power between 2.5 and 6 kHz.</param>
-/// <param name="High">The part above 6 kHz.</param>
-/// <param name="Tablet">The dB that are lost on a small loudspeaker, which fades below 450 Hz.</param>
+/// <param name="Felt">Milliseconds during which its level is less than 20 dB below the highest.</param>
+/// <param name="Loud">Its loudness in dB.</param>
+/// <param name="Peak">Its peak in dB.</param>
+/// <param name="Centre">The average of its frequencies in hertz, weighted by power.</param>
+/// <param name="Shrill">The share of its power between 2.5 and 6 kHz.</param>
+/// <param name="High">The share of its power above 6 kHz.</param>
+/// <param name="Tablet">The change of its level in dB on a tablet's speaker, which fades out below 450 Hz.</param>
 internal sealed record Measure(
     double Seconds, double Felt, double Loud, double Peak, double Centre, double Shrill, double High, double Tablet)
 {

@@ -1,8 +1,8 @@
 using Marigold.Engine.Score;
 using Marigold.SoundTool;
 
-// Renders every sound and tune of content/sound to out/sound/*.wav and prints what it measured. With words behind "--" it
-// takes only those with such a word in their name or group.
+// Renders the sounds and tunes of content/sound to out/sound/*.wav and prints measurements. Arguments select those whose name or group
+// contains one of them.
 const string Content = "content/sound";
 const string Out = "out/sound";
 Directory.CreateDirectory(Out);

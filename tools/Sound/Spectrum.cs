@@ -3,14 +3,14 @@ using Marigold.Engine.Synth;
 
 namespace Marigold.SoundTool;
 
-/// <summary>How much of each frequency a sound holds, moment by moment.</summary>
+/// <summary>Measures the frequencies of a sound over time.</summary>
 internal static class Spectrum
 {
     public const int Size = 2048;
 
     public static double Hertz(int bin) => bin * (double)Instrument.Rate / Size;
 
-    /// <summary>Power by frequency in evenly spaced moments.</summary>
+    /// <summary>Returns the power of each frequency at evenly spaced moments.</summary>
     public static IEnumerable<double[]> Of(float[] sound, int moments)
     {
         for (int moment = 0; moment < moments; moment++)

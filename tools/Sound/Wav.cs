@@ -1,6 +1,6 @@
 namespace Marigold.SoundTool;
 
-/// <summary>Writes sound files of 16 bits.</summary>
+/// <summary>Writes 16-bit WAV files.</summary>
 internal static class Wav
 {
     private const int Rate = 44100;
