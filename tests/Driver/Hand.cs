@@ -3,17 +3,17 @@ using Marigold.Engine;
 
 namespace Marigold.Driver;
 
-/// <summary>One finger, or the mouse. Places are named objects, or points of the view (its middle at 0,0, y up).</summary>
+/// <summary>A finger or the mouse. It goes to named objects or to points of the view, whose centre is (0, 0) with y up.</summary>
 public sealed class Hand(Player player, long id)
 {
-    /// <summary>Longer than a tap may last.</summary>
+    /// <summary>Seconds; longer than a tap may last.</summary>
     private const double HoldTime = 0.3;
 
     private Vector2 at;
 
     public long Id => id;
 
-    /// <summary>Touches and lets go at once.</summary>
+    /// <summary>Presses and lifts again at once.</summary>
     public void Tap(Place place)
     {
         Press(place);
@@ -21,7 +21,7 @@ public sealed class Hand(Player player, long id)
         Lift();
     }
 
-    /// <summary>Takes something up, carries it over and lets go.</summary>
+    /// <summary>Picks something up, carries it and lets go.</summary>
     public void Drag(Place from, Place to, double seconds = 0.5)
     {
         Hold(from);
@@ -29,7 +29,7 @@ public sealed class Hand(Player player, long id)
         Lift();
     }
 
-    /// <summary>Presses long enough that it is no tap.</summary>
+    /// <summary>Presses for longer than a tap.</summary>
     public void Hold(Place place)
     {
         Press(place);
@@ -62,14 +62,14 @@ public sealed class Hand(Player player, long id)
         player.Frames(1);
     }
 
-    /// <summary>Leaves in the middle of its way.</summary>
+    /// <summary>Lifts at another place, without any move event on the way.</summary>
     public void LiftAt(Place place)
     {
         at = place.InView(player);
         Lift();
     }
 
-    /// <summary>The system takes the finger away: a palm, or a lost window.</summary>
+    /// <summary>Cancels the touch, as the system does for a palm or when the window loses focus.</summary>
     public void Cancel()
     {
         Send(PointerPhase.Cancel);

@@ -4,52 +4,49 @@ using Marigold.Game;
 
 namespace Marigold.Driver;
 
-/// <summary>
-/// The whole game in the hands of a rude child, for hours: all areas, the dock, dialogs, gates and quests, quitting and opening again. Now
-/// and then all hands are taken off, and everybody and everything has to be there and in reach.
-/// </summary>
+/// <summary>Plays the whole game with random touches for hours, reopens it, and checks that nothing is lost or out of reach.</summary>
 public sealed class LongPlay
 {
-    /// <summary>Some acts take that long, and whoever is in one may be out of reach.</summary>
-    private const double LongestAct = 45;
+    /// <summary>Seconds that the longest animation takes. Its characters may be out of reach until it ends.</summary>
+    private const double LongestAnimation = 45;
 
     private readonly Preferences save;
     private readonly Dice dice;
     private readonly int seed;
-    private readonly HashSet<string> told = [];
+    private readonly HashSet<string> reported = [];
     private Player player = null!;
     private RudeChild child = null!;
     private TimeSpan passed;
     private TimeSpan played;
-    private readonly HashSet<string> newcomer;
+    private readonly HashSet<string> wonAtStart;
     private HashSet<string> won = [];
-    private List<string> everybody = [];
-    private string deed = "";
+    private List<string> characters = [];
+    private string lastAction = "";
 
-    /// <param name="withLessons">It begins as a new player; else all lessons are done.</param>
+    /// <param name="withLessons">Whether to start as a new player; otherwise all quests are completed.</param>
     public LongPlay(int seed, bool withLessons, Preferences? save = null)
     {
         this.seed = seed;
         this.save = save ?? new();
         dice = new(seed);
         Open();
-        newcomer = won;
+        wonAtStart = won;
         GameData.Quests.ForEach(quest => quest.IsCompleted |= !withLessons);
         GameData.SaveAll();
     }
 
-    /// <summary>What went wrong, each thing once.</summary>
+    /// <summary>Raised once for each different fault.</summary>
     public Event<string> Fault { get; } = new();
 
-    /// <summary>Each frame of play.</summary>
+    /// <summary>Called after each frame.</summary>
     public Action? Played { get; set; }
 
     public Stage Stage => player.Stage;
 
-    /// <summary>Who teaches stands where he is told to.</summary>
+    /// <summary>Whether a quest is running. It may keep characters in places that would otherwise be faults.</summary>
     private static bool IsInLesson => GameData.Quests.Exists(quest => quest is { IsActived: true, IsCompleted: false });
 
-    private (Action Do, float Chance)[] Deeds => field ??=
+    private (Action Do, float Chance)[] Actions => field ??=
     [
         (() => GameManager.SwitchArea(dice.Pick(Enum.GetValues<AreaId>()), dice.Range(0f, 1f), showAds: true), 5),
         (() => GameManager.SwitchScreen(dice.Pick(Enum.GetValues<ScreenType>()), showAds: true), 1),
@@ -61,7 +58,7 @@ public sealed class LongPlay
         (CarrySomewhere, 30),
         (TakeFromDock, 10),
         (WinSomething, 1),
-        (LeaveForAWhile, 1),
+        (PauseForAWhile, 1),
     ];
 
     public void Play(TimeSpan time)
@@ -71,11 +68,11 @@ public sealed class LongPlay
         {
             for (int turn = 0; turn < 12; turn++)
             {
-                var (act, chance) = Deeds[dice.PickIndex(Deeds.Select(deed => deed.Chance))];
-                Try(act);
-                Fumble(dice.Range(0.5f, 8f));
+                var (action, chance) = Actions[dice.PickIndex(Actions.Select(action => action.Chance))];
+                Try(action);
+                PlayRandomly(dice.Range(0.5f, 8f));
             }
-            Look();
+            CheckCharacters();
             if (dice.Happens(10))
             {
                 Reopen();
@@ -83,7 +80,7 @@ public sealed class LongPlay
         }
     }
 
-    /// <summary>Quits, and opens the game again: everybody has to be there. Meanwhile somebody has helped with a lesson.</summary>
+    /// <summary>Quits, reopens the game some hours later with one more quest completed, and checks that all characters are there.</summary>
     public void Reopen()
     {
         GameData.Quests.Find(quest => !quest.IsCompleted)?.IsCompleted = true;
@@ -91,10 +88,10 @@ public sealed class LongPlay
         player.Stage.Clear();
         passed += TimeSpan.FromHours(dice.Range(0, 20));
         Open();
-        Look();
+        CheckCharacters();
     }
 
-    /// <summary>Buys or finds something, as the game has it bought and found.</summary>
+    /// <summary>Buys or finds something through the game's own code.</summary>
     public void WinSomething()
     {
         var screen = GameManager.GetPlayScreen()!;
@@ -125,7 +122,7 @@ public sealed class LongPlay
         won = Winnings.Now();
     }
 
-    private void Fumble(double seconds)
+    private void PlayRandomly(double seconds)
     {
         for (double played = 0; played < seconds; played += FrameClock.FrameTime)
         {
@@ -150,57 +147,57 @@ public sealed class LongPlay
         Played?.Invoke();
     }
 
-    private void Try(Action act)
+    private void Try(Action action)
     {
         try
         {
-            act();
+            action();
         }
         catch (GameFaultException fault)
         {
-            Tell(fault.Message);
+            Report(fault.Message);
         }
     }
 
-    /// <summary>What was won in the last frame has been saved in this one.</summary>
+    /// <summary>Reports anything won before this frame that is gone or hasn't been saved.</summary>
     private void CheckWinnings()
     {
         var now = Winnings.Now();
-        if (now.Count <= newcomer.Count && won.Count > now.Count)
+        if (now.Count <= wonAtStart.Count && won.Count > now.Count)
         {
-            everybody = []; // a button of the settings has put everything back to the beginning
+            characters = []; // the reset button of the settings was pressed
         }
         else
         {
             foreach (string prize in won.Where(prize => !now.Contains(prize) || !Winnings.IsSaved(save, prize)))
             {
-                Tell($"won and lost: {prize}");
+                Report($"won and lost: {prize}");
             }
         }
         won = now;
     }
 
-    private void Look()
+    private void CheckCharacters()
     {
         Try(child.LetGo);
         player.CloseDialogs();
         Wait(3);
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
         Wait(5);
-        var amiss = LostAndFound.Amiss();
-        if (amiss.Count > 0 && !IsInLesson)
+        var faults = LostAndFound.Amiss();
+        if (faults.Count > 0 && !IsInLesson)
         {
-            Wait(LongestAct);
-            LostAndFound.Amiss().Intersect(amiss).ToList().ForEach(thing => Tell($"amiss: {thing}"));
+            Wait(LongestAnimation);
+            LostAndFound.Amiss().Intersect(faults).ToList().ForEach(thing => Report($"amiss: {thing}"));
         }
         var now = LostAndFound.Everybody(player.Stage);
-        everybody.Except(now).ToList().ForEach(who => Tell($"lost: {who}"));
-        now.GroupBy(who => who).Where(who => who.Count() > 1).ToList().ForEach(who => Tell($"there twice: {who.Key}"));
-        LostAndFound.Doubled().ToList().ForEach(who => Tell($"saved twice: {who}"));
-        everybody = now;
+        characters.Except(now).ToList().ForEach(name => Report($"lost: {name}"));
+        now.GroupBy(name => name).Where(same => same.Count() > 1).ToList().ForEach(same => Report($"there twice: {same.Key}"));
+        LostAndFound.Doubled().ToList().ForEach(name => Report($"saved twice: {name}"));
+        characters = now;
     }
 
-    /// <summary>Takes something that is there and lets it go over something else.</summary>
+    /// <summary>Drags a character or an item onto something else.</summary>
     private void CarrySomewhere() => Carry(InView<DraggableObject>(World.CurrentArea!.Object));
 
     private void TakeFromDock()
@@ -214,13 +211,13 @@ public sealed class LongPlay
 
     private void Carry(List<DraggableObject> things)
     {
-        deed = "";
+        lastAction = "";
         child.LetGo();
         var places = InView<TouchItem>(World.CurrentArea!.Object);
         if (things.Count > 0 && places.Count > 0)
         {
             var (thing, place) = (dice.Pick(things), dice.Pick(places));
-            deed = $"{thing.Object.Name} to {place.Object.Path}";
+            lastAction = $"{thing.Object.Name} to {place.Object.Path}";
             player.Finger.Drag(ToView(thing.UiItem), ToView(place), dice.Range(0.1f, 0.6f));
         }
     }
@@ -239,7 +236,7 @@ public sealed class LongPlay
 
     private static Vector2 MiddleOf(Component thing) => thing.Object.Get<Collider>()?.Bounds.Center ?? thing.Object.Position.AsVector2();
 
-    /// <summary>A grown-up happens to come by.</summary>
+    /// <summary>Passes the parental gate if it is open.</summary>
     private void PassGate()
     {
         if (GameManager.GetResultPopup(ResultPopupType.ParentalGate) is { IsActivate: true } gate)
@@ -249,7 +246,7 @@ public sealed class LongPlay
         }
     }
 
-    private void LeaveForAWhile()
+    private void PauseForAWhile()
     {
         Stage.Pause(true);
         passed += TimeSpan.FromMinutes(dice.Range(0, 60));
@@ -257,11 +254,11 @@ public sealed class LongPlay
         Stage.Focus(true);
     }
 
-    private void Tell(string fault)
+    private void Report(string fault)
     {
-        if (told.Add(fault))
+        if (reported.Add(fault))
         {
-            Fault.Raise($"{played:d\\.hh\\:mm\\:ss} in {World.CurrentArea?.AreaId}, {deed}: {fault}");
+            Fault.Raise($"{played:d\\.hh\\:mm\\:ss} in {World.CurrentArea?.AreaId}, {lastAction}: {fault}");
         }
     }
 }

@@ -4,19 +4,19 @@ using Marigold.Game;
 
 namespace Marigold.Driver;
 
-/// <summary>What must not have become of anybody or anything, however rudely one played. It looks when no finger is down any more.</summary>
+/// <summary>Finds characters and items that are lost or stuck. Only meaningful while no finger is down.</summary>
 public static class LostAndFound
 {
-    /// <summary>Things of the shown area that are out of reach or sight, hang in the air, or think that they are still held.</summary>
+    /// <summary>Objects of the current area that are out of reach, hang in the air, are drawn wrongly or still count as touched.</summary>
     public static List<string> Amiss()
     {
         var things = new List<DraggableObject>();
         World.CurrentArea!.Object.GetAllInChildren(things);
-        things.RemoveAll(thing => !thing.Object.IsActive || !IsAmiss(thing)); // the inactive ones are in a fridge that nobody opened
+        things.RemoveAll(thing => !thing.Object.IsActive || !IsFaulty(thing)); // inactive ones are in closed furniture
         return things.ConvertAll(Describe);
     }
 
-    /// <summary>The player's own people, animals and spirits, wherever they are now. Who has grown up is still the same.</summary>
+    /// <summary>The player's people, animals and spirits in all areas and the dock, each by the name of its youngest form.</summary>
     public static List<string> Everybody(Stage stage)
     {
         var all = new List<DraggableObject>();
@@ -26,13 +26,13 @@ public static class LostAndFound
         }
         return
         [
-            .. all.Where(who => who.Target is { Kind: not CatalogueKind.Item, Unlock.IsUnlocked: true } && World.IsAuthentication(who))
-                .Select(who => who.Target!.Value.Line[0].Name)
+            .. all.Where(thing => thing.Target is { Kind: not CatalogueKind.Item, Unlock.IsUnlocked: true } && World.IsAuthentication(thing))
+                .Select(character => character.Target!.Value.Line[0].Name)
                 .Order(),
         ];
     }
 
-    /// <summary>Whom the saved game knows in two places.</summary>
+    /// <summary>Characters that the saved game has in two places.</summary>
     public static IEnumerable<string> Doubled() =>
         from kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit }
         let inAreas = GameData.World.Areas.SelectMany(area => area[kind].Cast<Placement>().Select(place => place.CharacterId))
@@ -40,29 +40,29 @@ public static class LostAndFound
         where id.Count() > 1
         select new CatalogueTarget(kind, id.Key).Name;
 
-    private static bool IsAmiss(DraggableObject thing) =>
+    private static bool IsFaulty(DraggableObject thing) =>
         thing.IsTouching
-        || (thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child) && !IsShutIn(thing))
+        || (thing.DraggableMode is not (DraggableMode.Normal or DraggableMode.Child) && !IsLockedIn(thing))
         || thing.sortingGroup.layer != SortingLayer.Default
-        || (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5)
+        || (thing.DraggableMode == DraggableMode.Normal && DistanceFromReach(thing) > 5)
         || (thing.DraggableMode == DraggableMode.Normal && !thing.IsNoGravity)
-        || IsOutOfShape(thing);
+        || IsDrawnWrongly(thing);
 
-    /// <summary>It is drawn elsewhere than where it is, or stopped while it grew.</summary>
-    private static bool IsOutOfShape(DraggableObject thing) =>
+    /// <summary>Whether it is drawn away from its position, or stuck at a wrong size.</summary>
+    private static bool IsDrawnWrongly(DraggableObject thing) =>
         Vector2.Distance(thing.Axis.LocalPosition.AsVector2(), thing.GetStateOffset()) > 5
         || MathF.Abs(MathF.Abs(thing.Object.LocalScale.X) - thing.GetCurrentScale()) > 0.05f;
 
-    /// <summary>Behind a door that nobody left open, or in a basket out of which one can only take.</summary>
-    private static bool IsShutIn(DraggableObject thing) =>
+    /// <summary>Whether it is behind a closed door, or in a supply that only gives things out.</summary>
+    private static bool IsLockedIn(DraggableObject thing) =>
         thing.Object.GetInParents<ControlSpot>() is { ControlSpotMode: ControlSpotMode.Lock } || thing.Object.GetInParents<Item_Spawner>() is not null;
 
-    /// <summary>How far it is from the nearest place at which a finger can get hold of it.</summary>
-    private static float Astray(DraggableObject thing) =>
+    /// <summary>The distance to the nearest position where a finger can grab it.</summary>
+    private static float DistanceFromReach(DraggableObject thing) =>
         Vector3.Distance(thing.GetAreaParent()!.GetAreaPosition(thing), thing.LocalPosition);
 
     private static string Describe(DraggableObject thing) =>
         $"{thing.Object.Path} {thing.DraggableMode} at {thing.Position}{(thing.IsTouching ? " touched" : "")}{(thing.IsNoGravity ? "" : " falling")}{(thing.sortingGroup.layer == SortingLayer.Default ? "" : " in front")}"
-        + (thing.DraggableMode == DraggableMode.Normal && Astray(thing) > 5 ? $" {Astray(thing):0} astray" : "")
-        + (IsOutOfShape(thing) ? $" drawn at {thing.Axis.LocalPosition}, {thing.Object.LocalScale.X} large" : "");
+        + (thing.DraggableMode == DraggableMode.Normal && DistanceFromReach(thing) > 5 ? $" {DistanceFromReach(thing):0} astray" : "")
+        + (IsDrawnWrongly(thing) ? $" drawn at {thing.Axis.LocalPosition}, {thing.Object.LocalScale.X} large" : "");
 }

@@ -3,10 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Driver;
 
-/// <summary>
-/// What a frame shows, drawn without a window or a graphics card, to be looked at. It leaves out what is painted in the game, and
-/// the night.
-/// </summary>
+/// <summary>Draws a frame without a graphics card. Leaves out textures painted at run time, and the night.</summary>
 public static class Photo
 {
     private const int Width = 1280;
@@ -36,7 +33,7 @@ public static class Photo
         Png.Save(path, Width, Height, colors);
     }
 
-    /// <summary>The colours that it shows at some points of the view.</summary>
+    /// <summary>The colours of a frame at some points of the view.</summary>
     public static Vector4[] ColorsAt(DrawList picture, Vector2[] places)
     {
         var colors = new Vector4[places.Length];
@@ -90,7 +87,7 @@ public static class Photo
     private static Vector4 Unpack(uint color) =>
         new Vector4(color & 0xFF, color >> 8 & 0xFF, color >> 16 & 0xFF, color >> 24) / 255;
 
-    /// <summary>One picture at its place.</summary>
+    /// <summary>One textured quad of a frame.</summary>
     private readonly struct Quad
     {
         private readonly Matrix3x2 toQuad;
@@ -115,10 +112,10 @@ public static class Photo
             }
         }
 
-        /// <summary>Nothing of it is seen beyond.</summary>
+        /// <summary>The part of the view that it covers.</summary>
         public Box Bounds { get; }
 
-        /// <summary>Lays its colour at a point of the view over what is there.</summary>
+        /// <summary>Blends its colour at a point of the view over the colour below.</summary>
         public void Cover(ref Vector4 below, Vector2 point)
         {
             var inQuad = Vector2.Transform(point, toQuad);
@@ -133,10 +130,10 @@ public static class Photo
         }
     }
 
-    /// <summary>The pixels of a page, kept where a window keeps its texture.</summary>
+    /// <summary>The pixels of a page, stored in place of its texture.</summary>
     private sealed class Film(byte[] bytes) : IDisposable
     {
-        /// <summary>The colour between the four nearest pixels.</summary>
+        /// <summary>Interpolates between the four nearest pixels.</summary>
         public Vector4 At(float x, float y, Page page)
         {
             int left = (int)MathF.Floor(x);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Driver;
 
-/// <summary>Where a finger goes: a named object, as a child sees it, a point of the view, or one of the world.</summary>
+/// <summary>A finger's target: a named object, a point of the view or a point of the world.</summary>
 public readonly struct Place
 {
     private readonly string? name;

@@ -3,10 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Driver;
 
-/// <summary>
-/// Plays a stage as a child would: with fingers, and by waiting. Time passes as fast as the processor allows. What the game logs as a
-/// fault ends the play with an exception.
-/// </summary>
+/// <summary>Plays a stage with fingers and by waiting, as fast as the processor allows. Throws when the game logs an error.</summary>
 public sealed class Player
 {
     private static readonly DateTime Noon = new(2026, 1, 7, 12, 0, 0);
@@ -15,8 +12,8 @@ public sealed class Player
     private readonly DrawList picture = new();
     private readonly List<Hand> hands = [];
 
-    /// <param name="saved">What the player has reached before, and where it goes on; without it the palace is new.</param>
-    /// <param name="clock">The time of day; if nothing is said, play begins on a Wednesday at noon, however fast the computer is.</param>
+    /// <param name="saved">The saved game to continue and write to. Without it, a new game starts and nothing is saved.</param>
+    /// <param name="clock">The time of day. By default the game starts on a Wednesday at noon, and time follows the stage's clock.</param>
     public Player(Stage stage, Preferences? saved = null, TrustedClock? clock = null)
     {
         GameData.Open(saved ?? new(), clock ?? new(Noon, () => TimeSpan.FromSeconds(stage.Clock.Now)));
@@ -28,20 +25,19 @@ public sealed class Player
 
     public Stage Stage { get; }
 
-    /// <summary>The names of all that was heard so far.</summary>
+    /// <summary>The names of all sounds played so far.</summary>
     public List<string> Heard { get; } = [];
 
-    /// <summary>What the last frame showed.</summary>
+    /// <summary>The draw list of the last frame.</summary>
     public DrawList Picture => picture;
 
-    /// <summary>The first finger; a child has ten of them.</summary>
     public Hand Finger => FingerNumber(1);
 
     public Hand SecondFinger => FingerNumber(2);
 
     public Hand Mouse => FingerNumber(0);
 
-    /// <summary>Starts a scene and plays its first frame.</summary>
+    /// <summary>Loads a scene and plays its first frame.</summary>
     public void Start(string scene)
     {
         Stage.Scenes.Load(scene);
@@ -64,7 +60,7 @@ public sealed class Player
         }
     }
 
-    /// <summary>Waits until something holds, and complains when it takes too long.</summary>
+    /// <summary>Waits until the condition holds. Throws if that takes too long.</summary>
     public void Until(Func<bool> condition, double atMost = 5)
     {
         for (double waited = 0; !condition(); waited += FrameClock.FrameTime)
@@ -77,10 +73,7 @@ public sealed class Player
         }
     }
 
-    /// <summary>
-    /// "shopDialog/closeUiItem" is the one inside the shop's dialog. Of several rooms that have such a thing, it is the one in the room
-    /// that is shown.
-    /// </summary>
+    /// <summary>Finds an object by a path such as "shopDialog/closeUiItem". The current area is searched first.</summary>
     public SceneObject Object(string path)
     {
         string[] names = path.Split('/');
@@ -94,7 +87,7 @@ public sealed class Player
     public T Get<T>(string name) where T : class =>
         Object(name).GetInChildren<T>() ?? throw new KeyNotFoundException($"\"{name}\" has no {typeof(T).Name}");
 
-    /// <summary>Nothing lies before the room any more.</summary>
+    /// <summary>Closes everything that covers the room.</summary>
     public void CloseDialogs()
     {
         var screen = GameManager.GetPlayScreen()!;
@@ -119,5 +112,5 @@ public sealed class Player
     }
 }
 
-/// <summary>The game logged a fault while it was played.</summary>
+/// <summary>Thrown when the game logs an error while it is played.</summary>
 public sealed class GameFaultException(string fault) : Exception(fault);

@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Marigold.Driver;
 
-/// <summary>Writes a picture file that everybody can open.</summary>
+/// <summary>Writes PNG files.</summary>
 public static class Png
 {
-    /// <summary>Each pixel has a byte of red, green and blue; the first is the upper left one.</summary>
+    /// <summary>The colours are three bytes per pixel (red, green, blue), starting at the upper left.</summary>
     public static void Save(string path, int width, int height, ReadOnlySpan<byte> colors)
     {
         using var file = File.Create(path);
@@ -29,7 +29,7 @@ public static class Png
         {
             for (int start = 0; start < colors.Length; start += rowSize)
             {
-                zip.WriteByte(0); // the row is as it is
+                zip.WriteByte(0); // filter type: none
                 zip.Write(colors.Slice(start, rowSize));
             }
         }

@@ -3,10 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Driver;
 
-/// <summary>
-/// Three fingers all over the screen, fast and without sense, and the heel of a hand that mostly lies somewhere. The same seed fumbles
-/// the same way.
-/// </summary>
+/// <summary>Moves three fingers around at random and fast, and a palm that mostly rests. The same seed gives the same input.</summary>
 public sealed class RudeChild(Player player, int seed = 7)
 {
     private static readonly Vector2 Reach = Camera.ViewSize / 2;
@@ -14,7 +11,7 @@ public sealed class RudeChild(Player player, int seed = 7)
     private readonly Dice dice = new(seed);
     private readonly Vector2?[] fingers = new Vector2?[4];
 
-    private int HeelOfHand => fingers.Length - 1;
+    private int Palm => fingers.Length - 1;
 
     public void Play(double seconds)
     {
@@ -22,7 +19,7 @@ public sealed class RudeChild(Player player, int seed = 7)
         {
             for (int finger = 0; finger < fingers.Length; finger++)
             {
-                Fumble(finger);
+                MoveFinger(finger);
             }
             player.Frames(1);
         }
@@ -40,7 +37,7 @@ public sealed class RudeChild(Player player, int seed = 7)
         player.Frames(1);
     }
 
-    private void Fumble(int finger)
+    private void MoveFinger(int finger)
     {
         if (fingers[finger] is not { } at)
         {
@@ -49,7 +46,7 @@ public sealed class RudeChild(Player player, int seed = 7)
                 Send(PointerPhase.Down, finger, new(dice.Range(-Reach.X, Reach.X), dice.Range(-Reach.Y, Reach.Y)));
             }
         }
-        else if (finger == HeelOfHand && dice.Happens(97))
+        else if (finger == Palm && dice.Happens(97))
         {
         }
         else if (dice.Happens(6))

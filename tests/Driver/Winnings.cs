@@ -2,7 +2,7 @@ using Marigold.Game;
 
 namespace Marigold.Driver;
 
-/// <summary>All that a player may never lose again, by the keys under which it is saved.</summary>
+/// <summary>Everything that the player must never lose once it is won, by its keys in the saved game.</summary>
 public static class Winnings
 {
     private static readonly (string Key, CatalogueKind Kind)[] Catalogues =

@@ -3,7 +3,7 @@ using Xunit.Sdk;
 
 namespace Marigold.Tests;
 
-/// <summary>What a run of the tests tells even when nothing is wrong.</summary>
+/// <summary>Messages that a test run shows even when all tests pass.</summary>
 public sealed class Notes(IMessageSink sink)
 {
     public void ToBeDrawn(IEnumerable<string> names)

@@ -4,7 +4,7 @@ using Marigold.Engine;
 
 namespace Marigold.Tests;
 
-/// <summary>Paints small sheets of its own with the art tool, and looks at what the game gets to see.</summary>
+/// <summary>Runs the art tool on small sheets and checks what the game loads.</summary>
 public sealed class ArtTests : IDisposable
 {
     private readonly string content = Directory.CreateTempSubdirectory("marigold-art").FullName;
@@ -42,7 +42,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_feels_what_is_drawn_and_not_the_corners_beside_it()
+    public void A_picture_collider_follows_the_drawn_outline()
     {
         Write("art/sheets/sky.svg", """
             <svg xmlns="http://www.w3.org/2000/svg">
@@ -54,20 +54,20 @@ public sealed class ArtTests : IDisposable
         Assert.Equal(0, Paint().ExitCode);
         var stage = new Stage();
         using var library = new PictureLibrary(Path.Combine(content, "pictures"));
-        Assert.Equal("-## -## ###", string.Join(' ', new[] { "Tent", "Ball", "Glimmer" }.Select(Feel)));
+        Assert.Equal("-## -## ###", string.Join(' ', new[] { "Tent", "Ball", "Glimmer" }.Select(Probe)));
 
-        // what is felt in the upper left corner, in the middle and on the right
-        string Feel(string name)
+        // Tests a point at the upper left, one in the middle and one to the right.
+        string Probe(string name)
         {
             var thing = stage.Create(name);
             thing.Add<Sprite>().picture = library.Find("sky", name);
-            var felt = thing.Add<PictureCollider>();
-            return string.Concat(new Vector2[] { new(-44, 44), new(0, 10), new(25, 25) }.Select(at => felt.Contains(at) ? '#' : '-'));
+            var collider = thing.Add<PictureCollider>();
+            return string.Concat(new Vector2[] { new(-44, 44), new(0, 10), new(25, 25) }.Select(at => collider.Contains(at) ? '#' : '-'));
         }
     }
 
     [Fact]
-    public void A_strip_is_solid_to_its_edges_and_reaches_under_the_next_one()
+    public void A_strip_is_opaque_to_its_edges_and_overlaps_the_next_one()
     {
         Write("art/sheets/room.svg", """
             <svg xmlns="http://www.w3.org/2000/svg"><g id="Wall" class="strip"><path fill="#00FF00" d="M0,0h30.5v20h-30.5z"/></g></svg>
@@ -80,9 +80,9 @@ public sealed class ArtTests : IDisposable
         Assert.All([-1, 0.1f, 30.1f, wall.Bounds.Max.X + 1], x => Assert.Equal(0xFF00FF00, ColourAt(wall, new Vector2(x, -10))));
     }
 
-    /// <summary>Blocks of pixels would show as stripes in a sky, and save three quarters of everything else.</summary>
+    /// <summary>Block compression saves three quarters of the memory, but would show as stripes in a gradient.</summary>
     [Fact]
-    public void Only_what_is_smooth_is_kept_plain()
+    public void Only_gradients_stay_uncompressed()
     {
         Write("art/sheets/sky.svg", """
             <svg xmlns="http://www.w3.org/2000/svg">
@@ -102,7 +102,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void A_recipe_lays_recoloured_pieces_on_one_another()
+    public void A_recipe_combines_recoloured_pieces()
     {
         Write("art/families/drinks.svg", """
             <svg xmlns="http://www.w3.org/2000/svg">
@@ -123,7 +123,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_changed_is_painted_again()
+    public void Only_changed_sheets_are_repainted()
     {
         Write("art/sheets/food.svg", Sheet("Apple"));
         Write("art/sheets/things.svg", Sheet("Ball"));
@@ -139,7 +139,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void What_is_painted_in_steps_comes_out_as_if_painted_at_once()
+    public void Incremental_painting_gives_the_same_file_as_a_full_one()
     {
         string pictures = Path.Combine(content, "pictures");
         Write("art/sheets/food.svg", Sheet("Apple", "Pear"));
@@ -156,7 +156,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void Every_fault_is_named_with_its_file_and_line()
+    public void Every_error_names_its_file_and_line()
     {
         Write("art/sheets/food.svg", """
             <svg xmlns="http://www.w3.org/2000/svg">
@@ -194,7 +194,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void Pixels_beyond_the_budget_are_let_go_once_unseen_and_come_back()
+    public void Unseen_pages_beyond_the_memory_budget_are_freed_and_reloaded()
     {
         Write("art/sheets/food.svg", Sheet("Apple"));
         Paint();
@@ -223,7 +223,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_beside_the_view_are_fetched_before_a_swipe_shows_them()
+    public void Pictures_just_outside_the_view_are_loaded_in_advance()
     {
         Write("art/sheets/food.svg", Sheet("Apple"));
         Write("art/sheets/garden.svg", Sheet("Tree"));
@@ -275,7 +275,7 @@ public sealed class ArtTests : IDisposable
         return (tool.ExitCode, output, errors.Result);
     }
 
-    /// <summary>Built together with these tests, so in the same way.</summary>
+    /// <summary>The tool is built together with the tests, in the same configuration.</summary>
     private static string ArtTool()
     {
         var built = new DirectoryInfo(AppContext.BaseDirectory);

@@ -7,7 +7,7 @@ namespace Marigold.Tests;
 public class ContentTests(Notes notes) : IClassFixture<Notes>
 {
     [Fact]
-    public void All_content_is_sound()
+    public void All_content_is_valid()
     {
         var reader = GameContent.NewReader(new ContentFolder(GameContent.Folder));
         var templates = GameTemplates.Open(reader);
@@ -19,7 +19,7 @@ public class ContentTests(Notes notes) : IClassFixture<Notes>
     }
 
     [Fact]
-    public void All_furniture_that_feels_a_finger_answers_it()
+    public void All_touchable_furniture_reacts_to_touch()
     {
         var player = new Player(GameStage.Open());
         var silent = new List<string>();

@@ -10,7 +10,7 @@ public class EffectTests
     private readonly DrawList list = new();
 
     [Fact]
-    public void Every_effect_of_the_game_shows_something_and_ends_unless_it_goes_on()
+    public void Every_effect_draws_something_and_ends_unless_it_loops()
     {
         var templates = ReadEffects(out var names, out var problems);
         foreach (string name in names)
@@ -36,7 +36,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_copy_for_one_moment_is_given_back_with_its_last_particle()
+    public void A_one_shot_effect_finishes_with_its_last_particle()
     {
         var templates = ReadEffects(out _, out _);
         var effect = Show(templates, "Stars");
@@ -50,7 +50,7 @@ public class EffectTests
         QuadsAfter(60);
         Assert.Equal(1, givenBack);
 
-        // A pool hands it out again; this time its area is left while the stars still fly. They don't surprise who comes back.
+        // The pool reuses it, and its area is left while stars still fly. They must be gone when the player returns.
         effect.Object.SetActive(true);
         Assert.True(QuadsAfter(5) > 5);
         effect.Object.SetActive(false);
@@ -61,7 +61,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void Stopping_takes_the_parts_along_at_once_or_lets_them_live_out()
+    public void Stopping_an_effect_stops_its_parts_and_can_clear_them()
     {
         var templates = ReadEffects(out _, out _);
         var fire = Show(templates, "Burning");
@@ -81,7 +81,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void What_an_effect_shows_never_changes_the_luck_of_the_game()
+    public void Effects_leave_the_games_random_numbers_unchanged()
     {
         var templates = ReadEffects(out _, out _);
         var quiet = new Stage();
@@ -91,7 +91,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void Whatever_the_game_shows_at_a_touch_is_an_effect_and_ends()
+    public void Touch_effects_end_and_status_effects_loop()
     {
         var templates = ReadEffects(out _, out _);
         TouchShots<TemplateRef>[] all = [HumanConfig.ShotEffect, AnimalConfig.ShotEffect, SpiritConfig.ShotEffect, ItemConfig.ShotEffect];

@@ -8,7 +8,7 @@ public class MotionTests
     private static readonly string[] ForPeople = ["Adult", "Child", "Baby", "Hair", "Face"];
 
     [Fact]
-    public void All_motions_are_sound_and_name_only_what_there_is()
+    public void All_motions_name_only_existing_pictures_and_parts()
     {
         var reader = GameContent.NewReader(new ContentFolder(GameContent.Folder));
         var motions = reader.Motions.Names.ToDictionary(name => name, name => reader.Motions.Find(name)!);
@@ -27,7 +27,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void Slips_are_told_with_their_lines()
+    public void Errors_name_their_file_and_line()
     {
         var reader = SmallContent.Read(new()
         {

@@ -9,9 +9,9 @@ public class PublishedTests
 {
     private const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;
 
-    /// <summary>The published game loses what only content makes of .NET's own types, unless it is named.</summary>
+    /// <summary>Trimming removes generic .NET types that only content creates, unless they are named explicitly.</summary>
     [Fact]
-    public void Whatever_content_makes_is_kept_in_the_published_game()
+    public void Types_that_content_creates_survive_trimming()
     {
         var kept = typeof(Component).Assembly.GetType("Marigold.Engine.Reflected")!.GetMethod("Make")!
             .GetCustomAttributes<DynamicDependencyAttribute>()
@@ -30,7 +30,7 @@ public class PublishedTests
         Assert.DoesNotContain(members, member => !kept.Contains(member.Made));
     }
 
-    /// <summary>The type and all that it is put together from.</summary>
+    /// <summary>The type, its element type and its type arguments, recursively.</summary>
     private static IEnumerable<Type> Parts(Type type) =>
         (type.HasElementType ? [type.GetElementType()!] : type.GenericTypeArguments).SelectMany(Parts).Prepend(type);
 }

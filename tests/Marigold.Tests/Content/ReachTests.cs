@@ -5,9 +5,9 @@ namespace Marigold.Tests;
 
 public partial class ReachTests
 {
-    /// <summary>It stands in a room, or comes out of something that does: a shop, a present, a pan, a portrait.</summary>
+    /// <summary>An item stands in a room, or comes from something there: a shop, a present, a pan or a portrait.</summary>
     [Fact]
-    public void Every_thing_can_be_met_by_somebody_who_plays()
+    public void Every_item_can_be_found_in_the_game()
     {
         var things = new HashSet<string>();
         var mentioned = new HashSet<string>();
@@ -29,7 +29,7 @@ public partial class ReachTests
     [GeneratedRegex(@"^[A-Z]\w+(?=:)", RegexOptions.Multiline)]
     private static partial Regex Thing();
 
-    /// <summary>Of what something is made doesn't tell where that is to be had.</summary>
+    /// <summary>Matches the materials of recipes. Being one doesn't mean that an item can be found anywhere.</summary>
     [GeneratedRegex(@"^    \w+/\w+:|materialsData: \[.*?\]", RegexOptions.Multiline)]
     private static partial Regex MadeOf();
 

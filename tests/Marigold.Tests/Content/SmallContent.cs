@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Tests;
 
-/// <summary>Content of a few files that a test writes for itself. It is gone when the tests are over.</summary>
+/// <summary>Writes small content folders for tests, and deletes them when the process ends.</summary>
 internal static class SmallContent
 {
     private static readonly string folder = Directory.CreateTempSubdirectory("marigold-content-").FullName;

@@ -10,7 +10,7 @@ public class SoundContentTests
     public static string Folder { get; } = Path.Combine(ContentHome.Find(), "sound");
 
     [Fact]
-    public void Every_effect_is_as_loud_as_it_should_be_and_begins_and_ends_softly()
+    public void Every_sound_has_its_set_loudness_and_no_clicks_at_its_ends()
     {
         var faults = new ConcurrentQueue<string>();
         Parallel.ForEach(Texts("recipes").SelectMany(text => Recipes.Read(text.Value)), effect =>
@@ -37,7 +37,7 @@ public class SoundContentTests
     }
 
     [Fact]
-    public void Every_tune_and_its_sister_for_the_night_play_on_without_a_seam()
+    public void Every_tune_and_its_night_version_loop_seamlessly()
     {
         var night = NightSister.Read(File.ReadAllText(Path.Combine(Folder, "night.txt")));
         var faults = new ConcurrentQueue<string>();
@@ -61,7 +61,7 @@ public class SoundContentTests
     }
 
     [Fact]
-    public void Every_material_can_be_touched_lifted_dropped_and_placed()
+    public void Every_material_has_sounds_for_touch_lift_drop_and_place()
     {
         var library = new SoundLibrary(Folder);
         string[] materials = [.. library.Names.Where(name => name.StartsWith("touch-")).Select(name => name["touch-".Length..])];
@@ -78,7 +78,7 @@ public class SoundContentTests
     [InlineData("tap\n pip 400", "Line 1, 'tap'")]
     [InlineData("tap pip 400", "there is no instrument 'pip'")]
     [InlineData("hum voice C5 say xa", "a mouth can't say 'x'")]
-    public void A_slip_in_a_recipe_is_named_with_its_line(string text, string message) =>
+    public void A_sound_recipe_error_names_its_line(string text, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => Recipes.Read(text)).Message);
 
     private static IEnumerable<KeyValuePair<string, string>> Texts(string folder) =>

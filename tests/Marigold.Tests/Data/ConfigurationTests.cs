@@ -24,10 +24,10 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     ];
 
     [Fact]
-    public void All_configuration_is_read_without_a_slip()
+    public void All_configuration_is_read_without_errors()
     {
         var reader = GameContent.NewReader(new ContentFolder(GameContent.Folder));
-        reader.AddText(FindPicture, () => GameContent.Pictures.Paths); // the game itself looks for them when they are shown
+        reader.AddText(FindPicture, () => GameContent.Pictures.Paths); // the game looks pictures up only when it shows them
         var parts = typeof(GameConfig).Assembly.GetTypes()
             .Where(type => type.BaseType is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() == typeof(Configuration<>));
         foreach (var part in parts)
@@ -40,7 +40,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     private static Texture2dString? FindPicture(string name) =>
         name == Texture2dString.Blank || GameContent.Pictures.Find(name) is not null ? new() { Name = name } : null;
 
-    /// <summary>Saved games know names and the entries of catalogues by their place alone.</summary>
+    /// <summary>Saved games refer to names and catalogue entries by their index alone.</summary>
     [Fact]
     public void Names_and_catalogues_only_grow_at_their_end()
     {
@@ -53,7 +53,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         string[] moved = [.. known.Except(places)];
         Assert.True(moved.Length == 0, $"No longer there: {string.Join(", ", moved)}. {Remedy}");
 
-        // A slip would otherwise be remembered as an entry.
+        // Otherwise a misspelt name would be recorded as an entry.
         Assert.True(GameContent.Reader.Problems.ToString() == "", GameContent.Reader.Problems.ToString());
         if (places.Count > known.Length)
         {
@@ -61,9 +61,9 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         }
     }
 
-    /// <summary>What lies in a folder named like a list is saved by its number there.</summary>
+    /// <summary>Templates in a folder named like a list are saved by their number in that list.</summary>
     [Fact]
-    public void Whoever_and_whatever_can_be_carried_has_a_number()
+    public void Every_draggable_template_has_a_save_number()
     {
         string missing = string.Join('\n',
             from template in GameTemplates.All.Names
@@ -75,9 +75,9 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         Assert.True(missing == "", missing);
     }
 
-    /// <summary>Else who has just been won is a stranger, and the player doesn't have him.</summary>
+    /// <summary>Without it, a character that was just won wouldn't count as the player's own.</summary>
     [Fact]
-    public void Whoever_is_in_a_catalogue_says_so()
+    public void Templates_know_their_catalogue_id()
     {
         var kinds = Catalogues.Zip([CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit, CatalogueKind.Item]);
         string missing = string.Join('\n',
@@ -102,7 +102,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     }
 
     [Fact]
-    public void Every_way_to_win_somebody_or_something_occurs()
+    public void Every_catalogue_uses_every_unlock_method()
     {
         foreach (var (name, entries) in Catalogues)
         {
@@ -113,7 +113,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
             Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.UnlockGame), name);
             Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.Special), name);
 
-            // What is locked must be seen to be won, and no number of videos but a small one is fair.
+            // Locked entries must be visible in the dock, and cost two or three videos at most.
             var locked = entries.Where(entry => entry.UnlockMethod is UnlockMethod.Buy or UnlockMethod.WatchVideo or UnlockMethod.UnlockGame);
             Assert.All(locked, entry => Assert.True(entry.StartInDock, entry.Name));
             Assert.All(entries.Where(entry => entry.UnlockMethod == UnlockMethod.WatchVideo), entry => Assert.InRange(entry.AmountToUnlock, 2, 3));
@@ -181,15 +181,15 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     }
 
     [Fact]
-    public void The_book_has_something_to_tell_of_every_thing_and_every_dish()
+    public void The_book_has_texts_for_all_items_and_recipes_for_all_dishes()
     {
         Assert.All(ItemConfig.SpecialItems, thing => Assert.NotEqual("", thing.Description));
         Assert.All(FoodConfig.SpecialFoods, food => Assert.NotNull(FoodConfig.Cook.FindRecipe(food.FoodData).Recipe));
     }
 
-    /// <summary>Pictures may come later, and are listed here; but nobody may be dressed in air.</summary>
+    /// <summary>Other missing pictures are only listed; those of hair, faces and clothes are errors.</summary>
     [Fact]
-    public void Whatever_is_worn_is_drawn()
+    public void All_clothes_have_pictures()
     {
         using var pictures = new PictureLibrary(Path.Combine(GameContent.Folder, "pictures"));
         object[] parts =
@@ -205,7 +205,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         Assert.DoesNotContain(missing, name => name.StartsWith("hair/") || name.StartsWith("face/") || name.Contains("clothes/"));
     }
 
-    /// <summary>All names of pictures in a record and in those below it.</summary>
+    /// <summary>All picture names in a record and in the records that it contains.</summary>
     private static IEnumerable<string> Pictures(object record, HashSet<object> seen)
     {
         if (record is Texture2dString picture)

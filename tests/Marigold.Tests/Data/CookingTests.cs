@@ -7,7 +7,7 @@ public class CookingTests
 {
     private readonly Dice dice = new(1);
 
-    /// <summary>Each letter is a thing; a recipe is its materials and the letter of its food.</summary>
+    /// <summary>Each letter is an item: "AB=X" is a recipe that makes X of A and B.</summary>
     [Theory]
     [InlineData("AB=X ABC=Y", "CBA", "Y 100")]
     [InlineData("AB=X", "ABD", "X 75, waste 25")]

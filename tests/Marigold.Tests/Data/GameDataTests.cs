@@ -18,7 +18,7 @@ public class GameDataTests
     }
 
     [Fact]
-    public void A_new_player_has_what_the_catalogues_say()
+    public void A_new_game_starts_as_the_catalogues_say()
     {
         var log = Log.Listen();
         Start();
@@ -36,7 +36,7 @@ public class GameDataTests
     }
 
     [Fact]
-    public void Everything_comes_back_as_it_was_left()
+    public void All_data_survives_saving_and_loading()
     {
         Start();
         int number = Records.Fill();
@@ -81,7 +81,7 @@ public class GameDataTests
     }
 
     [Fact]
-    public void A_game_leaves_what_it_does_not_know_of_a_newer_one()
+    public void Unknown_data_of_a_newer_version_is_kept()
     {
         Start();
         GameData.World.Areas[0].HumanCharacters.AddRange([new() { CharacterId = 500, AreaPosition = Vector3.One, SitSpotId = 2 }, new() { CharacterId = 1 }]);
@@ -107,7 +107,7 @@ public class GameDataTests
     }
 
     [Fact]
-    public void A_reset_makes_a_new_player()
+    public void A_reset_starts_a_new_game()
     {
         Start();
         string asNew = Records.Describe();
@@ -118,7 +118,7 @@ public class GameDataTests
     }
 
     [Fact]
-    public void Read_only_nothing_is_written_and_a_new_player_looks_the_same()
+    public void A_read_only_new_game_is_the_same_but_is_never_saved()
     {
         var log = Log.Listen();
         Start(readOnly: true);
@@ -133,9 +133,9 @@ public class GameDataTests
         Assert.Equal(readOnly, Records.Describe());
     }
 
-    /// <summary>Who builds a room looks into it with all lessons done. That must not become a child's own play.</summary>
+    /// <summary>Content authors start directly in a room. That must not overwrite a child's saved game.</summary>
     [Fact]
-    public void A_play_that_begins_in_a_room_is_not_saved()
+    public void A_game_started_in_a_room_is_not_saved()
     {
         GameData.Open(store);
         var stage = GameStage.Open(beginning: Beginning.Rich);
@@ -156,7 +156,7 @@ public class GameDataTests
     [InlineData("VOXA_World_Area_1_HumanCharacterSize", "2000000000")]
     [InlineData("VOXA_World_Area_0_HumanCharacter_0_HumanCharacterId", "500")]
     [InlineData("VOXA_Dock_SpiritCharacter_0_SpiritCharacterId", "500")]
-    public void What_can_not_be_right_counts_as_the_standard(string key, string nonsense)
+    public void Invalid_saved_values_become_their_defaults(string key, string nonsense)
     {
         Start();
         GameData.World.Areas[0].HumanCharacters.Add(new());
@@ -174,7 +174,7 @@ public class GameDataTests
     }
 
     [Fact]
-    public void A_reward_comes_when_its_time_has_passed_in_the_palace()
+    public void A_reward_is_due_once_the_game_clock_reaches_its_time()
     {
         GameData.Open(store);
         Assert.False(GameData.IsTimeReached(TimeKey.DailyReward));

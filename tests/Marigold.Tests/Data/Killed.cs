@@ -2,7 +2,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A game that does nothing but save, until somebody kills it.</summary>
+/// <summary>Saves in an endless loop until the process is killed.</summary>
 internal static class Killed
 {
     public static void Play(string save)

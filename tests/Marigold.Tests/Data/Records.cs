@@ -6,10 +6,10 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Walks through everything the store knows, whatever that may be by then.</summary>
+/// <summary>Visits every record of the saved game by reflection.</summary>
 internal static class Records
 {
-    /// <summary>Gives every field of every record a value of its own, and returns how many there are.</summary>
+    /// <summary>Fills every field of every record with a test value, and returns their number.</summary>
     public static int Fill()
     {
         int number = 0;
@@ -20,7 +20,7 @@ internal static class Records
         return number;
     }
 
-    /// <summary>A line for each value.</summary>
+    /// <summary>Lists all values, one per line.</summary>
     public static string Describe()
     {
         var text = new StringBuilder();
@@ -76,9 +76,9 @@ internal static class Records
                 field.SetValue(record, value);
             }
         }
-        if (record is Whereabouts somebody)
+        if (record is Whereabouts whereabouts)
         {
-            somebody.CharacterId = number % 8;
+            whereabouts.CharacterId = number % 8;
         }
         return record;
     }

@@ -18,7 +18,7 @@ public sealed class SaveFileTests : IDisposable
     [InlineData("emptied")]
     [InlineData("changed in one letter")]
     [InlineData("not ours")]
-    public void A_damaged_file_costs_one_save_at_most_and_is_kept(string damage)
+    public void A_damaged_file_is_kept_and_the_previous_one_read(string damage)
     {
         new SaveFile(Save).Write("first");
         new SaveFile(Save).Write("second");
@@ -43,7 +43,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_is_busy_for_a_moment_is_not_damaged()
+    public void A_briefly_locked_file_does_not_count_as_damaged()
     {
         new SaveFile(Save).Write("kept");
         var log = Log.Listen();
@@ -55,7 +55,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void One_game_at_a_time_holds_the_save()
+    public void Only_one_game_can_hold_the_save()
     {
         using var first = new SaveFile(Save);
         using var second = new SaveFile(Save);
@@ -106,24 +106,24 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void A_grown_up_is_told_once_that_nothing_can_be_saved()
+    public void A_message_says_once_that_the_game_cannot_be_saved()
     {
         string home = Path.Combine(folder.FullName, "home");
         var player = new Player(GameStage.Open(), new Preferences(new SaveFile(Path.Combine(home, "game.save"))));
         player.Start("Garden");
         player.Wait(1);
-        var told = player.Get<MessageDialog>("notSaved");
-        Assert.False(told.IsDisplaying);
+        var dialog = player.Get<MessageDialog>("notSaved");
+        Assert.False(dialog.IsDisplaying);
 
         Directory.Delete(home, recursive: true);
         File.WriteAllText(home, "Here a folder should be.");
         TryToSave();
-        Assert.True(told.IsDisplaying);
+        Assert.True(dialog.IsDisplaying);
 
         player.Wait(1);
         player.Finger.Tap("notSaved/closeUiItem");
         TryToSave();
-        Assert.False(told.IsDisplaying);
+        Assert.False(dialog.IsDisplaying);
 
         File.Delete(home);
         TryToSave();
@@ -131,7 +131,7 @@ public sealed class SaveFileTests : IDisposable
 
         void TryToSave()
         {
-            var saving = new Thread(GameData.SaveAll); // as in play: the disk has a time of its own
+            var saving = new Thread(GameData.SaveAll); // the game also saves on a thread of its own
             saving.Start();
             saving.Join();
             player.Frames(1);
@@ -139,7 +139,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void However_often_the_game_is_killed_nothing_that_was_saved_is_lost()
+    public void Killing_the_game_never_loses_saved_data()
     {
         int known = 0;
         for (int round = 0; round < 6; round++)
@@ -165,7 +165,7 @@ public sealed class SaveFileTests : IDisposable
         Assert.InRange(known, 6, int.MaxValue);
     }
 
-    /// <summary>The next thing the game says about saving; null when it is dead.</summary>
+    /// <summary>The next "saved" line of the game's output; null once the process has ended.</summary>
     private static string? Next(Process game)
     {
         string? line = game.StandardOutput.ReadLine();

@@ -22,7 +22,7 @@ public class AnimatorTests
 
     private readonly Player player = new(new Stage());
 
-    /// <summary>What is done, and in which state the dancer is after the wait that follows.</summary>
+    /// <summary>Inputs to the animator, separated by "|", and the state 0.3 seconds after each of them.</summary>
     public static TheoryData<string, string> Dances => new()
     {
         { "", "idle" },
@@ -42,15 +42,15 @@ public class AnimatorTests
     };
 
     [Theory, MemberData(nameof(Dances))]
-    public void Parameters_and_clips_lead_from_state_to_state(string done, string states)
+    public void Parameters_and_clips_switch_states(string steps, string states)
     {
         var animator = NewDancer().Get<Animator>()!;
 
-        var seen = done.Split('|').Select(wishes =>
+        var seen = steps.Split('|').Select(step =>
         {
-            foreach (string wish in wishes.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            foreach (string input in step.Split(',', StringSplitOptions.RemoveEmptyEntries))
             {
-                Do(animator, wish);
+                Do(animator, input);
             }
             player.Wait(0.3);
             return animator.CurrentState;
@@ -60,7 +60,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_motion_lies_over_what_the_game_does_and_leaves_nothing_behind()
+    public void A_motion_adds_to_values_set_by_the_game_and_is_undone_after()
     {
         var dancer = NewDancer();
         var animator = dancer.Get<Animator>()!;
@@ -92,7 +92,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_hidden_animator_starts_anew_unless_it_keeps_its_state()
+    public void A_hidden_animator_resets_unless_it_keeps_its_state()
     {
         foreach (bool keeps in new[] { false, true })
         {
@@ -116,9 +116,9 @@ public class AnimatorTests
 
     private static PictureLibrary Pictures => GameContent.Pictures;
 
-    private static void Do(Animator animator, string wish)
+    private static void Do(Animator animator, string input)
     {
-        switch (wish.Split('='))
+        switch (input.Split('='))
         {
             case [var name, var value]:
                 animator.SetFloat(name, float.Parse(value));
@@ -130,7 +130,7 @@ public class AnimatorTests
                 animator.SetBool(flag, false);
                 break;
             default:
-                animator.SetBool(wish, true);
+                animator.SetBool(input, true);
                 break;
         }
     }

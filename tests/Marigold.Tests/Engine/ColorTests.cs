@@ -10,7 +10,7 @@ public class ColorTests
     [InlineData("#FF9C9", false, 0)]
     [InlineData("", false, 0)]
     [InlineData("+12345", false, 0)]
-    public void A_written_colour_becomes_bytes(string text, bool valid, uint packed)
+    public void Colour_codes_are_parsed(string text, bool valid, uint packed)
     {
         Assert.Equal(valid, Color.TryParse(text, out var color));
         if (valid)

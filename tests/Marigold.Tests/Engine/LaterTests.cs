@@ -5,44 +5,44 @@ namespace Marigold.Tests;
 public class LaterTests
 {
     private readonly Stage stage = new();
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     [Fact]
-    public void A_call_one_step_later_comes_after_a_whole_step_and_in_order()
+    public void Delayed_calls_run_after_the_next_update_in_order()
     {
         var clockwork = stage.Create("clockwork").Add<Clockwork>();
-        clockwork.Told = told;
+        clockwork.Events = events;
         clockwork.Act = () =>
         {
-            stage.Tweens.Delay(FrameClock.StepTime, 7, () => told.Add("a"));
-            stage.Tweens.Delay(0, 7, () => told.Add("b"));
+            stage.Tweens.Delay(FrameClock.StepTime, 7, () => events.Add("a"));
+            stage.Tweens.Delay(0, 7, () => events.Add("b"));
         };
         stage.Advance();
-        Assert.DoesNotContain("a", told);
-        told.Clear();
+        Assert.DoesNotContain("a", events);
+        events.Clear();
         stage.Advance();
-        Assert.Equal("step, step, update, a, b", string.Join(", ", told));
+        Assert.Equal("step, step, update, a, b", string.Join(", ", events));
     }
 
     [Fact]
-    public void A_tag_is_shared_and_stops_all_without_completing_them()
+    public void Killing_a_tag_stops_all_its_tweens_where_they_are()
     {
         var moved = stage.Create("moved");
-        stage.Tweens.MoveLocalX(moved, 100, 1, 7).Then(() => told.Add("arrived"));
+        stage.Tweens.MoveLocalX(moved, 100, 1, 7).Then(() => events.Add("arrived"));
         stage.Tweens.MoveLocalY(moved, 100, 1, 7).After(0.5f);
-        stage.Tweens.Delay(0.2f, new(7, "other"), () => told.Add("other"));
+        stage.Tweens.Delay(0.2f, new(7, "other"), () => events.Add("other"));
         Advance(0.4);
         stage.Tweens.Kill(7);
         float x = moved.LocalPosition.X;
         Advance(2);
-        Assert.Equal(["other"], told);
+        Assert.Equal(["other"], events);
         Assert.InRange(x, 40, 90);
         Assert.Equal(new(x, 0, 0), moved.LocalPosition);
         Assert.False(stage.Tweens.IsRunning(7));
     }
 
     [Fact]
-    public void The_start_is_read_when_the_delay_is_over_and_completing_jumps_to_the_end()
+    public void A_tween_reads_its_start_after_the_delay_and_can_jump_to_its_end()
     {
         var moved = stage.Create("moved");
         stage.Tweens.TurnLocal(moved, 350, 1, 1).After(0.5f).With(Ease.Linear);
@@ -54,23 +54,23 @@ public class LaterTests
     }
 
     [Fact]
-    public void Invocations_survive_hiding_and_routines_do_not()
+    public void Hiding_stops_routines_but_not_invocations()
     {
         var owner = stage.Create("owner").Add<Clockwork>();
-        owner.Told = told;
+        owner.Events = events;
         owner.Begin();
         Advance(0.15);
         owner.Object.SetActive(false);
         Advance(0.5);
-        Assert.Equal("first part, ring, ring, ring, ring, ring", string.Join(", ", told.Where(line => line is not ("step" or "update"))));
+        Assert.Equal("first part, ring, ring, ring, ring, ring", string.Join(", ", events.Where(line => line is not ("step" or "update"))));
         owner.End();
-        told.Clear();
+        events.Clear();
         Advance(0.5);
-        Assert.Empty(told);
+        Assert.Empty(events);
     }
 
     [Fact]
-    public void A_routine_goes_on_in_the_next_frame_and_ends_when_it_fails_or_hides_itself()
+    public void A_routine_resumes_next_frame_and_ends_if_it_fails_or_is_hidden()
     {
         var log = Log.Listen();
         var clumsy = stage.Create("clumsy").Add<Clockwork>();
@@ -78,23 +78,23 @@ public class LaterTests
         clumsy.Act = () => clumsy.Begin(Fail());
         shy.Act = () => shy.Begin(Hide());
         Advance(0.5);
-        Assert.Equal(["frame 1", "frame 2"], told);
+        Assert.Equal(["frame 1", "frame 2"], events);
         Assert.Contains(log, line => line.Contains("clumsy") && line.Contains("ouch"));
 
         IEnumerator<Wait> Fail()
         {
-            told.Add($"frame {stage.Clock.Frame}");
+            events.Add($"frame {stage.Clock.Frame}");
             yield return Wait.Frame;
-            told.Add($"frame {stage.Clock.Frame}");
+            events.Add($"frame {stage.Clock.Frame}");
             yield return Wait.Until(() => throw new InvalidOperationException("ouch"));
-            told.Add("never");
+            events.Add("never");
         }
 
         IEnumerator<Wait> Hide()
         {
             shy.Object.SetActive(false);
             yield return Wait.Frame;
-            told.Add("never");
+            events.Add("never");
         }
     }
 
@@ -108,7 +108,7 @@ public class LaterTests
 
     private sealed class Clockwork : Component
     {
-        public List<string> Told { get; set; } = [];
+        public List<string> Events { get; set; } = [];
         public Action? Act { get; set; }
 
         public void Begin()
@@ -121,22 +121,22 @@ public class LaterTests
 
         public void End() => CancelInvoke(Ring);
 
-        protected override void OnStep() => Told.Add("step");
+        protected override void OnStep() => Events.Add("step");
 
         protected override void OnUpdate()
         {
-            Told.Add("update");
+            Events.Add("update");
             Act?.Invoke();
             Act = null;
         }
 
-        private void Ring() => Told.Add("ring");
+        private void Ring() => Events.Add("ring");
 
         private IEnumerator<Wait> Work()
         {
-            Told.Add("first part");
+            Events.Add("first part");
             yield return Wait.Seconds(0.4f);
-            Told.Add("never");
+            Events.Add("never");
         }
     }
 }

@@ -40,7 +40,7 @@ public class LightTests
     }
 
     [Fact]
-    public void What_a_finger_holds_above_the_interface_keeps_the_light_of_its_place()
+    public void An_item_held_above_the_interface_is_still_lit_by_the_room()
     {
         var pictures = new PictureLibrary(Path.Combine(ContentHome.Find(), "pictures"));
         SceneObject Put(string name, float x, float depth, SortingLayer layer)

@@ -5,17 +5,17 @@ namespace Marigold.Tests;
 
 public class ObjectTests
 {
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     private SceneObject Teller(string name, Action<string>? also = null)
     {
         var made = new SceneObject(name);
-        made.Add(new Teller { Tell = line => { told.Add(line); also?.Invoke(line); } });
+        made.Add(new Teller { Tell = line => { events.Add(line); also?.Invoke(line); } });
         return made;
     }
 
     [Fact]
-    public void Everything_wakes_before_anything_is_enabled_and_only_once()
+    public void All_objects_wake_once_before_any_of_them_is_enabled()
     {
         var stage = new Stage();
         var house = Teller("house");
@@ -34,11 +34,11 @@ public class ObjectTests
         Assert.Equal(
             "house wakes, room wakes, house on, room on, house starts, room starts, house off, room off, "
             + "cellar wakes, house on, room on, cellar on",
-            string.Join(", ", told));
+            string.Join(", ", events));
     }
 
     [Fact]
-    public void What_a_waking_object_hides_or_destroys_is_never_enabled()
+    public void Objects_hidden_or_destroyed_on_waking_are_never_enabled()
     {
         var stage = new Stage();
         var (hidden, doomed) = (Teller("hidden"), Teller("doomed"));
@@ -52,12 +52,12 @@ public class ObjectTests
         });
         stage.Begin(new([hidden, doomed, first], First: first));
         stage.Advance();
-        Assert.Equal("first wakes, first on, first starts", string.Join(", ", told));
+        Assert.Equal("first wakes, first on, first starts", string.Join(", ", events));
         Assert.False(doomed.Exists());
     }
 
     [Fact]
-    public void What_was_eaten_is_not_put_back_on_its_shelf()
+    public void A_destroyed_object_cannot_get_a_new_parent()
     {
         var stage = new Stage();
         var shelf = stage.Create("shelf");
@@ -69,19 +69,19 @@ public class ObjectTests
     }
 
     [Fact]
-    public void A_fault_ends_one_callback_and_not_the_game()
+    public void An_error_ends_one_callback_not_the_game()
     {
         var log = Log.Listen();
         var stage = new Stage();
         stage.Add(Teller("clumsy", line => throw new InvalidOperationException("ouch")));
         stage.Add(Teller("next"));
         stage.Advance();
-        Assert.Contains("next starts", told);
+        Assert.Contains("next starts", events);
         Assert.Contains(log, line => line.Contains("clumsy") && line.Contains("ouch"));
     }
 
     [Fact]
-    public void A_copy_wakes_where_it_will_stand_and_points_into_itself()
+    public void A_copy_wakes_in_place_and_refers_to_its_own_parts()
     {
         var stage = new Stage();
         var template = new SceneObject("cup");
@@ -116,7 +116,7 @@ public class ObjectTests
     [InlineData(-1, 1, 40, 30, -1, 1)]
     [InlineData(2, 2, -100, 170, 1, -1)]
     [InlineData(-0.5f, 0.5f, 200, -120, -3, 3)]
-    public void A_new_parent_leaves_the_world_placement(float scaleX, float scaleY, float parentTurn, float turn, float ownX, float ownY)
+    public void A_new_parent_keeps_the_world_placement(float scaleX, float scaleY, float parentTurn, float turn, float ownX, float ownY)
     {
         var parent = new SceneObject("parent") { LocalPosition = new(50, -20, 7), LocalTurn = parentTurn, LocalScale = new(scaleX, scaleY) };
         var child = new SceneObject("child") { LocalPosition = new(11, 12, 3), LocalTurn = turn, LocalScale = new(ownX, ownY) };

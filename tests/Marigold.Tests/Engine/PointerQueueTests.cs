@@ -5,7 +5,7 @@ namespace Marigold.Tests;
 public class PointerQueueTests
 {
     [Fact]
-    public async Task Nothing_is_lost_or_overtaken_while_the_window_adds_and_the_game_takes()
+    public async Task Events_stay_complete_and_in_order_between_two_threads()
     {
         const int Events = 20_000;
         var queue = new PointerQueue();

@@ -49,7 +49,7 @@ public class RecordReaderTests
     }
 
     [Fact]
-    public void Every_kind_of_value_is_written_as_one_would_say_it()
+    public void Every_kind_of_value_can_be_read()
     {
         var reader = NewReader("""
             hat: Tall          # which hats there are depends on the age below
@@ -94,7 +94,7 @@ public class RecordReaderTests
     }
 
     [Fact]
-    public void Every_slip_is_told_with_its_line_and_what_was_meant()
+    public void Errors_name_their_line_and_suggest_a_correction()
     {
         var reader = NewReader("""
             nmae: Rosa
@@ -141,7 +141,7 @@ public class RecordReaderTests
     }
 
     [Fact]
-    public void A_table_gives_each_entry_what_all_have_in_common()
+    public void A_table_applies_its_shared_values_to_each_entry()
     {
         var reader = NewReader("""
             each: {speed: 3, picture: {color: Berry}}

@@ -25,7 +25,7 @@ public class ScrollAreaTests
     }
 
     [Fact]
-    public void The_row_follows_the_finger_and_moving_it_is_no_tap()
+    public void The_row_follows_the_finger_and_a_drag_is_not_a_tap()
     {
         player.Finger.Tap("box");
         player.Finger.Press("box");
@@ -38,7 +38,7 @@ public class ScrollAreaTests
     }
 
     [Fact]
-    public void Not_even_the_quickest_flick_is_a_tap()
+    public void A_flick_in_one_frame_is_not_a_tap()
     {
         player.Finger.Press("box");
         player.Stage.Fingers.Queue.Add(new(PointerPhase.Move, 1, new(-90, 0)));
@@ -49,7 +49,7 @@ public class ScrollAreaTests
     }
 
     [Fact]
-    public void It_ends_at_its_ends_and_a_row_that_fits_stays()
+    public void Rows_stop_at_their_ends_and_short_ones_stay()
     {
         player.Finger.Press((100, 0));
         player.Finger.MoveTo((-600, 0), 0.1);
@@ -63,7 +63,7 @@ public class ScrollAreaTests
     }
 
     [Fact]
-    public void What_lies_over_the_row_keeps_the_finger_from_it()
+    public void An_object_in_front_of_the_row_blocks_scrolling()
     {
         var dialog = player.Stage.Create("dialog");
         dialog.Add<BoxCollider>().Size = new(400, 200);
@@ -79,7 +79,7 @@ public class ScrollAreaTests
     }
 
     [Fact]
-    public void Set_silently_nobody_hears_of_it()
+    public void SetSilently_raises_no_event()
     {
         var heard = new List<float>();
         area.Scrolled.Add(heard.Add);

@@ -4,8 +4,8 @@ namespace Marigold.Tests;
 
 public class SoundMixerTests
 {
-    /// <summary>Sounds are made by other threads, and a busy computer takes its time: only what never ends is a fault.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+    /// <summary>Sounds are rendered on other threads, which can take long on a busy machine.</summary>
+    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(5);
     private static readonly SoundLibrary Library = new(SoundContentTests.Folder);
 
     private readonly Mixer mixer = new();
@@ -28,7 +28,7 @@ public class SoundMixerTests
     }
 
     [Fact]
-    public void A_loop_has_no_gap_and_comes_and_goes_without_a_click()
+    public void Loops_have_no_gaps_and_start_and_end_without_clicks()
     {
         var channel = new MixerChannel(mixer);
         channel.Play(Ready("purr-loop"), loop: true);
@@ -45,7 +45,7 @@ public class SoundMixerTests
         short[] paused = Pull(0.2);
         mixer.IsPaused = false;
         short[] resumed = Pull(0.2);
-        channel.Play(null, loop: true); // also what was replaced before is over
+        channel.Play(null, loop: true); // this also ends the sound that was replaced before
         short[] end = Pull(0.2);
 
         int steady = GreatestStep(first);
@@ -55,7 +55,7 @@ public class SoundMixerTests
     }
 
     [Fact]
-    public void Many_sounds_at_once_stay_clean_and_cost_no_memory()
+    public void Many_sounds_at_once_neither_clip_nor_allocate()
     {
         Sound[] loud = [Ready("fanfare"), Ready("drop-wood"), Ready("cat"), Ready("splash")];
         short[] stereo = new short[2048];
@@ -83,7 +83,7 @@ public class SoundMixerTests
     }
 
     [Fact]
-    public void What_is_not_ready_is_left_out_if_it_is_short_and_awaited_if_it_loops()
+    public void An_unrendered_sound_is_skipped_but_a_loop_starts_when_ready()
     {
         Sound splash;
         do
@@ -92,17 +92,17 @@ public class SoundMixerTests
             mixer.Shots.PlayShot(splash);
             Pull(0.2);
         }
-        while (splash.IsReady); // it was made while this thread had to wait: that tells nothing
-        Assert.True(SpinWait.SpinUntil(() => splash.IsReady, Patience));
+        while (splash.IsReady); // it was rendered before it could be skipped: try again
+        Assert.True(SpinWait.SpinUntil(() => splash.IsReady, Timeout));
         Assert.All(Pull(0.5), sample => Assert.Equal(0, sample));
 
         mixer.Music.Play(Library.Find("lullaby"), loop: true);
         Assert.True(mixer.Music.IsPlaying);
-        Assert.True(SpinWait.SpinUntil(() => Pull(0.1).Any(sample => sample != 0), Patience));
+        Assert.True(SpinWait.SpinUntil(() => Pull(0.1).Any(sample => sample != 0), Timeout));
     }
 
     [Fact]
-    public void Things_are_as_loud_as_the_player_wants_sounds_to_be()
+    public void Audio_sources_follow_the_sound_volume_setting()
     {
         var stage = new Stage();
         var cat = new SceneObject("cat");
@@ -121,7 +121,7 @@ public class SoundMixerTests
         }
     }
 
-    /// <summary>A loop is there only while somebody plays it, however softly.</summary>
+    /// <summary>A loop is only kept while a channel plays it, even if silently.</summary>
     private Sound Ready(string name)
     {
         var sound = Library.Find(name)!;
@@ -131,7 +131,7 @@ public class SoundMixerTests
             Pull(0.1);
         }
         sound.Prepare();
-        Assert.True(SpinWait.SpinUntil(() => sound.IsReady, Patience));
+        Assert.True(SpinWait.SpinUntil(() => sound.IsReady, Timeout));
         return sound;
     }
 

@@ -36,7 +36,7 @@ public class TemplatesTests
         public Sensor? head;
     }
 
-    /// <summary>A plate with a cushion of its own.</summary>
+    /// <summary>Has a cushion like Stool, to test which of them a part belongs to.</summary>
     public sealed class Plate : Component
     {
         [Required] public SceneObject cushion = null!;
@@ -100,7 +100,7 @@ public class TemplatesTests
     };
 
     [Fact]
-    public void Parts_find_each_other_by_name_and_kind()
+    public void Parts_are_linked_by_name_and_type()
     {
         var templates = Read(House, out var problems);
 
@@ -121,7 +121,7 @@ public class TemplatesTests
     }
 
     [Fact]
-    public void A_room_places_things_on_its_floor_and_finds_what_it_needs_inside_them()
+    public void A_room_sets_the_depth_of_its_objects_and_finds_parts_in_them()
     {
         var templates = Read(House, out var problems);
         templates.PlaceIn<Room>((thing, at, hasDepth) => at with { Z = hasDepth ? at.Z : at.Y / 5 });
@@ -139,7 +139,7 @@ public class TemplatesTests
     }
 
     [Fact]
-    public void Slips_in_objects_are_told_all_at_once()
+    public void Template_errors_are_all_reported()
     {
         var templates = Read(
             new()
@@ -203,9 +203,9 @@ public class TemplatesTests
         Assert.Equal(["Rose"], templates.Undrawn);
     }
 
-    /// <summary>A large room gives its memory back when nobody has it any more; small things stay as they are.</summary>
+    /// <summary>Large templates leave the memory when unused; small ones stay.</summary>
     [Fact]
-    public void A_forgotten_room_is_built_anew()
+    public void An_unloaded_room_is_rebuilt()
     {
         var templates = Read(
             new(House) { ["rooms/Theatre.yaml"] = string.Concat(Enumerable.Range(0, 400).Select(i => $"seat{i}: {{use: Stool}}\n")) },

@@ -19,7 +19,7 @@ public class TextLayoutTests
     [InlineData("1 < 2", "1 < 2")]
     [InlineData("a<", "a <")]
     [InlineData("aЖ😀", "a ? ?")]
-    public void Tags_change_the_letters_after_them_and_anything_else_is_text(string text, string glyphs)
+    public void Valid_tags_format_text_and_invalid_ones_are_shown(string text, string glyphs)
     {
         var layout = Set(text, new TextStyle(100));
         Assert.Equal(glyphs, string.Join(' ', layout.Glyphs.ToArray().Select(Describe)));
@@ -31,7 +31,7 @@ public class TextLayoutTests
     [InlineData("one two three", 10, "one|two|three")]
     [InlineData("one\n\ntwo\n", 0, "one||two")]
     [InlineData("one two   \nthree", 385, "onetwo|three")]
-    public void Lines_break_where_a_reader_expects_it(string text, float width, string lines)
+    public void Lines_break_between_words(string text, float width, string lines)
     {
         var layout = Set(text, new TextStyle(100, TextAnchor.UpperLeft, width));
         int count = (int)MathF.Round(layout.Size.Y / 100);
@@ -42,7 +42,7 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void Letters_that_fit_into_each_other_stand_closer()
+    public void Letters_are_kerned()
     {
         var layout = Set("AVA", new TextStyle(50, TextAnchor.UpperLeft));
         float apart = (Letters.Advance('A') + Letters.Kerning('A', 'V')) / 2;
@@ -54,7 +54,7 @@ public class TextLayoutTests
     [InlineData(TextAnchor.UpperLeft, 0, -79)]
     [InlineData(TextAnchor.MiddleCenter, -0.5f, -35)]
     [InlineData(TextAnchor.LowerRight, -1, 21)]
-    public void The_anchor_lies_at_zero(TextAnchor anchor, float column, float baseline)
+    public void The_anchor_is_at_zero(TextAnchor anchor, float column, float baseline)
     {
         var layout = Set("OK", new TextStyle(100, anchor));
         Assert.Equal(new Vector2(column * layout.Size.X, baseline), layout.Glyphs[0].At);

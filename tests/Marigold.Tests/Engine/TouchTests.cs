@@ -8,7 +8,7 @@ public class TouchTests
 {
     private readonly Stage stage = new();
     private readonly Player player;
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     public TouchTests()
     {
@@ -23,14 +23,14 @@ public class TouchTests
         button.Add<BoxCollider>().Size = new(100, 100);
         button.Add<DragItem>();
         var item = button.Add<TouchItem>();
-        item.Pressed.Add(() => told.Add($"{name} pressed"));
-        item.Released.Add(() => told.Add($"{name} released"));
-        item.Clicked.Add(() => told.Add($"{name} clicked"));
+        item.Pressed.Add(() => events.Add($"{name} pressed"));
+        item.Released.Add(() => events.Add($"{name} released"));
+        item.Clicked.Add(() => events.Add($"{name} clicked"));
         return item;
     }
 
     [Fact]
-    public void The_front_most_gets_the_press_and_covers_the_rest_even_when_off()
+    public void The_frontmost_item_blocks_the_others_even_when_disabled()
     {
         Button("back", 0, 10);
         var front = Button("front", 20, 5);
@@ -38,11 +38,11 @@ public class TouchTests
         front.Enabled = false;
         player.Finger.Tap((0, 0));
         player.Finger.Tap((-45, 0));
-        Assert.Equal("front pressed, front released, front clicked, back pressed, back released, back clicked", string.Join(", ", told));
+        Assert.Equal("front pressed, front released, front clicked, back pressed, back released, back clicked", string.Join(", ", events));
     }
 
     [Fact]
-    public void What_can_be_dragged_is_felt_through_a_table_and_nothing_else_is()
+    public void Only_draggable_items_are_touched_through_a_table()
     {
         Button("table", 0, 5).letsThrough = true;
         var wall = Button("wall", 0, 10);
@@ -50,11 +50,11 @@ public class TouchTests
         player.Finger.Tap((0, 0));
         Button("ball", 0, 7);
         player.Finger.Tap((0, 0));
-        Assert.Equal(["table clicked", "ball clicked"], told.Where(line => line.EndsWith("clicked")));
+        Assert.Equal(["table clicked", "ball clicked"], events.Where(line => line.EndsWith("clicked")));
     }
 
     [Fact]
-    public void A_small_thing_is_dragged_from_beside_it_and_what_lies_there_is_still_tapped()
+    public void A_drag_beside_a_small_item_moves_it_but_a_tap_hits_what_is_behind()
     {
         Button("wall", 0, 10).Object.Get<DragItem>()!.Destroy();
         Button("marble", 0, 5).Object.Get<BoxCollider>()!.Size = new(40, 40);
@@ -62,14 +62,14 @@ public class TouchTests
         player.Finger.Tap((-40, 0));
         player.Finger.Tap((-49, 0));
         player.Finger.Tap((110, 0));
-        Assert.Equal(["wall clicked", "wall clicked", "bead clicked"], told.Where(line => line.EndsWith("clicked")));
+        Assert.Equal(["wall clicked", "wall clicked", "bead clicked"], events.Where(line => line.EndsWith("clicked")));
         player.Finger.Drag((-40, 0), (200, 0));
         player.Finger.Drag((-49, 0), (200, 0));
         Assert.Equal(240, player.Object("marble").Position.X);
     }
 
     [Fact]
-    public void A_small_button_is_pressed_from_beside_it_but_not_through_something_small()
+    public void A_small_button_reacts_to_taps_beside_it_unless_another_is_there()
     {
         var wall = Button("wall", 0, 10);
         wall.Object.Get<DragItem>()!.Destroy();
@@ -83,11 +83,11 @@ public class TouchTests
         player.Finger.Tap((-40, 0));
         player.Finger.Tap((37, 0));
         player.Finger.Tap((-60, 0));
-        Assert.Equal(["left clicked", "right clicked", "wall clicked"], told.Where(line => line.EndsWith("clicked")));
+        Assert.Equal(["left clicked", "right clicked", "wall clicked"], events.Where(line => line.EndsWith("clicked")));
     }
 
     [Fact]
-    public void A_group_is_in_front_or_behind_as_a_whole()
+    public void A_sorting_group_has_one_depth_for_touch()
     {
         var far = stage.Create("far");
         far.Position = new(0, 0, 50);
@@ -97,11 +97,11 @@ public class TouchTests
         player.Finger.Tap((0, 0));
         far.Get<SortingGroup>()!.layer = SortingLayer.Focus;
         player.Finger.Tap((0, 0));
-        Assert.Equal(["near clicked", "hat clicked"], told.Where(line => line.EndsWith("clicked")));
+        Assert.Equal(["near clicked", "hat clicked"], events.Where(line => line.EndsWith("clicked")));
     }
 
     [Fact]
-    public void A_drag_keeps_its_offset_whatever_moves_the_parent_or_the_camera()
+    public void A_drag_keeps_its_offset_when_the_parent_or_camera_moves()
     {
         var thing = Button("thing", 0, 0).Object;
         var cart = stage.Create("cart");
@@ -120,7 +120,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void Taps_within_one_frame_all_count_and_a_cancelled_one_is_no_click()
+    public void All_taps_in_one_frame_count_but_a_cancelled_one_does_not()
     {
         Button("bell", 0, 0);
         foreach (var phase in new[] { PointerPhase.Down, PointerPhase.Up, PointerPhase.Down, PointerPhase.Up, PointerPhase.Down, PointerPhase.Cancel })
@@ -128,8 +128,8 @@ public class TouchTests
             stage.Fingers.Queue.Add(new(phase, 1, Vector2.Zero));
         }
         player.Frames(3);
-        Assert.Equal(2, told.Count(line => line == "bell clicked"));
-        Assert.Equal(3, told.Count(line => line == "bell released"));
+        Assert.Equal(2, events.Count(line => line == "bell clicked"));
+        Assert.Equal(3, events.Count(line => line == "bell released"));
     }
 
     [Fact]
@@ -138,11 +138,11 @@ public class TouchTests
         var bell = Button("bell", 0, 0);
         bell.Object.Get<DragItem>()!.Enabled = false;
         player.Finger.Drag("bell", (300, 0));
-        Assert.Equal(["bell pressed", "bell released"], told);
+        Assert.Equal(["bell pressed", "bell released"], events);
     }
 
     [Fact]
-    public void A_thing_stays_in_the_air_until_the_last_finger_has_let_go()
+    public void An_item_is_held_until_the_last_finger_lifts()
     {
         var doll = Button("doll", 0, 0).Object;
         player.Finger.Press((-20, 0));
@@ -153,13 +153,13 @@ public class TouchTests
         player.Finger.Lift();
         player.SecondFinger.MoveTo((320, 0), 0.2);
         Assert.Equal(300, doll.Position.X, 1f);
-        Assert.Equal(["doll pressed"], told);
+        Assert.Equal(["doll pressed"], events);
         player.SecondFinger.Lift();
-        Assert.Equal(["doll pressed", "doll released", "doll clicked"], told);
+        Assert.Equal(["doll pressed", "doll released", "doll clicked"], events);
     }
 
     [Fact]
-    public void Of_two_fingers_on_a_thing_the_one_that_moves_carries_it()
+    public void The_first_of_two_fingers_to_move_carries_the_item()
     {
         var doll = Button("doll", 0, 0).Object;
         player.Finger.Press((-20, 0));
@@ -169,21 +169,21 @@ public class TouchTests
         Assert.Equal(200, doll.Position.X, 15f);
         player.Finger.MoveTo((-220, 0), 0.5);
         Assert.Equal(200, doll.Position.X, 15f);
-        Assert.Equal(["doll pressed"], told);
+        Assert.Equal(["doll pressed"], events);
     }
 
     [Fact]
-    public void A_resting_hand_keeps_nothing_from_other_fingers()
+    public void A_resting_finger_does_not_block_other_fingers()
     {
         var doll = Button("doll", 0, 0).Object;
         Button("bell", 300, 0).Object.Get<DragItem>()!.Destroy();
         player.Finger.Press("doll");
         player.SecondFinger.Press("bell");
         player.FingerNumber(3).Tap("bell");
-        Assert.DoesNotContain("bell clicked", told); // two at the same moment are one
+        Assert.DoesNotContain("bell clicked", events); // the second finger has only just pressed
         player.Wait(1);
         player.FingerNumber(3).Tap("bell");
-        Assert.Contains("bell clicked", told);
+        Assert.Contains("bell clicked", events);
         player.FingerNumber(3).Drag("doll", (0, 200));
         Assert.Equal(200, doll.Position.Y, 1f);
     }

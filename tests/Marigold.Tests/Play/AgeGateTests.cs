@@ -11,7 +11,7 @@ public class AgeGateTests
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void Only_years_of_living_grown_ups_pass()
+    public void Only_an_adults_birth_year_passes()
     {
         var home = player.Object("popups");
         var gate = player.Stage.Copy(GameTemplates.All.Find("AgeGate")!, home, home.Position, 0).Get<ParentalGatePopup_Age>()!;

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The clock of an area that a film has opened for a while.</summary>
+/// <summary>The countdown of an area that a video has unlocked for a while.</summary>
 public class AreaTimeTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -21,7 +21,7 @@ public class AreaTimeTests
     [InlineData("1:05:09", "1:05:09")]
     [InlineData("0:04:07", "04:07")]
     [InlineData("1.01:00:00", "1:00:00")]
-    public void It_shows_the_time_that_is_left(string left, string shown)
+    public void The_panel_shows_the_time_left(string left, string shown)
     {
         OpenFor(TimeSpan.Parse(left) + TimeSpan.FromSeconds(0.9));
         player.Frames(1);
@@ -30,7 +30,7 @@ public class AreaTimeTests
     }
 
     [Fact]
-    public void When_it_has_run_out_the_area_is_closed_and_everybody_hears_of_it()
+    public void Running_out_hides_the_panel_closes_the_menu_and_locks_the_area()
     {
         int heard = 0;
         GameManager.StartListening(GameEvent.LockArea, () => heard++);

@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The whale tub, and what water does with whoever comes into it.</summary>
+/// <summary>The whale tub, and what its water does to characters and items.</summary>
 public class BathTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -14,7 +14,7 @@ public class BathTests
     public BathTests() => tub = player.Furnish("WhaleTub", 1100, -240).Get<JacuzziBathtub>()!;
 
     [Fact]
-    public void All_in_the_tub_are_happy_once_a_second_after_it_bubbles()
+    public void Bathers_cheer_once_one_second_after_the_bubbles_start()
     {
         var bathers = new[] { Bathe("Rosa", 1000), Bathe("Bo", 900), Bathe("Duck_01", 1435, 80), Bathe("Felix", 1190) };
         player.Wait(1);
@@ -41,7 +41,7 @@ public class BathTests
     }
 
     [Fact]
-    public void Water_splashes_and_lies_around_whoever_is_in_it()
+    public void Water_splashes_and_shows_a_ring_around_bathers()
     {
         var bo = Bathe("Bo", 900);
         Assert.Equal(0, Splashes());
@@ -66,7 +66,7 @@ public class BathTests
     [Theory]
     [InlineData("Swan_01")]
     [InlineData("Kangaroo_01")]
-    public void Its_ring_stays_on_the_water_when_somebody_falls_asleep(string name)
+    public void The_water_ring_does_not_move_when_an_animal_sleeps(string name)
     {
         var animal = (Animal)Bathe(name, 900);
         player.Wait(2.5);
@@ -100,7 +100,7 @@ public class BathTests
     }
 
     [Fact]
-    public void Nothing_is_lost_in_or_behind_it()
+    public void Nothing_hides_behind_the_tub()
     {
         string[] names = ["Apple", "BigSpoon_01", "Bo", "AbcBlock", "Soap_01"];
         for (int i = 0; i < names.Length; i++)
@@ -114,19 +114,19 @@ public class BathTests
 
     private int Splashes() => player.Heard.Count(name => name == "ripple");
 
-    private static bool HasRing(DraggableObject who) => RingOf(who) is not null;
+    private static bool HasRing(DraggableObject bather) => RingOf(bather) is not null;
 
-    private static ParticleEffect? RingOf(DraggableObject who)
+    private static ParticleEffect? RingOf(DraggableObject bather)
     {
         var effects = new List<ParticleEffect>();
-        who.Object.GetAllInChildren(effects);
+        bather.Object.GetAllInChildren(effects);
         return effects.Find(effect => effect.Object.Name == "Bathing");
     }
 
     private DraggableObject Bathe(string name, float x, float y = -40)
     {
-        var who = player.Put<DraggableObject>(name, 500, -300);
-        player.Finger.Drag(name, new Vector3(x, y + who.GetBottomExtents(false), 0));
-        return who;
+        var bather = player.Put<DraggableObject>(name, 500, -300);
+        player.Finger.Drag(name, new Vector3(x, y + bather.GetBottomExtents(false), 0));
+        return bather;
     }
 }

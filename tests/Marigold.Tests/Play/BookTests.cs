@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The book keeps who and what was found, and calls when there is something new.</summary>
+/// <summary>The book lists discovered characters, dishes and stickers, and marks the new ones.</summary>
 public class BookTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -34,7 +34,7 @@ public class BookTests
     }
 
     [Fact]
-    public void What_was_found_calls_until_it_was_looked_at()
+    public void A_new_entry_is_marked_until_it_is_viewed()
     {
         GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: false);
         var mark = player.Get<BookNotificationPanel>("bookNotificationPanel").notificationIcon;
@@ -68,7 +68,7 @@ public class BookTests
     }
 
     [Fact]
-    public void An_announcement_leads_to_the_page_of_the_find()
+    public void An_announcement_opens_the_page_of_the_find()
     {
         GameData.AnimalCharacters[0].IsDiscovered = GameData.AnimalCharacters[42].IsDiscovered = true;
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
@@ -79,13 +79,13 @@ public class BookTests
         player.Wait(0.4);
         Assert.Equal((true, 10), (Book.animalInfoTab.IsEnabled, Book.animalInfoTab.CurrentPage));
         Assert.Equal(Boxes(Book.animalInfoTab)[2].displayPoint.Character!.name.ToUpperInvariant(), Boxes(Book.animalInfoTab)[2].nameText.text);
-        Assert.True(GameData.AnimalCharacters[0].IsNew); // nobody has looked at the first page
+        Assert.True(GameData.AnimalCharacters[0].IsNew); // the first page hasn't been viewed
     }
 
     [Fact]
-    public void Who_is_known_is_told_of_and_who_is_not_stays_a_riddle()
+    public void The_book_hides_undiscovered_entries()
     {
-        var felix = CatalogueTarget.All(CatalogueKind.Human).First(who => who.Name == "Felix");
+        var felix = CatalogueTarget.All(CatalogueKind.Human).First(character => character.Name == "Felix");
         felix.Record.IsDiscovered = true;
         var boxes = Boxes(Open(felix));
         var known = boxes[felix.Index];
@@ -100,7 +100,7 @@ public class BookTests
     }
 
     [Fact]
-    public void A_dish_stays_a_riddle_until_somebody_makes_it()
+    public void The_book_hides_a_dish_until_it_is_discovered()
     {
         var dish = CatalogueTarget.All(CatalogueKind.Food).First(dish => dish.Name == "StrawberrySmoothie");
         Open(dish);
@@ -119,7 +119,7 @@ public class BookTests
     [InlineData(0, "1 / 0", 0)]
     [InlineData(12, "3 / 3", 4)]
     [InlineData(13, "4 / 4", 1)]
-    public void One_leafs_to_the_last_page_and_no_farther(int entries, string pages, int shown)
+    public void Paging_stops_at_the_last_page(int entries, string pages, int shown)
     {
         GameData.HumanCharacters.RemoveRange(entries, GameData.HumanCharacters.Count - entries);
         var tab = Open(new(CatalogueKind.Human, 0));

@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Wishes, care and illness, which people and animals have in common.</summary>
+/// <summary>Wishes, care and illness of people and animals.</summary>
 public class CareTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -17,51 +17,51 @@ public class CareTests
     [InlineData("Milo", "isFrozenStatus")]
     [InlineData("OrangeTabbyCat", "isPoisonedStatus")]
     [InlineData("BrownHorse_Junior", "isSickStatus")]
-    public void Who_suffers_shows_it_wants_nothing_and_is_thankful_for_the_cure(string name, string shown)
+    public void An_ailment_shows_and_ends_wishes_and_its_cure_earns_hearts(string name, string shown)
     {
-        var who = player.Put<Resident>(name, 1000, -300);
+        var character = player.Put<Resident>(name, 1000, -300);
         var status = Enum.Parse<CharacterStatus>(shown[2..^6]);
-        who.Mind.SetWant(Want.Bed);
-        who.Ailments.Set(status, 5);
-        Assert.Equal(Want.None, who.Mind.CurrentWant);
-        Assert.True(who.faceAnim!.GetBool(shown));
+        character.Mind.SetWant(Want.Bed);
+        character.Ailments.Set(status, 5);
+        Assert.Equal(Want.None, character.Mind.CurrentWant);
+        Assert.True(character.faceAnim!.GetBool(shown));
         player.Wait(0.2);
-        Assert.Equal(status >= CharacterStatus.Poisoned, who.mindDialog.IsActive);
-        player.Finger.Tap(who.Position);
+        Assert.Equal(status >= CharacterStatus.Poisoned, character.mindDialog.IsActive);
+        player.Finger.Tap(character.Position);
         player.Frames(1);
-        Assert.Equal("sad", who.faceAnim.CurrentState);
+        Assert.Equal("sad", character.faceAnim.CurrentState);
 
         int before = Hearts;
-        who.Ailments.Extinguish();
-        who.Ailments.Defrost();
-        who.Ailments.Detoxify();
-        who.Ailments.Heal();
-        Assert.True(who.IsDoingSomething);
+        character.Ailments.Extinguish();
+        character.Ailments.Defrost();
+        character.Ailments.Detoxify();
+        character.Ailments.Heal();
+        Assert.True(character.IsDoingSomething);
         player.Wait(0.2);
-        Assert.False(who.mindDialog.IsActive);
+        Assert.False(character.mindDialog.IsActive);
         player.Wait(0.9);
-        Assert.True(who.Ailments.IsWell);
-        Assert.False(who.IsDoingSomething);
-        Assert.False(who.faceAnim.GetBool(shown));
+        Assert.True(character.Ailments.IsWell);
+        Assert.False(character.IsDoingSomething);
+        Assert.False(character.faceAnim.GetBool(shown));
         Assert.InRange(Hearts - before, 2, 6);
     }
 
     [Theory]
     [InlineData("Rosa")]
     [InlineData("OrangeTabbyCat")]
-    public void Who_is_ill_also_looks_it_after_being_out_of_sight(string name)
+    public void A_sick_character_looks_sick_when_shown_again(string name)
     {
-        var who = player.Put<Resident>(name, 1000, -300);
-        who.Ailments.Set(CharacterStatus.Sick);
-        who.RefreshAnimator(playAnimate: false); // as when she comes into view again
+        var character = player.Put<Resident>(name, 1000, -300);
+        character.Ailments.Set(CharacterStatus.Sick);
+        character.RefreshAnimator(playAnimate: false); // called when the character is shown again
         player.Wait(0.5);
-        Assert.Equal("sick", who.faceAnim!.CurrentState);
+        Assert.Equal("sick", character.faceAnim!.CurrentState);
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_waits_in_vain_falls_ill_but_not_if_he_could_not_show_his_wish(bool isShown)
+    public void An_ignored_wish_causes_illness_only_if_it_was_visible(bool isShown)
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         rosa.data.sickChance = 100;
@@ -75,7 +75,7 @@ public class CareTests
     }
 
     [Fact]
-    public void Fire_and_frost_drive_each_other_out_and_pass_but_poison_stays()
+    public void Fire_and_frost_replace_each_other_and_end_but_poison_stays()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         rosa.Ailments.Set(CharacterStatus.Poisoned);
@@ -89,14 +89,14 @@ public class CareTests
     }
 
     [Theory]
-    [InlineData(0.5)] // it has gone out before
-    [InlineData(1.8)] // while its last flames die down
+    [InlineData(0.5)] // burns out before the player leaves
+    [InlineData(1.8)] // the last flames are still fading then
     [InlineData(10)]
-    public void A_fire_that_goes_out_while_nobody_is_there_does_not_burn_again(double seconds)
+    public void A_fire_that_ends_while_the_player_is_away_stays_out(double seconds)
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         rosa.Ailments.Set(CharacterStatus.Burned, (float)seconds);
-        Assert.True(IsAflame());
+        Assert.True(IsBurning());
         player.Wait(1.9);
         GameManager.SwitchArea(AreaId.Garden, 0.5f, showAds: false);
         player.Wait(10);
@@ -104,9 +104,9 @@ public class CareTests
         GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
         player.Wait(2);
         Assert.True(rosa.Object.IsActive);
-        Assert.False(IsAflame());
+        Assert.False(IsBurning());
 
-        bool IsAflame()
+        bool IsBurning()
         {
             var effects = new List<ParticleEffect>();
             rosa.Object.GetAllInChildren(effects);
@@ -115,7 +115,7 @@ public class CareTests
     }
 
     [Fact]
-    public void A_wish_for_the_night_is_paid_only_while_it_is_still_night()
+    public void A_wish_for_night_is_fulfilled_only_if_night_lasts()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         rosa.Mind.SetWant(Want.Day);
@@ -135,33 +135,33 @@ public class CareTests
         Assert.Equal(before + 1, Hearts);
     }
 
-    /// <summary>The fifth stroke of the comb is the last one; then it is enough for a while, unless she wishes for it again.</summary>
+    /// <summary>The fifth stroke fulfils the wish. Then brushing has no effect for a while, unless it is wished for again.</summary>
     [Theory]
     [InlineData("Rosa")]
     [InlineData("PugDog")]
     public void A_wish_to_be_brushed_takes_five_strokes(string name)
     {
-        var who = player.Put<Resident>(name, 1000, -300);
-        who.Mind.SetWant(Want.Brush);
+        var character = player.Put<Resident>(name, 1000, -300);
+        character.Mind.SetWant(Want.Brush);
         int before = Hearts;
         for (int stroke = 1; stroke <= 5; stroke++)
         {
             Assert.Equal(before, Hearts);
-            who.Care.Brush();
-            who.Care.Brush(); // too quick to count
+            character.Care.Brush();
+            character.Care.Brush(); // too quick to count
             player.Wait(0.2);
         }
         Assert.Equal(before + 1, Hearts);
-        Assert.Equal(Want.None, who.Mind.CurrentWant);
-        who.Care.Brush();
-        Assert.False(who.IsDoingSomething);
-        who.Mind.SetWant(Want.Brush);
-        who.Care.Brush();
-        Assert.True(who.IsDoingSomething);
+        Assert.Equal(Want.None, character.Mind.CurrentWant);
+        character.Care.Brush();
+        Assert.False(character.IsDoingSomething);
+        character.Mind.SetWant(Want.Brush);
+        character.Care.Brush();
+        Assert.True(character.IsDoingSomething);
     }
 
     [Fact]
-    public void A_tap_chases_a_thought_away()
+    public void A_tap_dismisses_a_wish()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         rosa.Mind.SetWant(Want.Food);
@@ -174,7 +174,7 @@ public class CareTests
         Assert.False(rosa.mindDialog.IsActive);
     }
 
-    /// <summary>What is held before the mouth is eaten, whatever hand is near; then come thanks, a headache or nothing at all.</summary>
+    /// <summary>Food dropped on the mouth is eaten, even if a hand is near. The reaction depends on the character's taste.</summary>
     [Theory]
     [InlineData("Rosa", "CheesePizza", "very-happy", 5)]
     [InlineData("Rosa", "Apple", "happy", 1)]
@@ -182,32 +182,32 @@ public class CareTests
     [InlineData("Bo", "Banana", "very-happy", 5)]
     [InlineData("PugDog", "Onion", "anger", 0)]
     [InlineData("BrownHorse_Junior", "Bread", "happy", 1)]
-    public void Food_goes_to_the_mouth_and_is_judged(string name, string dish, string mood, int thanks)
+    public void Food_is_eaten_and_liked_or_disliked(string name, string dish, string mood, int thanks)
     {
-        var who = player.Put<Resident>(name, 1000, -300);
-        (who as Animal)?.WakeUp(); // some like to sleep by day
+        var character = player.Put<Resident>(name, 1000, -300);
+        (character as Animal)?.WakeUp(); // some animals sleep by day
         do
         {
-            who.Mind.SetWant(Want.Food);
+            character.Mind.SetWant(Want.Food);
         }
-        while ((who.Mind.RequireFood == FoodData.Find(dish)) != (mood == "very-happy"));
+        while ((character.Mind.RequireFood == FoodData.Find(dish)) != (mood == "very-happy"));
         var food = player.Put<Item>(dish, 700, -300);
         int before = Hearts;
-        Offer(dish, who);
+        Offer(dish, character);
         Assert.False(food.Object.IsActive);
-        Assert.True(who.IsDoingSomething);
+        Assert.True(character.IsDoingSomething);
         player.Wait(2.1);
-        Assert.Equal(mood, who.faceAnim!.CurrentState);
+        Assert.Equal(mood, character.faceAnim!.CurrentState);
         player.Wait(1.1);
         Assert.Equal(before + thanks, Hearts);
-        Assert.Equal(mood == "anger" ? Want.Food : Want.None, who.Mind.CurrentWant);
+        Assert.Equal(mood == "anger" ? Want.Food : Want.None, character.Mind.CurrentWant);
     }
 
     [Theory]
     [InlineData("Apple", "munch")]
     [InlineData("StrawberrySmoothie", "drink")]
     [InlineData("CowMilk", "drink")]
-    public void Nobody_munches_a_drink(string dish, string sound)
+    public void Drinks_are_not_munched(string dish, string sound)
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         player.Put<Item>(dish, 700, -300);
@@ -215,22 +215,22 @@ public class CareTests
         Assert.Equal(sound, player.Heard.Single(heard => heard is "munch" or "drink"));
     }
 
-    /// <summary>A touch that is too short for a drag.</summary>
+    /// <summary>Quick drags, shorter than a tap may last, work like slow ones.</summary>
     [Fact]
-    public void What_is_snatched_is_eaten_worn_and_mixed_like_what_is_carried()
+    public void A_very_quick_drag_can_feed_dress_and_stack_items()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
-        var apple = player.Put<Item>("Apple", 500, -300); // so far that no old hat falls on it
+        var apple = player.Put<Item>("Apple", 500, -300); // far enough away that her old hat doesn't fall on it
         var hat = player.Put<Item>("StrawHat_01", 1300, -300);
         var (dish, cup) = (player.Put<Item>("Dish_01", 1500, -300), player.Put<Item>("Cup_01", 1200, -300));
-        Snatch(hat, rosa.points.head!.Position);
-        Snatch(cup, dish.Position);
-        Snatch(apple, MouthOf(rosa));
+        DragQuickly(hat, rosa.points.head!.Position);
+        DragQuickly(cup, dish.Position);
+        DragQuickly(apple, MouthOf(rosa));
         Assert.Equal((rosa.points.head, dish, false), (hat.Object.Parent, cup.ItemStackParent, apple.Object.IsActive));
     }
 
     [Fact]
-    public void After_five_meals_it_is_enough_and_the_sixth_falls_down()
+    public void After_five_meals_a_character_refuses_the_sixth()
     {
         var kim = player.Put<Human>("Kim", 1000, -300);
         foreach (string meal in (string[])["Bread", "Cheese", "Banana", "Orange", "Carrot"])
@@ -255,7 +255,7 @@ public class CareTests
     [InlineData("RedPepper", CharacterStatus.Burned)]
     [InlineData("Ice", CharacterStatus.Frozen)]
     [InlineData("Mushroom_02", CharacterStatus.Poisoned)]
-    public void Some_food_does_something_a_little_later(string dish, CharacterStatus status)
+    public void Some_food_has_an_effect_after_a_delay(string dish, CharacterStatus status)
     {
         var milo = player.Put<Human>("Milo", 1000, -300);
         player.Put<Item>(dish, 700, -300);
@@ -267,10 +267,10 @@ public class CareTests
     }
 
     [Fact]
-    public void She_looks_at_what_is_carried_past_and_opens_her_mouth_for_it()
+    public void Characters_look_at_carried_food_and_open_their_mouths()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
-        player.Put<Item>("WasteFood", 700, -300); // she will see
+        player.Put<Item>("WasteFood", 700, -300);
         Assert.Equal(0, rosa.styles.eyeSprite!.Object.LocalPosition.X);
         player.Finger.Hold("WasteFood");
         player.Wait(0.5);
@@ -280,52 +280,52 @@ public class CareTests
         Assert.Equal("open mouth", rosa.faceAnim!.CurrentState);
     }
 
-    /// <summary>No is said before anything falls to the floor: by who is sick, and by whom it doesn't fit.</summary>
+    /// <summary>The head shakes while the item is still held: at food when sick, and at clothes that don't fit.</summary>
     [Theory]
     [InlineData("Rosa", "Apple", true)]
     [InlineData("OrangeTabbyCat", "AdultOnesie/Onesies_027", false)]
     [InlineData("Bo", "AdultOnesie/Onesies_027", false)]
-    public void Whoever_has_no_use_for_a_thing_shakes_the_head(string name, string offered, bool isSick)
+    public void Characters_shake_their_heads_at_useless_items(string name, string offered, bool isSick)
     {
-        var who = player.Put<Resident>(name, 1000, -300);
-        (who as Animal)?.WakeUp();
+        var character = player.Put<Resident>(name, 1000, -300);
+        (character as Animal)?.WakeUp();
         if (isSick)
         {
-            who.Ailments.Set(CharacterStatus.Sick);
+            character.Ailments.Set(CharacterStatus.Sick);
         }
         var thing = player.Put<Item>(offered, 700, -300);
         player.Finger.Hold(thing.Position);
-        player.Finger.MoveTo(isSick ? MouthOf(who) : who.Position);
+        player.Finger.MoveTo(isSick ? MouthOf(character) : character.Position);
         player.Frames(2);
-        Assert.Equal("no", who.faceAnim!.CurrentState);
+        Assert.Equal("no", character.faceAnim!.CurrentState);
         player.Finger.Lift();
         player.Wait(1);
         Assert.True(thing.Object.IsActive && !thing.IsHasParent);
     }
 
     [Fact]
-    public void A_shower_and_a_running_tap_put_out_whoever_burns()
+    public void A_shower_and_a_running_tap_put_out_a_fire()
     {
         player.Furnish("Shower", 700, -182);
         player.Furnish("Basin", 1100, -182);
         player.Finger.Tap("Shower");
         player.Wait(1);
-        foreach (var (who, place, tap) in new[] { ("Ana", new Vector3(700, -80, 0), "Shower/cloud"), ("Bo", new(1100, -40, 0), "Basin/offStateUiItem") })
+        foreach (var (name, place, tap) in new[] { ("Ana", new Vector3(700, -80, 0), "Shower/cloud"), ("Bo", new(1100, -40, 0), "Basin/offStateUiItem") })
         {
-            var burning = player.Put<Human>(who, 1400, -300);
+            var burning = player.Put<Human>(name, 1400, -300);
             burning.Ailments.Set(CharacterStatus.Burned, 30);
             player.Finger.Tap(tap);
             player.Finger.Press(burning.Position);
             player.Wait(0.4);
             player.Finger.MoveTo(place);
             player.Wait(2);
-            Assert.True(burning.Ailments.IsWell, who);
+            Assert.True(burning.Ailments.IsWell, name);
             player.Finger.Lift();
         }
     }
 
     [Fact]
-    public void One_child_can_hold_her_while_another_feeds_and_dresses_her()
+    public void A_held_character_can_be_fed_and_dressed()
     {
         var kim = player.Put<Human>("Kim", 1000, -300);
         var bread = player.Put<Item>("Bread", 700, -300);
@@ -343,9 +343,9 @@ public class CareTests
         Assert.Equal(DraggableMode.Child, hat.DraggableMode);
     }
 
-    /// <summary>Two fingers feed her, a third thing happens, and the room is left halfway: she swallows, and is free again.</summary>
+    /// <summary>Feeds, carries, brushes and burns a character all at once, and leaves the room.</summary>
     [Fact]
-    public void Nobody_stays_busy_whatever_a_rude_child_does()
+    public void Interrupted_actions_leave_no_character_busy()
     {
         var kim = player.Put<Human>("Kim", 1000, -300);
         var bread = player.Put<Item>("Bread", 700, -300);
@@ -368,7 +368,7 @@ public class CareTests
         Assert.True(kim.Ailments.IsWell);
     }
 
-    private void Snatch(Item thing, Vector3 to)
+    private void DragQuickly(Item thing, Vector3 to)
     {
         player.Finger.Press(thing.Position);
         player.Finger.MoveTo(to, 0.1);
@@ -376,15 +376,15 @@ public class CareTests
         player.Wait(0.8);
     }
 
-    private void Offer(string dish, Resident who)
+    private void Offer(string dish, Resident character)
     {
-        player.Finger.Drag(dish, MouthOf(who));
+        player.Finger.Drag(dish, MouthOf(character));
         player.Frames(1);
     }
 
-    private static Vector3 MouthOf(Resident who) => who.mouthDetector!.Position;
+    private static Vector3 MouthOf(Resident character) => character.mouthDetector!.Position;
 
-    /// <summary>Whoever has to go is thankful for a toilet. What falls in stays until somebody flushes.</summary>
+    /// <summary>Using the toilet fulfils the wish. What is left in it disappears when it is flushed.</summary>
     [Theory]
     [InlineData("Rosa")]
     [InlineData("Bo")]
@@ -392,22 +392,22 @@ public class CareTests
     public void The_toilet_is_used_and_flushed(string name)
     {
         var toilet = player.Furnish("Toilet", 1000, -182).Get<Toilet>()!;
-        var who = player.Put<Resident>(name, 700, -300);
-        who.Mind.SetWant(Want.Toilet);
+        var character = player.Put<Resident>(name, 700, -300);
+        character.Mind.SetWant(Want.Toilet);
         toilet.lid!.Close(false);
         var apple = player.Put<Item>("Apple", 1300, -300);
         player.Finger.Drag(apple.Position, toilet.Position + new Vector3(0, 100, 0));
         player.Wait(0.5);
         Assert.Null(apple.Holder);
         int before = Hearts;
-        player.Finger.Drag(name, toilet.Position + new Vector3(0, 40 + who.GetSize().Y / 2, 0));
+        player.Finger.Drag(name, toilet.Position + new Vector3(0, 40 + character.GetSize().Y / 2, 0));
         player.Wait(1);
         Assert.True(toilet.lid is { IsOn: true, IsLocked: true });
-        Assert.True(who.Care.IsUsingToilet && who.IsDoingSomething);
+        Assert.True(character.Care.IsUsingToilet && character.IsDoingSomething);
         player.Wait(2);
         Assert.Equal(before + 1, Hearts);
         player.Finger.Drag(name, (-400, -200));
-        Assert.False(who.Care.IsUsingToilet || toilet.lid.IsLocked);
+        Assert.False(character.Care.IsUsingToilet || toilet.lid.IsLocked);
 
         Assert.Single(toilet.keepSpot.ChildObjects);
         player.Finger.Tap(toilet.flushUiitem!.Position);
@@ -416,7 +416,7 @@ public class CareTests
     }
 
     [Fact]
-    public void A_bed_makes_a_wish_come_true_and_nobody_wakes_up_in_it()
+    public void A_bed_fulfils_the_wish_and_a_tap_wakes_nobody_in_it()
     {
         var bed = player.Furnish("PeaBed", 1000, -182).GetInChildren<SleepSpot>()!;
         var cat = player.Put<Animal>("OrangeTabbyCat", 700, -300);
@@ -433,7 +433,7 @@ public class CareTests
     }
 
     [Fact]
-    public void An_animal_that_nobody_helps_goes_where_it_stands()
+    public void An_animal_without_a_toilet_uses_the_floor()
     {
         var hen = player.Put<Animal>("Chicken_01", 1000, -300);
         hen.Mind.SetWant(Want.Excrete);

@@ -2,13 +2,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The hand shows which thing wakes a magic machine.</summary>
+/// <summary>Quests in which the hand shows which item starts a magic machine.</summary>
 public class CarryQuestTests
 {
     [Theory]
     [InlineData("PuzzleHall", QuestId.MagicCabinetTutorial, 1130, "doll", "theatre/hook/hangSpot")]
     [InlineData("TopDeck", QuestId.MagicAltarTutorial, 2400, "marbles/firework", "altar/keepSpot")]
-    public void Whoever_carries_it_there_has_understood(string area, QuestId quest, float x, string thing, string spot)
+    public void Using_the_magic_machine_ends_the_quest(string area, QuestId quest, float x, string thing, string spot)
     {
         var player = QuestPlay.Open(area, quest);
         player.Wait(0.5);
@@ -21,7 +21,7 @@ public class CarryQuestTests
     }
 
     [Fact]
-    public void What_it_wants_is_fetched_from_the_other_end_of_the_room_and_shown_in_the_dock()
+    public void A_distant_item_is_moved_closer_and_one_in_the_dock_is_shown()
     {
         var player = QuestPlay.Open("PuzzleHall", QuestId.MagicCabinetTutorial);
         var screen = GameManager.GetPlayScreen()!;

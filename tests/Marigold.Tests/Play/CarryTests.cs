@@ -5,31 +5,31 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What a finger does with the things in the kitchen.</summary>
+/// <summary>Picking up, carrying and dropping items, and scrolling the room.</summary>
 public class CarryTests
 {
     private readonly Player player = EmptyRoom.Open();
     private readonly Item apple;
     private readonly Item cupcake;
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     public CarryTests()
     {
         apple = player.Put<Item>("Apple", 820, -220);
         cupcake = player.Put<Item>("Cupcake", 700, -260);
-        Tell("touch", apple.objectEvents.OnTouchStart);
-        Tell("drag", apple.objectEvents.OnDragStart);
-        Tell("dragged", apple.objectEvents.OnDragEnd);
-        Tell("click", apple.objectEvents.OnClick);
-        Tell("end", apple.objectEvents.OnTouchEnd);
+        Record("touch", apple.objectEvents.OnTouchStart);
+        Record("drag", apple.objectEvents.OnDragStart);
+        Record("dragged", apple.objectEvents.OnDragEnd);
+        Record("click", apple.objectEvents.OnClick);
+        Record("end", apple.objectEvents.OnTouchEnd);
     }
 
-    private void Tell(string name, Event<DraggableObject> happening) => happening.Add(_ => told.Add(name));
+    private void Record(string name, Event<DraggableObject> source) => source.Add(_ => events.Add(name));
 
     private float CameraX => player.Stage.Camera!.Position.X;
 
     [Fact]
-    public void It_is_carried_over_everything_and_falls_onto_the_floor()
+    public void A_held_item_is_drawn_in_front_and_falls_to_the_floor()
     {
         player.Finger.Press("Apple");
         Assert.Equal(SortingLayer.Focus, apple.sortingGroup.layer);
@@ -41,12 +41,12 @@ public class CarryTests
         Assert.InRange(apple.GetBasePosition().Y, floor - 25, floor + 5);
         Assert.Equal(SortingLayer.Default, apple.sortingGroup.layer);
         Assert.Equal(apple.GetBasePosition().Y / 5, apple.Position.Z, 1);
-        Assert.Equal(["touch", "drag", "dragged", "end"], told);
+        Assert.Equal(["touch", "drag", "dragged", "end"], events);
         Assert.Equal(["touch-crisp", "lift-crisp", "drop-crisp"], player.Heard.Where(sound => sound.EndsWith("-crisp")).TakeLast(3));
     }
 
     [Fact]
-    public void It_stays_where_it_is_put_down_on_the_floor_and_the_lower_is_in_front()
+    public void An_item_stays_where_it_is_put_and_lower_ones_are_in_front()
     {
         player.Finger.Drag("Apple", (-100, -260));
         player.Wait(1);
@@ -56,11 +56,11 @@ public class CarryTests
         Assert.True(apple.Position.Z > cupcake.Position.Z);
     }
 
-    /// <summary>Where she stands: in the room, or so near that there is no floor before her.</summary>
+    /// <summary>The height of the character's feet: inside the room, or at its lower edge, with no floor in front.</summary>
     [Theory]
     [InlineData(-280)]
     [InlineData(-340)]
-    public void Nothing_falls_behind_somebodys_back(float foot)
+    public void Items_never_land_behind_a_character(float foot)
     {
         var adult = player.Put<Human>("Adult", 900, foot);
         player.Finger.Drag("Apple", new Vector3(910, 200, 0));
@@ -68,7 +68,7 @@ public class CarryTests
         Assert.True(IsSeen());
 
         apple.Position = new(910, 100, 0);
-        apple.Drop(Floor.Wall, playAnimate: true); // as furniture does that doesn't want it
+        apple.Drop(Floor.Wall, playAnimate: true); // as when furniture refuses it
         player.Wait(2);
         Assert.True(IsSeen());
 
@@ -76,19 +76,19 @@ public class CarryTests
     }
 
     [Fact]
-    public void Quick_taps_are_clicks_with_a_pause_between()
+    public void A_second_quick_tap_is_not_a_click()
     {
         player.Finger.Tap("Apple");
         player.Finger.Tap("Apple");
         player.Wait(1.1);
         player.Finger.Tap("Apple");
-        Assert.Equal("touch click end touch end touch click end", string.Join(' ', told));
+        Assert.Equal("touch click end touch end touch click end", string.Join(' ', events));
     }
 
     [Theory]
     [InlineData(600, 640)]
     [InlineData(-600, 2360)]
-    public void The_ground_scrolls_to_its_ends(float drag, float end)
+    public void The_room_scrolls_to_its_ends(float drag, float end)
     {
         for (int i = 0; i < 2; i++)
         {
@@ -100,14 +100,14 @@ public class CarryTests
         Assert.Equal(end, CameraX);
     }
 
-    /// <param name="before">How far the finger goes in its last frame but one.</param>
-    /// <param name="last">How far it goes in the frame in which it leaves.</param>
+    /// <param name="before">How far the finger moves in the last frame before it lifts.</param>
+    /// <param name="last">How far from there it lifts.</param>
     [Theory]
     [InlineData(40, 24, true)]
     [InlineData(40, 0, true)]
     [InlineData(24, 24, false)]
     [InlineData(40, -24, true)]
-    public void A_quick_release_lets_the_room_glide_on(float before, float last, bool glides)
+    public void A_fast_swipe_lets_the_room_glide_on(float before, float last, bool glides)
     {
         GameManager.GetPlayScreen()!.MoveCameraTo(1400);
         player.Finger.Press((0, 300));
@@ -127,7 +127,7 @@ public class CarryTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_thing_held_at_the_edge_is_taken_through_the_whole_room(bool anotherFingerRests)
+    public void Holding_an_item_at_the_edge_scrolls_through_the_room(bool anotherFingerRests)
     {
         if (anotherFingerRests)
         {
@@ -146,7 +146,7 @@ public class CarryTests
     }
 
     [Fact]
-    public void Let_go_outside_it_glides_back_into_the_room()
+    public void An_item_dropped_outside_returns_to_the_room()
     {
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((630, -100));
@@ -161,7 +161,7 @@ public class CarryTests
     }
 
     [Fact]
-    public void Two_fingers_carry_two_things()
+    public void Two_fingers_carry_two_items()
     {
         player.Finger.Hold("Apple");
         player.SecondFinger.Hold("Cupcake");
@@ -175,29 +175,29 @@ public class CarryTests
     }
 
     [Fact]
-    public void A_thing_that_is_hidden_in_the_hand_is_let_go()
+    public void Hiding_a_held_item_releases_it()
     {
         player.Finger.Hold("Apple");
         apple.Object.SetActive(false);
         player.Wait(0.1);
-        Assert.Equal(["touch", "drag", "dragged", "end"], told);
+        Assert.Equal(["touch", "drag", "dragged", "end"], events);
         apple.Object.SetActive(true);
         AssertStaysWhenTheFingerMoves();
         Assert.Equal(DraggableMode.Normal, apple.DraggableMode);
     }
 
     [Fact]
-    public void A_thing_that_is_taken_from_the_hand_no_longer_follows_it()
+    public void ResetTouch_stops_an_item_from_following_the_finger()
     {
         player.Finger.Hold("Apple");
         apple.ResetTouch();
         player.Wait(0.1);
-        Assert.Equal(["touch", "drag", "dragged", "end"], told);
+        Assert.Equal(["touch", "drag", "dragged", "end"], events);
         AssertStaysWhenTheFingerMoves();
     }
 
     [Fact]
-    public void What_is_taken_from_one_hand_another_can_take_at_once()
+    public void After_ResetTouch_another_finger_can_take_the_item()
     {
         player.Finger.Hold("Apple");
         apple.ResetTouch();
@@ -211,7 +211,7 @@ public class CarryTests
     }
 
     [Fact]
-    public void Whoever_drops_it_outside_gives_it_back_into_the_room()
+    public void Drop_returns_an_item_from_outside_to_the_room()
     {
         apple.Position = new(World.CurrentArea!.AreaLength + 40, -100, 0);
         apple.ForceDisableGravity();
@@ -236,7 +236,7 @@ public class CarryTests
     [InlineData(0, false, -200)]
     [InlineData(-500, true, -335)]
     [InlineData(400, true, 150)]
-    public void Dropped_it_lands_on_the_lower_of_its_lines(float y, bool ignoreField, float lands)
+    public void Drop_keeps_the_given_height_within_limits(float y, bool ignoreField, float lands)
     {
         apple.Position = new Vector3(1000, 150 + apple.GetBottomExtents(false), 0);
         apple.ForceDisableGravity();

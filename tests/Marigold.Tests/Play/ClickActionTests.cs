@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What content can let happen when a thing is tapped.</summary>
+/// <summary>The actions that content can attach to a tap.</summary>
 public class ClickActionTests
 {
     private readonly Player player = EmptyRoom.Open(seed: 5);
@@ -17,7 +17,7 @@ public class ClickActionTests
         thing.clickCooldown = 0;
     }
 
-    /// <summary>Taps so many times, and says after each what there is to see.</summary>
+    /// <summary>Taps the item several times, and returns what is seen after each tap.</summary>
     private string Tap(int times, ActionData action, Func<string> look)
     {
         var plugin = new ObjectPlugin_OnClick { actions = [action], clickCooldown = 0 };
@@ -35,26 +35,26 @@ public class ClickActionTests
     [Theory]
     [InlineData(false, "a b c - a")]
     [InlineData(true, "a b c a b")]
-    public void A_list_is_gone_through_with_or_without_a_rest(bool loops, string expected)
+    public void A_list_loops_directly_or_after_an_empty_turn(bool loops, string expected)
     {
         SceneObject[] shown = [.. "abc".Select(name => player.Stage.Create(name.ToString()))];
         var action = new ActionData { type = ActionType.SwitchActivateObject, objectReferences = shown, boolValue3 = loops };
-        Assert.Equal(expected, Tap(5, action, () => shown.FirstOrDefault(one => one.IsActive)?.Name ?? "-"));
+        Assert.Equal(expected, Tap(5, action, () => shown.FirstOrDefault(entry => entry.IsActive)?.Name ?? "-"));
     }
 
     [Fact]
-    public void Random_order_shows_everything_once_a_round()
+    public void Random_order_uses_each_entry_once_a_round()
     {
         SceneObject?[] shown = [.. "abcdef".Select(name => player.Stage.Create(name.ToString()))];
         var action = new ActionData { type = ActionType.SwitchActivateObject, objectReferences = shown, boolValue = true, boolValue2 = true, boolValue3 = true };
-        string[] seen = Tap(12, action, () => shown.First(one => one!.IsActive)!.Name).Split(' ');
+        string[] seen = Tap(12, action, () => shown.First(entry => entry!.IsActive)!.Name).Split(' ');
         Assert.Equal("abcdef", string.Concat(seen[..6].Order()));
         Assert.Equal("abcdef", string.Concat(seen[6..].Order()));
         Assert.NotEqual("abcdef", string.Concat(seen[..6]));
     }
 
     [Fact]
-    public void A_toggle_brings_back_what_was_there_before()
+    public void A_toggle_restores_the_previous_value()
     {
         var red = new Color(1, 0, 0);
         var action = new ActionData { type = ActionType.SetSpriteColor, spriteReference = thing.sprite, colorValue = red, boolValue3 = true };
@@ -65,7 +65,7 @@ public class ClickActionTests
     [InlineData(100, 0.25f, 1)]
     [InlineData(100, 1f, 1)]
     [InlineData(-100, 2f, 0)]
-    public void A_hop_ends_where_it_began_whatever_content_says(float height, float factor, float speed)
+    public void A_bounce_ends_where_it_began_for_any_settings(float height, float factor, float speed)
     {
         var before = thing.Position;
         var action = new ActionData { type = ActionType.Bounce, floatValue = height, bounceFactor = factor, bounceSpeed = speed, maxBounceTime = 0.05f };
@@ -76,7 +76,7 @@ public class ClickActionTests
     }
 
     [Fact]
-    public void A_slide_stays_in_the_room_and_ends_when_it_is_touched()
+    public void A_move_stays_in_the_room_and_stops_when_touched()
     {
         var action = new ActionData { type = ActionType.Move, floatValue = -5000, floatValue2 = 2 };
         Tap(1, action, () => "");
@@ -95,7 +95,7 @@ public class ClickActionTests
     }
 
     [Fact]
-    public void A_part_with_actions_of_its_own_moves_alone()
+    public void A_part_with_its_own_actions_moves_alone()
     {
         var lid = player.Stage.Create("lid", thing.Object);
         lid.Add(new ObjectPlugin_OnClick { draggableObject = thing, actions = [new() { type = ActionType.Flip, boolValue = true }] });
@@ -110,7 +110,7 @@ public class ClickActionTests
     [InlineData("nobody", 1)]
     [InlineData("hand", 1)]
     [InlineData("dock", 1)]
-    public void What_a_tap_has_begun_ends_whoever_takes_the_thing_and_does_not_begin_anew(string taker, double after)
+    public void An_action_ends_even_if_the_item_is_taken_away_and_does_not_restart(string taker, double after)
     {
         var rosa = player.Put<Human>("Rosa", 1300, -300);
         var pot = player.Put<Item>("Teapot_01", 1000, -220);
@@ -129,11 +129,11 @@ public class ClickActionTests
     }
 
     [Fact]
-    public void What_is_gone_when_its_turn_comes_takes_nobody_with_it()
+    public void Destroying_a_missing_target_does_not_destroy_the_item()
     {
         var crumb = player.Stage.Create("crumb");
-        ActionData Eat(float delay) => new() { type = ActionType.DestroyObject, targetType = TargetType.Custom, objectReference = crumb, delay = delay };
-        var plugin = new ObjectPlugin_OnClick { actions = [Eat(0), Eat(0.2f)] };
+        ActionData DestroyCrumb(float delay) => new() { type = ActionType.DestroyObject, targetType = TargetType.Custom, objectReference = crumb, delay = delay };
+        var plugin = new ObjectPlugin_OnClick { actions = [DestroyCrumb(0), DestroyCrumb(0.2f)] };
         thing.Object.Add(plugin);
         plugin.PlayActions();
         player.Wait(0.5);
@@ -142,7 +142,7 @@ public class ClickActionTests
     }
 
     [Fact]
-    public void What_may_not_move_or_be_used_up_stays()
+    public void Moving_and_destroying_can_be_disabled()
     {
         thing.DisableMovementCommand();
         thing.DisableDestroyCommand();

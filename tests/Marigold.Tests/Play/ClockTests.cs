@@ -6,7 +6,7 @@ namespace Marigold.Tests;
 public class ClockTests
 {
     [Fact]
-    public void Clocks_tell_the_real_time_and_turn_over_with_the_minute()
+    public void Clocks_show_the_real_time_and_change_with_the_minute()
     {
         var player = EmptyRoom.Open();
         GameData.Open(new(), new(new(2026, 1, 1, 3, 4, 45), () => TimeSpan.FromSeconds(player.Stage.Clock.Now)));

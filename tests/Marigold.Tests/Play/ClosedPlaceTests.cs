@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Closed areas, and closed parts of a room.</summary>
+/// <summary>Locked areas, and locked zones of a room.</summary>
 public sealed class ClosedPlaceTests : IDisposable
 {
     private readonly Player player = new(GameStage.Open());
@@ -28,7 +28,7 @@ public sealed class ClosedPlaceTests : IDisposable
     [InlineData(FilmResult.Watched, true)]
     [InlineData(FilmResult.Skipped, false)]
     [InlineData(FilmResult.None, false)]
-    public void A_film_opens_an_area_for_half_an_hour(FilmResult film, bool opens)
+    public void A_video_opens_an_area_for_30_minutes(FilmResult film, bool opens)
     {
         GameManager.FilmResult = film;
         Screen.RefreshUnlockAreaDialog();
@@ -45,7 +45,7 @@ public sealed class ClosedPlaceTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_buys_the_palace_sees_the_curtain_rise_and_one_can_always_turn_back()
+    public void The_unlock_dialog_offers_an_exit_and_closes_after_a_purchase()
     {
         player.Finger.Tap("unlockAreaDialog/exitUiItem");
         player.Wait(2);
@@ -63,7 +63,7 @@ public sealed class ClosedPlaceTests : IDisposable
     [Theory]
     [InlineData("videoUiItem", true)]
     [InlineData("closeUiItem", false)]
-    public void A_zone_hears_whether_it_may_open(string button, bool opens)
+    public void A_zone_dialog_reports_its_result(string button, bool opens)
     {
         Curtain.Hide(playAnimate: false);
         var answers = new List<bool>();
@@ -76,7 +76,7 @@ public sealed class ClosedPlaceTests : IDisposable
     }
 
     [Fact]
-    public void Who_still_taps_in_the_room_does_not_close_what_her_sister_has_just_opened()
+    public void Taps_in_the_room_do_not_close_a_dialog_that_has_just_opened()
     {
         Curtain.Hide(playAnimate: false);
         var dialog = Screen.unlockZoneDialog!;

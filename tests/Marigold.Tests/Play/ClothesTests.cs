@@ -4,19 +4,19 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Clothes that lie about, and people who put them on.</summary>
+/// <summary>Loose clothes, and people who put them on.</summary>
 public class ClothesTests
 {
     private readonly Player player = EmptyRoom.Open();
 
-    /// <summary>What she wears, what a finger puts on her, what she wears then, and what lies at her feet.</summary>
+    /// <summary>The clothes worn before, the garment dropped on the person, those worn after, and those on the floor.</summary>
     [Theory]
     [InlineData("", "Shirt/Shirt_001", "Shirt", "")]
     [InlineData("Shirt Pant", "Skirt/Skirt_001", "Shirt Skirt", "Pants_001")]
     [InlineData("Onesie Shoe", "Shirt/Shirt_001", "Shirt Shoe", "Onesies_001")]
     [InlineData("Shirt Pant Sock Shoe Underwear", "Onesie/Onesies_001", "Onesie Underwear", "Pants_001 Shirt_001 Shoes_001 Sock_001")]
     [InlineData("Shoe", "Shoe/Shoes_002", "Shoe", "Shoes_001")]
-    public void What_has_no_room_falls_at_her_feet(string worn, string put, string then, string fallen)
+    public void Replaced_clothes_fall_to_the_floor(string worn, string put, string then, string fallen)
     {
         var adult = Stand(worn);
         string name = "Adult" + put;
@@ -36,18 +36,18 @@ public class ClothesTests
     [Theory]
     [InlineData("Adult")]
     [InlineData("Child")]
-    public void Shoes_are_put_on_where_her_feet_are(string age)
+    public void Shoes_are_put_on_at_the_feet(string age)
     {
-        var somebody = player.Put<Human>(age, 1000, -250);
-        somebody.ChangeCostume(CostumeType.Shoe, 0, false);
+        var person = player.Put<Human>(age, 1000, -250);
+        person.ChangeCostume(CostumeType.Shoe, 0, false);
         var shoes = player.Put<Item_Human_Costume>($"{age}Shoe/Shoes_001", 1500, -300);
-        player.Finger.Drag(shoes.Position, somebody.GetBasePosition() + new Vector3(10, 12, 0));
+        player.Finger.Drag(shoes.Position, person.GetBasePosition() + new Vector3(10, 12, 0));
         player.Frames(1);
-        Assert.Equal(1, somebody.costumes.shoeId);
+        Assert.Equal(1, person.costumes.shoeId);
     }
 
     [Fact]
-    public void Trousers_that_hang_from_their_lower_end_are_put_on_where_the_finger_is()
+    public void Trousers_held_by_the_hem_are_put_on_where_the_finger_is()
     {
         var adult = Stand("Shirt");
         var trousers = player.Put<Item_Human_Costume>("AdultPant/Pants_005", 1500, -300);
@@ -59,7 +59,7 @@ public class ClothesTests
     [Theory]
     [InlineData("ChildShirt/Shirt_001", false)]
     [InlineData("AdultShirt/Shirt_001", true)]
-    public void What_she_cannot_wear_lies_beside_her(string name, bool isLocked)
+    public void Refused_clothes_fall_beside_a_person(string name, bool isLocked)
     {
         var adult = Stand("Onesie");
         adult.costumes.lockCostume = isLocked;
@@ -71,9 +71,9 @@ public class ClothesTests
         Assert.Equal(1, adult.costumes.onesieId);
     }
 
-    /// <summary>A knight rattles as he lies there and as he is picked up, and whoever wears him stands like one.</summary>
+    /// <summary>Armour clanks when it is tapped and when its wearer is picked up, and makes the wearer stand stiffly.</summary>
     [Fact]
-    public void Clothes_make_people()
+    public void Clothes_set_a_pose()
     {
         var adult = Stand("Onesie");
         var armour = player.Put<Item_Human_Costume>("AdultOnesie/Onesies_086", 1500, -300);
@@ -93,7 +93,7 @@ public class ClothesTests
     }
 
     [Fact]
-    public void People_know_how_to_stand_in_whatever_they_wear()
+    public void People_have_an_animation_for_every_posture()
     {
         var motions = Stand("").anim;
         foreach (string posture in HumanConfig.Costume.Manners.Values.Select(manner => manner.Posture).OfType<string>())

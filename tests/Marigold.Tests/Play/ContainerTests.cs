@@ -4,13 +4,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Chests, boxes, baskets and stands: what is in them goes with them.</summary>
+/// <summary>Chests, boxes, baskets and stands, which carry their contents along.</summary>
 public class ContainerTests
 {
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void A_chest_opens_to_its_key_alone_and_gives_it_back()
+    public void A_chest_opens_only_with_its_key_and_returns_it()
     {
         var chest = player.Put<Item_Chest>("OldChest", 1200, -250);
         var wrong = player.Put<Item>("AppleKey", 1450, -250);
@@ -42,12 +42,12 @@ public class ContainerTests
         player.Finger.Drag("OldChestKey", new Vector3(900, -300, 0));
         player.Finger.Drag("OldChestKey", "OldChest");
         player.Wait(1.5);
-        Assert.True(chest.IsOpened); // it wasn't locked, only shut
+        Assert.True(chest.IsOpened); // it was closed, but not locked
     }
 
-    /// <summary>On its way up and down the key passes the edge of the floor.</summary>
+    /// <summary>The key moves up and down across the edge of the floor.</summary>
     [Fact]
-    public void A_wrong_key_is_refused_once_as_long_as_it_is_held_before_the_lock()
+    public void A_wrong_key_is_refused_only_once_while_it_is_held_at_the_lock()
     {
         var chest = player.Put<Item_Chest>("OldChest", 1200, -250);
         player.Put<Item>("AppleKey", 1450, -250);
@@ -60,13 +60,13 @@ public class ContainerTests
     }
 
     [Fact]
-    public void A_chest_shuts_when_it_is_carried_and_keeps_what_is_in_it()
+    public void A_chest_closes_when_carried_and_keeps_its_contents()
     {
         var chest = player.Put<Item_Chest>("Chest_01", 1200, -250);
         player.Put<Item>("Apple", 1450, -250);
         player.Finger.Drag("Apple", "Chest_01");
         player.Wait(0.7);
-        Assert.Equal("Apple", World.CurrentArea!.DraggableObjectParent.Find("Apple")?.Name); // it is shut
+        Assert.Equal("Apple", World.CurrentArea!.DraggableObjectParent.Find("Apple")?.Name); // the chest is closed
         player.Finger.Drag("Apple", new Vector3(1000, -250, 0));
         player.Finger.Tap("Chest_01");
         player.Wait(1);
@@ -85,7 +85,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void A_basket_is_never_empty_wherever_it_is()
+    public void A_basket_refills_wherever_it_is()
     {
         var basket = player.Put<Item_Spawner>("WickerBasket_01", 1200, -250);
         player.Wait(0.2);
@@ -101,7 +101,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void A_present_is_unwrapped_once_and_is_a_box_from_then_on()
+    public void A_present_opens_once_and_then_is_an_ordinary_box()
     {
         var box = player.Put<Item_Box>("Box_01", 1200, -250);
         player.Put<Item>("Apple", 1000, -250);
@@ -125,7 +125,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void A_tube_hangs_in_each_hole_of_the_stand()
+    public void Each_hole_of_the_stand_takes_one_tube()
     {
         var stand = player.Put<Item_ScienceTubeStand>("ScienceTubeStand", 1200, -250);
         player.Put<Item>("StarMagicTube", 1400, -250);

@@ -2,20 +2,20 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A pancake and a fried egg, cooked as the hand shows.</summary>
+/// <summary>The quest in which the hand shows how to cook a pancake and a fried egg.</summary>
 public class CookQuestTests
 {
     private static GameData.QuestData Quest => GameData.Quests[(int)QuestId.CookTutorial];
 
     [Fact]
-    public void A_pancake_comes_out_of_the_stove_and_an_egg_out_of_the_pan()
+    public void The_quest_ends_after_a_pancake_and_a_fried_egg()
     {
         var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial);
         player.Wait(0.5);
         GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
         player.Wait(5);
         var (mouth, fireplace) = (player.Get<KeepSpot>("magicStove/keepSpot"), player.Get<KeepSpot>("stove/keepSpot"));
-        Bring("banana", mouth); // nobody asked for it
+        Bring("banana", mouth); // not wanted by the quest
         Assert.Empty(mouth.ChildObjects);
         Bring("rightTop/Egg", mouth);
         Bring("rightTop/CowMilk", mouth);
@@ -25,7 +25,7 @@ public class CookQuestTests
         Assert.Equal("Pancake", Assert.Single(mouth.ChildObjects).Object.Name);
 
         Bring("table/pan", fireplace);
-        player.Finger.Tap("stove/fire"); // out, and on again
+        player.Finger.Tap("stove/fire"); // off, and then on again
         player.Wait(1);
         player.Finger.Tap("stove/fire");
         Bring("table/Egg", player.Get<KeepSpot>("stove/pan"));
@@ -45,7 +45,7 @@ public class CookQuestTests
     }
 
     [Fact]
-    public void An_egg_that_is_in_the_pan_too_early_is_not_what_the_hand_leads_away()
+    public void A_pan_with_an_egg_in_it_can_still_be_picked_up()
     {
         var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress: 2);
         player.Wait(0.5);
@@ -61,7 +61,7 @@ public class CookQuestTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_pan_that_was_put_into_the_dock_or_taken_to_another_room_comes_back(bool isTakenAway)
+    public void A_pan_left_in_the_dock_or_another_room_returns_for_the_quest(bool isTakenAway)
     {
         var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress: 2);
         player.Frames(3);

@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The stove and the juicer with a face: fed, tapped, and proud or ashamed.</summary>
+/// <summary>The magic stove and the magic juicer, which cook what is in their mouths when tapped.</summary>
 public class CookingMachineTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -15,14 +15,14 @@ public class CookingMachineTests
     [InlineData("MagicStove", "Ice", "WasteFood", "burnt")]
     [InlineData("MagicJuicer", "Strawberry CowMilk", "StrawberrySmoothie", "juice-ready")]
     [InlineData("MagicJuicer", "Bread Beef", "WasteDrink", "yuck")]
-    public void A_tap_makes_a_dish_of_what_is_in_its_mouth(string name, string food, string dish, string heard)
+    public void A_tap_cooks_a_dish_from_the_ingredients(string name, string food, string dish, string heard)
     {
         var machine = Feed(name, food.Split(' '));
         player.Finger.Tap(name);
         Assert.True(machine.IsCooking);
         player.Wait(1);
         Assert.Empty(machine.keepSpot.ChildObjects);
-        player.Finger.Tap(machine.Position + new Vector3(0, 90, 0)); // it keeps its mouth shut
+        player.Finger.Tap(machine.Position + new Vector3(0, 90, 0)); // the mouth stays shut while it cooks
         Assert.False(machine.door.IsOn);
         player.Wait(3.8);
         Assert.True(machine.IsCooking);
@@ -31,16 +31,16 @@ public class CookingMachineTests
         Assert.Contains(heard, player.Heard);
         Assert.True(machine.door.IsOn);
         machine.Cook();
-        Assert.False(machine.IsCooking); // nobody taps the dish away
+        Assert.False(machine.IsCooking); // a finished dish isn't cooked again
         Assert.Equal(!dish.StartsWith("Waste"), GameData.SpecialFoods.Exists(known => known.IsDiscovered));
     }
 
     [Fact]
-    public void It_takes_what_its_recipes_need_but_no_keys()
+    public void Stoves_accept_only_food_and_can_be_locked()
     {
         var machine = Feed("MagicStove", "PancakeFlour", "AppleKey", "WateringCan_01", "CowMilk");
         Assert.Equal(["PancakeFlour", "CowMilk"], Inside(machine));
-        var face = machine.Position + new Vector3(0, 200, 0); // over what stands in its mouth
+        var face = machine.Position + new Vector3(0, 200, 0); // above the food in its mouth
         machine.Lock();
         player.Finger.Tap(face);
         Assert.False(machine.IsCooking);
@@ -50,14 +50,14 @@ public class CookingMachineTests
     }
 
     [Fact]
-    public void What_is_let_go_on_one_spot_lies_side_by_side()
+    public void Items_dropped_on_one_spot_lie_side_by_side()
     {
         var machine = Feed("MagicStove", "Strawberry", "Egg", "Blueberry");
         AssertApart(machine);
     }
 
     [Fact]
-    public void In_a_full_mouth_a_finger_still_finds_everything()
+    public void All_items_in_a_full_stove_remain_in_reach()
     {
         var machine = Feed("MagicStove", "Strawberry", "Egg", "Blueberry", "RedPepper", "Pumpkin");
         Assert.Equal(5, machine.keepSpot.ChildObjects.Count);
@@ -70,7 +70,7 @@ public class CookingMachineTests
     }
 
     [Fact]
-    public void What_two_fingers_let_go_at_once_does_not_hide_one_another()
+    public void Items_dropped_by_two_fingers_at_once_lie_side_by_side()
     {
         var machine = Feed("MagicStove", "Egg");
         var mouth = machine.keepSpot.Position;
@@ -95,7 +95,7 @@ public class CookingMachineTests
     }
 
     [Fact]
-    public void A_dish_that_nobody_has_drawn_uses_up_nothing()
+    public void A_missing_dish_uses_up_no_ingredients()
     {
         var machine = Feed("MagicStove", "Ice", "Honey");
         var recipes = FoodConfig.Cook.Methods[(int)CookMethod.Bake].Recipes;

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The fawn before the palace, cared for as the hand shows.</summary>
+/// <summary>The quest in which the hand shows how to care for the fawn in front of the palace.</summary>
 public class CourtQuestTests
 {
     private static GameData.QuestData Court => GameData.Quests[(int)QuestId.BasicTutorial_03];
@@ -11,7 +11,7 @@ public class CourtQuestTests
     private Player player = null!;
 
     [Fact]
-    public void Who_cares_for_the_fawn_gets_an_egg_a_key_and_the_way_into_the_palace()
+    public void Caring_for_the_fawn_earns_an_egg_a_key_and_the_open_gate()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03);
         player.Wait(1);
@@ -20,7 +20,7 @@ public class CourtQuestTests
         player.Wait(5);
         UseTool("InjectionNeedle", 2);
         player.Wait(8);
-        player.Finger.Tap("tutorAnimal/mindDialog"); // never mind, then; but she is hungry
+        player.Finger.Tap("tutorAnimal/mindDialog"); // dismisses the wish, which the quest then repeats
         player.Finger.Drag("Carrot", (300, 200), 1);
         player.Wait(2);
         player.Finger.Drag("Carrot", "tutorAnimal/mouth", 1);
@@ -41,10 +41,10 @@ public class CourtQuestTests
         Step(7);
         player.Wait(11);
         var tilly = player.Get<Animal>("ButterflyFairy_01");
-        Assert.Equal(tilly.Position, tilly.Axis.Position); // she is seen where she stands
+        Assert.Equal(tilly.Position, tilly.Axis.Position); // drawn where she stands
         UseTool("MagicMagnifyingGlass_Blue", 8, "tutorKeySecretSpot");
         player.Wait(8);
-        player.Finger.Drag("tutorItem", (-520, -340), 1); // there the tabs of the dock will cover it
+        player.Finger.Drag("tutorItem", (-520, -340), 1); // where the dock's tabs will cover it
         player.Finger.Tap("openMenuButton");
         player.Wait(2);
         player.Finger.Drag("tutorItem", (100, -250), 1);
@@ -60,11 +60,11 @@ public class CourtQuestTests
         Assert.True(GameManager.GetPlayScreen()!.dailyRewardDialog!.IsDisplaying);
     }
 
-    /// <summary>By night, and with an animal that nobody remembers: the fawn wants the night once more, and the egg is there again.</summary>
+    /// <summary>Reopened at night: at step 4 the fawn waits for nightfall, so it is day again; at step 10 the egg is back.</summary>
     [Theory]
     [InlineData(4, 4, false)]
     [InlineData(10, 6, true)]
-    public void Whoever_left_goes_on_where_the_hand_can_help(int left, int goesOn, bool isNight)
+    public void A_reopened_quest_resumes_at_a_playable_step(int left, int goesOn, bool isNight)
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, left, () => GameData.World.Cycle = DayNightCycle.Night);
         GameManager.GetPlayScreen()!.ScrollToSection(0.77f);
@@ -74,7 +74,7 @@ public class CourtQuestTests
     }
 
     [Fact]
-    public void The_lamps_of_the_bridge_and_the_key_in_the_cave_wait_until_she_is_well()
+    public void The_bridge_lamps_and_the_cave_key_are_locked_during_the_quest()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 1);
         GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
@@ -85,7 +85,7 @@ public class CourtQuestTests
     }
 
     [Fact]
-    public void The_hand_leads_on_to_her_also_where_a_pumpkin_is_in_the_way()
+    public void The_scroll_hint_works_even_with_a_pumpkin_in_the_way()
     {
         player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_03);
         GameManager.SwitchArea(AreaId.FrontPalace, 0.2f, showAds: false);
@@ -98,7 +98,7 @@ public class CourtQuestTests
     }
 
     [Fact]
-    public void The_fawn_sleeps_through_no_lesson()
+    public void The_fawn_stays_awake_in_the_quest()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 3);
         GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
@@ -110,7 +110,7 @@ public class CourtQuestTests
     }
 
     [Fact]
-    public void A_tool_that_is_let_go_too_early_lies_in_the_open_dock_again()
+    public void A_tool_dropped_too_early_returns_to_the_open_dock()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 1);
         GameManager.GetPlayScreen()!.ScrollToSection(0.62f);

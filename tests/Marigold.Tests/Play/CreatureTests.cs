@@ -9,11 +9,11 @@ public class CreatureTests
 {
     private readonly Player player = EmptyRoom.Open();
 
-    private static IEnumerable<string> Everybody => [..
+    private static IEnumerable<string> Names => [..
         AnimalConfig.AnimalCharacters.Select(animal => animal.Name), .. SpiritConfig.SpiritCharacters.Select(spirit => spirit.Name)];
 
     [Fact]
-    public void Everybody_of_the_catalogue_is_somebody_and_stands_on_the_floor() => Assert.All(Everybody, name =>
+    public void All_animals_and_spirits_know_their_ids_and_stand_on_the_floor() => Assert.All(Names, name =>
     {
         var creature = player.Put<Character>(name, 1000, -300);
         creature.IdleState(false);
@@ -29,7 +29,7 @@ public class CreatureTests
             Assert.Equal(name, SpiritConfig.Prefab.GetPrefab(spirit.ToSpiritData())!.Name);
         }
 
-        var drawn = SeenOf(creature);
+        var drawn = DrawnBox(creature);
         Assert.Equal(-300, drawn.Min.Y, 2f);
         Assert.Equal(1000, drawn.Center.X, 2f);
         Assert.Equal(drawn.Size.Y, creature.GetSize().Y, 2f);
@@ -39,34 +39,34 @@ public class CreatureTests
         creature.Object.Destroy();
     });
 
-    /// <summary>A sleeper is low: a finger finds it by its face, but no longer where its ears were.</summary>
+    /// <summary>A sleeping animal lies low: its face can be touched, but not the place where its ears were.</summary>
     [Theory]
     [InlineData("OrangeTabbyCat", 1)]
     [InlineData("OrangeTabbyCat", -1)]
     [InlineData("BrownHorse_Baby", 1)]
     [InlineData("BrownHorse_Junior", -1)]
-    public void It_is_picked_up_where_it_is_seen(string name, int direction)
+    public void The_collider_follows_the_drawing(string name, int direction)
     {
         var animal = player.Put<Animal>(name, 1000, -300);
         animal.Flip(direction, false);
-        var ears = new Vector2(animal.Position.X, SeenOf(animal).Max.Y - 4);
-        Assert.True(Feels(animal, ears));
+        var ears = new Vector2(animal.Position.X, DrawnBox(animal).Max.Y - 4);
+        Assert.True(IsTouchedAt(animal, ears));
 
         animal.LightSleep();
         player.Wait(0.5);
-        Assert.Equal(-300, SeenOf(animal).Min.Y, 8f);
+        Assert.Equal(-300, DrawnBox(animal).Min.Y, 8f);
         Assert.Equal(direction < 0, FaceOf(animal).X > animal.Position.X);
-        Assert.True(Feels(animal, FaceOf(animal)));
-        Assert.False(Feels(animal, ears));
+        Assert.True(IsTouchedAt(animal, FaceOf(animal)));
+        Assert.False(IsTouchedAt(animal, ears));
 
         player.Finger.Drag(FaceOf(animal) - Flat(player.Stage.Camera!), (100, -280));
         Assert.Equal(AnimalState.Sleep, animal.CurrentState);
         player.Wait(1);
-        Assert.Equal(-300, SeenOf(animal).Min.Y, 60f);
+        Assert.Equal(-300, DrawnBox(animal).Min.Y, 60f);
     }
 
     [Fact]
-    public void A_sleeping_dog_can_be_laid_in_his_basket_and_wakes_up_there()
+    public void A_dog_sleeps_on_in_its_basket_until_it_is_tapped()
     {
         player.Furnish("DogBasket", 1000, -250);
         var dog = player.Put<Animal>("PugDog", 1300, -300);
@@ -82,7 +82,7 @@ public class CreatureTests
     }
 
     [Fact]
-    public void A_sleeping_cat_can_be_taken_into_somebodys_arms_and_wakes_up()
+    public void A_sleeping_cat_wakes_up_in_a_persons_hand()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         var cat = player.Put<Animal>("OrangeTabbyCat", 1300, -300);
@@ -95,7 +95,7 @@ public class CreatureTests
     }
 
     [Fact]
-    public void Night_falls_and_whoever_is_tired_sleeps_until_the_sun_or_a_finger_comes()
+    public void Animals_sleep_at_their_time_of_day_and_a_tap_wakes_them()
     {
         var cat = player.Put<Animal>("OrangeTabbyCat", 800, -300);
         var hen = player.Put<Animal>("Chicken_01", 1000, -300);
@@ -117,7 +117,7 @@ public class CreatureTests
         Assert.Equal("Idle Idle Sleep", StatesOf(cat, hen, owl));
     }
 
-    /// <summary>How far the sides of a body of 100 x 60 are, moved by 10 and 4 and turned: left, right, bottom, top.</summary>
+    /// <summary>The extents (left, right, bottom, top) of a 100 x 60 body that is offset by (10, 4) and turned.</summary>
     [Theory]
     [InlineData(0, 1, "40 60 26 34")]
     [InlineData(0, -1, "60 40 26 34")]
@@ -127,7 +127,7 @@ public class CreatureTests
     [InlineData(180, 1, "60 40 34 26")]
     [InlineData(180, -1, "40 60 34 26")]
     [InlineData(45, 1, "40 60 26 34")]
-    public void Its_outline_follows_its_state(float turn, int direction, string sides)
+    public void Extents_follow_the_state(float turn, int direction, string sides)
     {
         var lumi = player.Put<Spirit>("LampFairy_01", 1000, 0);
         lumi.objectSize = new(100, 60, 10);
@@ -140,14 +140,14 @@ public class CreatureTests
 
     private static string StatesOf(params Animal[] animals) => string.Join(' ', animals.Select(animal => animal.CurrentState));
 
-    private static bool Feels(Character creature, Vector2 at) => creature.objectCollider.Contains(at);
+    private static bool IsTouchedAt(Character creature, Vector2 at) => creature.objectCollider.Contains(at);
 
     private static Vector2 FaceOf(Character creature) => Flat(creature.face!);
 
     private static Vector2 Flat(Component part) => new(part.Position.X, part.Position.Y);
 
-    /// <summary>What its body covers of the room while it holds still.</summary>
-    private static Box SeenOf(Character creature)
+    /// <summary>The part of the room that its body covers while it holds still.</summary>
+    private static Box DrawnBox(Character creature)
     {
         var drawing = creature.face!.Object.GetInParents<Sprite>()!;
         var body = drawing.Object;

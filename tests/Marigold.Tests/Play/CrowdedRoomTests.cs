@@ -6,7 +6,7 @@ namespace Marigold.Tests;
 public class CrowdedRoomTests
 {
     [Fact]
-    public void Leaving_a_room_of_six_hundred_things_and_coming_back_leaves_little_garbage()
+    public void Leaving_and_reentering_a_room_of_600_objects_allocates_little()
     {
         var player = EmptyRoom.Open();
         var room = World.CurrentArea!;

@@ -14,7 +14,7 @@ public class DayNightTests
     private static float Daylight => World.CurrentArea!.mainLight!.Intensity;
 
     [Fact]
-    public void A_tap_on_the_sun_brings_the_night_and_one_on_the_moon_the_day()
+    public void Tapping_the_sun_starts_the_night_and_the_moon_the_day()
     {
         player.Finger.Tap("sun");
         Assert.Equal(DayNightCycle.Night, Cycle);
@@ -47,7 +47,7 @@ public class DayNightTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(3)]
-    public void A_lamp_that_is_put_out_takes_its_share_of_the_night(double secondsAfterSunset)
+    public void Turning_a_lamp_off_at_night_darkens_the_room(double secondsAfterSunset)
     {
         Begin(DayNightCycle.Night);
         float allLit = Daylight;
@@ -65,7 +65,7 @@ public class DayNightTests
     }
 
     [Fact]
-    public void Whoever_leaves_at_dusk_finds_night_everywhere()
+    public void Leaving_at_dusk_makes_it_night_in_every_area()
     {
         player.Finger.Tap("sun");
         player.Wait(0.5);
@@ -82,7 +82,7 @@ public class DayNightTests
     }
 
     [Fact]
-    public void A_locked_sun_stays_and_a_lamp_tells_whoever_follows_it()
+    public void A_locked_sun_stays_and_lamps_report_every_state_set()
     {
         var disc = player.Get<SunMoon>("sunMoon");
         disc.Lock();
@@ -95,13 +95,13 @@ public class DayNightTests
 
         var lamp = player.Get<PropLight>("lamp");
         float lit = Daylight;
-        var told = new List<bool>();
-        lamp.OnSetLightState.Add(told.Add);
+        var changes = new List<bool>();
+        lamp.OnSetLightState.Add(changes.Add);
         lamp.SetLightState(true);
         lamp.SetLightState(true);
         Assert.Equal(lit, Daylight);
         lamp.SetLightState(false);
-        Assert.Equal([true, true, false], told);
+        Assert.Equal([true, true, false], changes);
     }
 
     private void Begin(DayNightCycle cycle)

@@ -10,7 +10,7 @@ public class DeviceTests
     private readonly Player player = new(GameStage.Open());
 
     [Fact]
-    public void The_telephone_rings_to_its_end_however_often_it_is_tapped()
+    public void Tapping_a_ringing_telephone_does_not_restart_it()
     {
         player.Start("RoyalHall");
         GameManager.GetPlayScreen()!.ScrollToSection(0.7f);
@@ -28,7 +28,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public void The_radio_plays_one_tune_after_the_other_in_place_of_the_music_of_the_room()
+    public void The_radio_cycles_through_its_tunes_in_place_of_the_room_music()
     {
         player.Start("TopDeck");
         GameManager.GetPlayScreen()!.ScrollToSection(0.6f);
@@ -42,7 +42,7 @@ public class DeviceTests
             Assert.Equal(tune != "deck", player.Get<Speaker>("leftSpeaker").openedLoopEffect.IsPlaying);
         }
 
-        // Elsewhere it isn't heard, and it goes on when the child comes back.
+        // It is silent in other areas, and resumes when the player returns.
         player.Heard.Clear();
         GameManager.SwitchArea(AreaId.RoyalHall, 0, false);
         player.Wait(3);
@@ -58,7 +58,7 @@ public class DeviceTests
     [Theory]
     [InlineData("Cannon", "cannon", "scared-woman")]
     [InlineData("HappyMirror", "mirror", "giggle-woman")]
-    public void It_is_felt_by_all_around_and_then_it_rests(string name, string sound, string feeling)
+    public void Only_characters_nearby_react_and_only_once(string name, string sound, string feeling)
     {
         var room = EmptyRoom.Open();
         room.Furnish(name, 1300, -180);
@@ -73,7 +73,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public void Who_swings_shakes_down_one_apple()
+    public void Swinging_shakes_down_one_apple()
     {
         var room = EmptyRoom.Open();
         var tree = room.Furnish("SwingTree", 1400, -180).Get<SwingTree>()!;
@@ -92,7 +92,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public void A_bird_that_lands_rings_the_bell()
+    public void A_landing_bird_rings_the_bell()
     {
         var room = EmptyRoom.Open();
         var perch = room.Furnish("BellPerch", 1400, -180).Get<BellBirdPerch>()!;

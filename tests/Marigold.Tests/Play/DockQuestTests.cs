@@ -2,13 +2,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Somebody and an animal come out of the dock, as the hand shows.</summary>
+/// <summary>The quest in which the hand shows how to take characters out of the dock.</summary>
 public class DockQuestTests
 {
     private static GameData.QuestData Quest => GameData.Quests[(int)QuestId.BasicTutorial_04];
 
     [Fact]
-    public void Marigold_and_Biscuit_come_out_to_play()
+    public void Taking_out_two_friends_ends_the_quest()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
         player.Wait(3);
@@ -18,7 +18,7 @@ public class DockQuestTests
         player.Wait(1);
         var cat = player.Object("dockPanel/OrangeTabbyCat");
         var size = cat.LocalScale;
-        player.Finger.Tap("dockPanel/OrangeTabbyCat"); // not yet, but it is ready
+        player.Finger.Tap("dockPanel/OrangeTabbyCat"); // not wanted yet, but it reacts
         player.Wait(0.1);
         Assert.NotEqual(size, cat.LocalScale);
         player.Finger.Tap("humanDockUiItem");
@@ -35,7 +35,7 @@ public class DockQuestTests
     }
 
     [Fact]
-    public void Whoever_took_out_everybody_before_is_shown_how_all_the_same()
+    public void The_quest_also_works_if_the_dock_was_emptied_before()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04, before: () => GameData.Quests[(int)QuestId.BasicTutorial_03].IsCompleted = false);
         player.Wait(1);

@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Who waits in the dock, and how fingers take them out and bring them back.</summary>
+/// <summary>Taking characters and items out of the dock, and putting them back.</summary>
 public class DockTests
 {
     private static readonly Vector2 AnimalTab = new(-434, -76);
@@ -34,21 +34,21 @@ public class DockTests
 
     private float XInView(DraggableObject thing) => player.Stage.Camera!.ToView(new(thing.Position.X, thing.Position.Y)).X;
 
-    private static bool IsInBox(DraggableObject who) => who.Object.GetInParents<DockPanel_Box>() is { } box && box.Collected == who;
+    private static bool IsInBox(DraggableObject character) => character.Object.GetInParents<DockPanel_Box>() is { } box && box.Collected == character;
 
-    /// <summary>Everybody on the stage whom a catalogue knows, by name.</summary>
-    private List<DraggableObject> Everybody()
+    /// <summary>All characters on the stage that are in a catalogue, sorted by name.</summary>
+    private List<DraggableObject> AllCharacters()
     {
         var all = new List<DraggableObject>();
         player.Object("world").GetAllInChildren(all);
         Dock.Object.GetAllInChildren(all);
-        all.RemoveAll(who => who.Target is null or { Kind: CatalogueKind.Item });
-        all.RemoveAll(who => who.Object.GetInParents<DisplayPoint>() is not null || who.Object.GetInParents<QuestManager>() is not null);
-        return [.. all.OrderBy(who => who.Target!.Value.Name).ThenBy(who => who.Object.Id)];
+        all.RemoveAll(thing => thing.Target is null or { Kind: CatalogueKind.Item });
+        all.RemoveAll(thing => thing.Object.GetInParents<DisplayPoint>() is not null || thing.Object.GetInParents<QuestManager>() is not null);
+        return [.. all.OrderBy(character => character.Target!.Value.Name).ThenBy(character => character.Object.Id)];
     }
 
     [Fact]
-    public void What_lies_about_in_the_palace_is_in_the_book_though_it_was_for_sale_when_the_game_began()
+    public void Items_placed_in_the_palace_are_unlocked_even_in_older_saved_games()
     {
         var guitar = CatalogueTarget.All(CatalogueKind.Item).First(static thing => thing.Name == "Guitar_01");
         guitar.Unlock!.IsUnlocked = guitar.Record.IsDiscovered = false;
@@ -58,22 +58,23 @@ public class DockTests
     }
 
     [Fact]
-    public void Whoever_starts_in_the_dock_is_at_home_in_no_area()
+    public void Characters_that_start_in_the_dock_are_in_no_area()
     {
         foreach (var area in player.Get<World>("world").areas)
         {
-            Assert.DoesNotContain(area!.Starters.Concat(area.ChildObjects), who => who.Target!.Value.Entry!.StartInDock);
+            Assert.DoesNotContain(area!.Starters.Concat(area.ChildObjects), character => character.Target!.Value.Entry!.StartInDock);
         }
         foreach (var kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit })
         {
             var targets = Enumerable.Range(0, CatalogueTarget.Records(kind).Count).Select(index => new CatalogueTarget(kind, index));
-            string[] expected = [.. targets.Where(who => who is { Entry.StartInDock: true, Template: not null }).Select(who => who.Name)];
-            Assert.Equal(expected.Order(), Everybody().Where(who => who.Target!.Value.Kind == kind && IsInBox(who)).Select(who => who.Target!.Value.Name));
+            string[] expected = [.. targets.Where(target => target is { Entry.StartInDock: true, Template: not null }).Select(target => target.Name)];
+            var inDock = AllCharacters().Where(character => character.Target!.Value.Kind == kind && IsInBox(character));
+            Assert.Equal(expected.Order(), inDock.Select(character => character.Target!.Value.Name));
         }
     }
 
     [Fact]
-    public void What_is_taken_beside_it_comes_to_the_finger()
+    public void A_dock_item_moves_under_the_finger()
     {
         player.Finger.Tap(ItemTab);
         player.Wait(0.5);
@@ -85,11 +86,11 @@ public class DockTests
     }
 
     [Fact]
-    public void Somebody_is_taken_out_in_one_movement_and_brought_back_in_another()
+    public void A_character_can_be_dragged_out_of_the_dock_and_back()
     {
         var marigold = First;
         int boxes = Dock.ChildHumanBoxes.Count();
-        player.Finger.Drag(marigold.Position + new Vector3(65, 20, 0), (0, 60)); // a child takes her beside her
+        player.Finger.Drag(marigold.Position + new Vector3(65, 20, 0), (0, 60)); // grabbed beside her, as children do
         player.Wait(1);
         Assert.Equal((boxes - 1, DraggableMode.Normal), (Dock.ChildHumanBoxes.Count(), marigold.DraggableMode));
         Assert.Contains(marigold, Here.ChildObjects);
@@ -106,7 +107,7 @@ public class DockTests
     [Theory]
     [InlineData(0.2)]
     [InlineData(1.5)]
-    public void A_row_is_scrolled_by_whoever_stands_in_it_and_she_and_the_room_stay(double seconds)
+    public void Dragging_a_character_along_the_row_scrolls_it(double seconds)
     {
         var room = player.Stage.Camera!.Position;
         var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
@@ -128,7 +129,7 @@ public class DockTests
     [InlineData("Marigold", -100, true)]
     [InlineData("Apple", -60, true)]
     [InlineData("Apple", 0, false)]
-    public void What_is_let_go_before_the_dock_stays_in_the_room_and_what_is_let_go_over_it_does_not(string name, float y, bool isStored)
+    public void Only_what_is_dropped_over_the_dock_is_put_into_it(string name, float y, bool isStored)
     {
         Dock.SwitchTab(name == "Apple" ? DockPanel.DockTab.Food : DockPanel.DockTab.Human);
         var thing = name == "Apple" ? (DraggableObject)Dock.ChildFoodBoxes.First().CollectFood! : First;
@@ -141,7 +142,7 @@ public class DockTests
     }
 
     [Fact]
-    public void What_somebody_carries_goes_into_the_dock_with_her_and_treasures_into_their_own_row()
+    public void Stored_characters_keep_carried_food_but_special_items_return_to_their_row()
     {
         var marigold = First;
         var bear = Dock.ChildItemBoxes.First().CollectItem!;
@@ -160,7 +161,7 @@ public class DockTests
     }
 
     [Fact]
-    public void Whoever_is_brought_to_another_tab_flies_to_her_own()
+    public void Characters_dropped_on_the_wrong_tab_fly_to_theirs()
     {
         var marigold = First;
         player.Finger.Drag(marigold.Position, (0, 60));
@@ -177,7 +178,7 @@ public class DockTests
     }
 
     [Fact]
-    public void Whoever_is_held_while_the_dock_goes_away_stays_in_the_room()
+    public void A_character_held_while_the_dock_closes_stays_in_the_room()
     {
         var marigold = First;
         player.Finger.Drag(marigold.Position, (0, 60));
@@ -193,7 +194,7 @@ public class DockTests
     }
 
     [Fact]
-    public void Whoever_is_lifted_while_another_finger_changes_the_tab_stays_in_her_box()
+    public void A_character_held_during_a_tab_change_returns_to_their_box()
     {
         var marigold = First;
         player.Finger.Hold(marigold.Position);
@@ -210,7 +211,7 @@ public class DockTests
     }
 
     [Fact]
-    public void Everybody_is_in_the_same_order_when_the_game_is_opened_again()
+    public void The_order_of_the_dock_survives_reopening_the_game()
     {
         var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
         player.Finger.Drag(kim.Position, (0, 60));
@@ -218,22 +219,22 @@ public class DockTests
         player.Wait(1);
         player.Finger.Drag(Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!.Position, (200, 60));
         player.Wait(1);
-        string[] names = [.. Everybody().Select(who => who.Target!.Value.Name)];
+        string[] names = [.. AllCharacters().Select(character => character.Target!.Value.Name)];
         player.Stage.Quit();
 
         Open();
         Assert.Equal(kim.Target, First.Target);
-        Assert.Single(Here.ChildObjects, who => who.Target!.Value.Name == "Marigold");
-        Assert.Equal(names, Everybody().Select(who => who.Target!.Value.Name));
+        Assert.Single(Here.ChildObjects, character => character.Target!.Value.Name == "Marigold");
+        Assert.Equal(names, AllCharacters().Select(character => character.Target!.Value.Name));
     }
 
     [Theory]
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(7)]
-    public void Whatever_a_rude_child_does_nobody_vanishes_and_nobody_is_there_twice(int seed)
+    public void Random_play_neither_loses_nor_duplicates_characters(int seed)
     {
-        var before = Everybody();
+        var before = AllCharacters();
         var child = new RudeChild(player, seed);
         AreaId[] ways = [AreaId.Garden, AreaId.Kitchen, AreaId.RoyalHall, AreaId.Garden];
         foreach (var area in ways)
@@ -244,23 +245,23 @@ public class DockTests
             child.Play(2);
         }
         child.LetGo();
-        GameManager.SwitchScreen(ScreenType.Play, showAds: false); // she may have gone home
+        GameManager.SwitchScreen(ScreenType.Play, showAds: false); // the home screen may be open
         player.Wait(3);
-        var after = Everybody(); // and whoever has hatched meanwhile
-        Assert.Empty(before.Except(after).Select(who => who.Target!.Value.Name));
-        Assert.DoesNotContain(after.Except(before), newcomer => before.Exists(who => who.Target == newcomer.Target));
-        foreach (var who in Here.ChildObjects)
+        var after = AllCharacters(); // may include newly hatched animals
+        Assert.Empty(before.Except(after).Select(character => character.Target!.Value.Name));
+        Assert.DoesNotContain(after.Except(before), newcomer => before.Exists(character => character.Target == newcomer.Target));
+        foreach (var character in Here.ChildObjects)
         {
-            Assert.True(who.Object.IsActive && who.DraggableMode != DraggableMode.Lock, $"{who} can't be touched");
+            Assert.True(character.Object.IsActive && character.DraggableMode != DraggableMode.Lock, $"{character} can't be touched");
         }
         foreach (var box in Dock.ChildHumanBoxes.Cast<DockPanel_Box>().Concat(Dock.ChildAnimalBoxes))
         {
-            Assert.True(IsInBox(box.Collected!), $"{box.Collected} isn't in her box");
+            Assert.True(IsInBox(box.Collected!), $"{box.Collected} isn't in its box");
         }
     }
 
     [Fact]
-    public void A_treasure_that_was_used_up_is_back_in_its_row_and_counts_again()
+    public void A_used_up_special_item_returns_to_the_dock()
     {
         var bear = Dock.ChildItemBoxes.First().CollectItem!;
         bear.Remove();
@@ -271,7 +272,7 @@ public class DockTests
     }
 
     [Fact]
-    public void Who_is_not_won_yet_stays_in_her_box_until_she_is()
+    public void Locked_characters_stay_in_their_boxes()
     {
         var box = Dock.ChildHumanBoxes.First(box => box.BoxMode == BoxMode.Shop);
         var duchess = box.CollectHuman!;

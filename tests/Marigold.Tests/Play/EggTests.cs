@@ -4,14 +4,14 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Eggs crack until somebody comes out.</summary>
+/// <summary>Eggs, and the animals that hatch from them.</summary>
 public class EggTests
 {
     private readonly Player player = EmptyRoom.Open();
     private Animal? hatched;
 
     [Fact]
-    public void Ten_taps_and_somebody_new_is_the_players()
+    public void Ten_taps_hatch_an_animal_for_the_player()
     {
         var egg = Egg("CommonEgg_01");
         TapTimes(9);
@@ -19,7 +19,7 @@ public class EggTests
         Assert.Null(hatched);
         TapTimes(1);
         player.Wait(0.5);
-        TapTimes(3); // whoever is coming out isn't hurried
+        TapTimes(3); // taps during hatching have no effect
         player.Wait(2);
         Assert.False(egg.Object.IsActive);
         Assert.Equal(1, hatched!.Object.LocalScale.Y);
@@ -32,7 +32,7 @@ public class EggTests
     [InlineData("Shovel_01")]
     [InlineData("Sword_01")]
     [InlineData("HeartWand")]
-    public void Tools_and_weapons_open_it_too_as_long_as_they_are_held_over_it(string tool)
+    public void Tools_and_weapons_open_an_egg_while_held_over_it(string tool)
     {
         var egg = Egg("BlueStarDragonEgg");
         egg.requireTapTimes = 3;
@@ -46,7 +46,7 @@ public class EggTests
     }
 
     [Fact]
-    public void Two_tumbles_open_it_unless_it_is_put_down_gently()
+    public void Two_falls_hatch_an_egg_but_placing_it_does_not()
     {
         player.Furnish("Table", 1500, -250);
         var egg = Egg("CommonEgg_01");
@@ -64,7 +64,7 @@ public class EggTests
     }
 
     [Fact]
-    public void Whoever_is_in_it_hatches_in_the_pool_too()
+    public void Eggs_also_hatch_in_the_swimming_pool()
     {
         player.Furnish("SwimmingPool", 1100, -310);
         var egg = Egg("YellowFrogEgg");
@@ -75,7 +75,7 @@ public class EggTests
             player.Finger.Tap(egg.Position);
         }
         player.Wait(2);
-        Assert.Equal(ObjectState.Swim, (hatched?.Holder as GuestSpot)?.GuestState); // it may doze there
+        Assert.Equal(ObjectState.Swim, (hatched?.Holder as GuestSpot)?.GuestState); // the animal itself may be asleep
     }
 
     private Item_Egg Egg(string name)

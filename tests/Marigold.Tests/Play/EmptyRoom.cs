@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The real kitchen, cleared out: 3000 wide, with the floor line at -200. The middle of the view is x 960.</summary>
+/// <summary>The kitchen without its contents: 3000 wide, the floor line at -200, the view centred at x = 960.</summary>
 public static class EmptyRoom
 {
     public static Player Open(int seed = 1)
@@ -25,7 +25,7 @@ public static class EmptyRoom
         return player;
     }
 
-    /// <summary>Stands a thing of the game's content at a place of the room.</summary>
+    /// <summary>Adds an item or a character from the game's content.</summary>
     public static T Put<T>(this Player player, string template, float x, float y) where T : DraggableObject
     {
         var thing = GameTemplates.All.Get<T>(template);
@@ -36,7 +36,7 @@ public static class EmptyRoom
         return made;
     }
 
-    /// <summary>Builds a piece of the game's furniture in, as a room's content would.</summary>
+    /// <summary>Adds a piece of furniture, placed as the content of a room would place it.</summary>
     public static SceneObject Furnish(this Player player, string template, float x, float y, bool flip = false)
     {
         var thing = GameTemplates.All.Get(template);

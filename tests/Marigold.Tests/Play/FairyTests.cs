@@ -11,7 +11,7 @@ public class FairyTests
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void Lamp_fairies_rise_and_are_gone_but_ones_own_stays()
+    public void Lamp_fairies_fly_away_but_the_players_own_stay()
     {
         var guest = player.Put<Spirit>("LampFairy_03", 1000, -200);
         var dock = GameManager.GetPlayScreen()!.dockPanel!;
@@ -32,7 +32,7 @@ public class FairyTests
     }
 
     [Fact]
-    public void Ones_own_lamp_fairy_is_still_there_when_the_game_is_opened_again()
+    public void The_players_own_lamp_fairy_is_saved()
     {
         var save = new Preferences();
         var before = new Player(GameStage.Open(), save);
@@ -44,14 +44,14 @@ public class FairyTests
         before.Stage.Quit();
 
         var after = new Player(GameStage.Open(), save);
-        after.Start("RoyalHall"); // she waits in the kitchen
+        after.Start("RoyalHall"); // she was left in the kitchen
         GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
         after.Wait(1);
-        Assert.Contains(World.CurrentArea!.ChildObjects, who => who.Target == own.Target);
+        Assert.Contains(World.CurrentArea!.ChildObjects, character => character.Target == own.Target);
     }
 
     [Fact]
-    public void A_sky_fairy_never_leaves_her_room()
+    public void A_sky_fairy_never_leaves_the_room()
     {
         var dawn = player.Put<Spirit_SkyFairy>("SkyFairy_Pink", 60, 200);
         dawn.flySpeed = new(8, 12);
@@ -66,9 +66,9 @@ public class FairyTests
         Assert.NotEqual(last, dawn.Position);
     }
 
-    /// <summary>However often a child takes her and lets go, she flies no faster.</summary>
+    /// <summary>Repeated drags must not add up to a higher speed.</summary>
     [Fact]
-    public void A_finger_stops_her_and_she_flies_on_as_before()
+    public void A_touch_stops_a_fairy_only_while_it_lasts()
     {
         var fairy = player.Put<Spirit_LampFairy>("LampFairy_04", 1000, -300);
         (fairy.flyLeftRightSpeed, fairy.flyUpSpeed, fairy.flyDelay) = (new(0, 0), new(1, 1), new(0.5f, 0.5f));
@@ -92,7 +92,7 @@ public class FairyTests
     }
 
     [Fact]
-    public void Nowhere_she_stays_for_longer_than_a_moment()
+    public void A_fairy_leaves_a_spot_after_a_second()
     {
         var hollow = player.Furnish("Hollow", 1000, -300).Get<IdleSpot>()!;
         var fairy = player.Put<Spirit_LampFairy>("LampFairy_05", 700, 0);

@@ -37,7 +37,7 @@ public class FindTests
 
         player.Finger.Drag("MagicMagnifyingGlass_Blue", "SecretStars");
         player.Wait(1);
-        Reopen(secret); // somebody goes out and comes back before the money is there
+        Reopen(secret); // the area is left and entered again before the coins arrive
         Assert.False(secret.IsSpawned);
         player.Wait(3);
         Assert.InRange(GameData.Player.Money[0] - before, 3, 12);
@@ -50,7 +50,7 @@ public class FindTests
     }
 
     [Fact]
-    public void The_glass_sees_what_it_lies_on_as_soon_as_it_is_taken_up()
+    public void The_glass_finds_a_secret_below_it_when_it_is_picked_up()
     {
         var secret = player.Furnish("SecretStars", 1500, -250).Get<SecretSpot>()!;
         player.Put<Item>("MagicMagnifyingGlass_Blue", 1510, -300);
@@ -62,14 +62,14 @@ public class FindTests
 
     [Theory]
     [MemberData(nameof(Days))]
-    public void Some_days_hide_more_than_others(string template, DateTime day, bool isThere)
+    public void Secrets_appear_on_certain_days(string template, DateTime day, bool isThere)
     {
         On(day);
         Assert.Equal(isThere, player.Furnish(template, 1500, -200).Get<SecretSpot>()!.IsSpawned);
     }
 
     [Fact]
-    public void Who_is_found_stands_there_and_is_announced()
+    public void A_found_animal_appears_and_is_announced()
     {
         var secret = player.Furnish("SecretAnimal", 1500, -220).Get<SecretSpot>()!;
         secret.animalData = AnimalData.Find("General/Mole_01")!;
@@ -85,7 +85,7 @@ public class FindTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_was_found_another_day_is_not_found_twice(bool wasFound)
+    public void A_discovered_animal_is_not_hidden_again(bool wasFound)
     {
         GameTemplates.All.Find<Animal>("Mole_01")!.Target!.Value.Record.IsDiscovered = wasFound;
         player.Start("Garden");
@@ -104,12 +104,12 @@ public class FindTests
         player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying, atMost: 1.2);
 
         Reopen(sticker);
-        Reopen(hidden); // the same one
+        Reopen(hidden); // it has the same sticker
         Assert.False(sticker.uiItem.Object.IsActive || hidden.IsSpawned);
     }
 
     [Fact]
-    public void What_two_fingers_find_at_once_is_announced_one_after_the_other()
+    public void Two_finds_at_once_are_announced_one_after_the_other()
     {
         player.Furnish("Sticker", 1500, 0);
         player.Furnish("Sticker", 1300, 0).Get<StickerSpot>()!.stickerData.stickerId++;
@@ -122,7 +122,7 @@ public class FindTests
     }
 
     [Fact]
-    public void A_find_stays_for_whoever_pokes_it_or_taps_beside_it()
+    public void Taps_on_or_beside_a_find_leave_its_dialog_open()
     {
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
         player.Furnish("Sticker", 1500, 0);
@@ -141,7 +141,7 @@ public class FindTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_taps_the_X_of_a_find_too_late_or_twice_opens_nothing(bool isClosed)
+    public void A_late_or_second_tap_on_the_close_button_opens_no_menu(bool isClosed)
     {
         var screen = GameManager.GetPlayScreen()!;
         var dialog = screen.discoveriesDialog!;
@@ -165,7 +165,7 @@ public class FindTests
     }
 
     [Fact]
-    public void After_a_coin_comes_another_one()
+    public void A_collected_coin_appears_again()
     {
         var coin = GameTemplates.All.Find("Coin")!.Get<RewardSpot>()!;
         var (chance, surprise) = (coin.spawnOnStartChance, coin.surpriseRewardSpawnChance);

@@ -4,17 +4,17 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A child who does nothing but what the hand shows, roughly. After each step three fingers fumble, and the game is closed.</summary>
+/// <summary>Completes each quest by following the hand, inexactly. After each step come random touches and a restart.</summary>
 public class FollowTests
 {
-    /// <summary>After so many looks at the hand each step has to be done.</summary>
-    private const int Patience = 120;
+    /// <summary>Attempts after which a step counts as impossible.</summary>
+    private const int MaxAttempts = 120;
 
-    /// <summary>So many seconds the fingers fumble.</summary>
-    private const double Rudeness = 20;
+    /// <summary>Seconds of random play after each step.</summary>
+    private const double RandomPlayTime = 20;
 
-    /// <summary>So far beside the place she lets go.</summary>
-    private static readonly Vector3 Miss = new(-40, 40, 0);
+    /// <summary>How far from the goal items are let go.</summary>
+    private static readonly Vector3 AimError = new(-40, 40, 0);
 
     private Player player = null!;
 
@@ -27,20 +27,20 @@ public class FollowTests
     [InlineData("Kitchen", 0.7f, QuestId.CookTutorial)]
     [InlineData("PuzzleHall", 0.5f, QuestId.MagicCabinetTutorial)]
     [InlineData("TopDeck", 0.8f, QuestId.MagicAltarTutorial)]
-    public void The_hand_leads_to_the_end_of_each_quest(string area, float section, QuestId quest)
+    public void Following_the_hand_completes_each_quest(string area, float section, QuestId quest)
     {
         var saved = new Preferences();
         player = QuestPlay.Open(area, quest, saved: saved);
         GameManager.GetPlayScreen()!.ScrollToSection(section);
-        int left = 0;
-        for (int looks = 0; !GameData.Quests[(int)quest].IsCompleted; looks++)
+        int step = 0;
+        for (int attempts = 0; !GameData.Quests[(int)quest].IsCompleted; attempts++)
         {
-            Assert.True(looks < Patience, $"nobody gets beyond step {left}");
+            Assert.True(attempts < MaxAttempts, $"nobody gets beyond step {step}");
             Follow();
-            if (GameData.Quests[(int)quest] is { IsCompleted: false } record && record.Progress > left)
+            if (GameData.Quests[(int)quest] is { IsCompleted: false } record && record.Progress > step)
             {
-                (left, looks) = (record.Progress, 0);
-                new RudeChild(player, left).Play(Rudeness);
+                (step, attempts) = (record.Progress, 0);
+                new RudeChild(player, step).Play(RandomPlayTime);
                 player.Stage.Quit();
                 player = new(GameStage.Open(beginning: Beginning.Quests), saved);
                 player.Start(area);
@@ -69,10 +69,10 @@ public class FollowTests
             var at = player.Stage.Camera!.ToView(hand.Position.AsVector2());
             player.Finger.Drag(at, at - new Vector2(150, 0));
         }
-        else if (LookWhereItGoes(quest) is { } goal)
+        else if (FindGoal(quest) is { } goal)
         {
             player.Finger.Hold(quest.pointerRing!.Position);
-            player.Finger.MoveTo(goal + Miss, 1);
+            player.Finger.MoveTo(goal + AimError, 1);
             player.Wait(1);
             for (int stroke = 0; stroke < 8 && hand.CurrentState!.StartsWith("wipe"); stroke++)
             {
@@ -82,8 +82,8 @@ public class FollowTests
         }
     }
 
-    /// <summary>It rests at the end of its way, away from the thing that it shows.</summary>
-    private Vector3? LookWhereItGoes(QuestManager quest)
+    /// <summary>Watches the hand until it rests at its goal, away from the item, and returns that place.</summary>
+    private Vector3? FindGoal(QuestManager quest)
     {
         var hand = quest.pointer;
         for (int i = 0; i < 50 && hand.Object.IsActive; i++)

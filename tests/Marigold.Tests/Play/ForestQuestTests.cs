@@ -5,13 +5,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The first minutes of a new game, played as the hand shows.</summary>
+/// <summary>The first quest of a new game, played as the hand shows.</summary>
 public class ForestQuestTests
 {
     private static GameData.QuestData Forest => GameData.Quests[(int)QuestId.BasicTutorial_01];
 
     [Fact]
-    public void The_glass_finds_a_sticker_a_horse_and_a_pumpkin_that_takes_Finn_for_a_ride()
+    public void The_quest_leads_from_three_finds_to_a_ride_in_the_pumpkin()
     {
         var player = new Player(GameStage.Open(beginning: Beginning.Quests));
         player.Start("FrontPalace");
@@ -26,9 +26,9 @@ public class ForestQuestTests
             player.Wait(13);
         }
         Assert.True(player.Object("tutorAnimal").IsActive);
-        player.Finger.Drag("squirrel", (0, -60), 1); // it wants to ride, too
+        player.Finger.Drag("squirrel", (0, -60), 1); // another passenger must not prevent the ride
         Ride(player);
-        Assert.Contains(World.CurrentArea!.ChildObjects, who => who.Object.Name == "tutorHuman");
+        Assert.Contains(World.CurrentArea!.ChildObjects, character => character.Object.Name == "tutorHuman");
         Assert.Equal((UiMode.Normal, null), (GameManager.GetPlayScreen()!.UiMode, player.Stage.Find("forestQuest")));
 
         player.Wait(5);
@@ -39,7 +39,7 @@ public class ForestQuestTests
     }
 
     [Fact]
-    public void Whoever_left_before_the_ride_goes_on_there_and_has_made_friends_for_good()
+    public void The_quest_resumes_before_the_ride_and_its_new_friends_are_saved()
     {
         var saved = new Preferences();
         var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3, saved: saved);
@@ -51,7 +51,7 @@ public class ForestQuestTests
         player = new(GameStage.Open(beginning: Beginning.Quests), saved);
         player.Start("FrontPalace");
         player.Wait(1);
-        string[] friends = [.. World.CurrentArea!.ChildObjects.Select(who => who.Target!.Value.Name)];
+        string[] friends = [.. World.CurrentArea!.ChildObjects.Select(character => character.Target!.Value.Name)];
         Assert.Contains("Finn", friends);
         Assert.Contains("WhiteHorse_Junior", friends);
     }
@@ -59,7 +59,7 @@ public class ForestQuestTests
     [Theory]
     [InlineData("tutorAnimal", "tutorHuman")]
     [InlineData("tutorHuman", "tutorAnimal")]
-    public void Nobody_hides_who_is_to_be_carried_and_all_stay_where_they_are_while_he_rides(string first, string second)
+    public void Finn_can_always_be_picked_up_and_the_horse_stays_put_during_the_ride(string first, string second)
     {
         var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
         player.Wait(5);

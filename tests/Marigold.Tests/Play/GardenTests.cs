@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Soil, seeds, water, and what comes of them.</summary>
+/// <summary>Soil, seeds, watering and crops.</summary>
 public class GardenTests
 {
     private static readonly Vector3 Away = new(1500, 100, 0);
@@ -12,7 +12,7 @@ public class GardenTests
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void Seeds_grow_by_watering_bear_fruit_and_bear_again()
+    public void Watered_seeds_grow_and_bear_fruit_repeatedly()
     {
         var soil = Soil("left");
         var seeds = player.Put<Item>("StrawberrySeed", 1400, -250);
@@ -39,7 +39,7 @@ public class GardenTests
     }
 
     [Fact]
-    public void A_ripe_flower_comes_out_with_the_finger_and_goes_into_other_soil()
+    public void A_ripe_flower_can_be_pulled_out_and_planted_elsewhere()
     {
         var (left, right) = (Soil("left"), Soil("right"));
         left.AddCrop(CropType.Tulip, CropState.Harvest, playAnimate: false);
@@ -52,7 +52,7 @@ public class GardenTests
         player.Finger.Lift();
         player.Wait(0.2);
         Assert.Equal(right, tulip.Holder);
-        right.AddCrop(CropType.Lily, CropState.Seed, playAnimate: false); // seeds were quicker
+        right.AddCrop(CropType.Lily, CropState.Seed, playAnimate: false); // seeds took the place meanwhile
         player.Wait(1);
         Assert.Equal((DraggableMode.Normal, null), (tulip.DraggableMode, tulip.Holder));
 
@@ -62,7 +62,7 @@ public class GardenTests
     }
 
     [Fact]
-    public void Seeds_are_poured_only_when_they_are_held_long_enough_over_free_soil()
+    public void Seeds_are_sown_only_when_held_long_enough_over_free_soil()
     {
         var soil = Soil("left");
         var seeds = player.Put<Item_Seed>("LilySeed", 1400, -250);
@@ -83,7 +83,7 @@ public class GardenTests
     }
 
     [Fact]
-    public void A_pot_is_shaken_until_its_fruit_falls_and_carries_its_crop_along()
+    public void A_pot_carries_its_crop_along_and_drops_fruit_when_tapped()
     {
         var pot = player.Put<Item_PlantPot>("PlantPot_01", 1100, -250);
         pot.dropProduceOnClickChance = 100;
@@ -106,7 +106,7 @@ public class GardenTests
         return bed.Find(side)!.Get<CropSpot>()!;
     }
 
-    /// <summary>With its working end, which is on the left, or so that it hangs in the air before the soil.</summary>
+    /// <summary>Holds an item so that its left end, the working one, is over the soil.</summary>
     private void HoldOver(string thing, CropSpot soil, double seconds)
     {
         player.Finger.Hold(thing);

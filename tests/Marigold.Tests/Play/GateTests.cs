@@ -3,19 +3,19 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The ways between the areas.</summary>
+/// <summary>The gates between the areas.</summary>
 public class GateTests
 {
     private readonly Player player = new(GameStage.Open());
 
     [Fact]
-    public void Every_gate_arrives_before_one_that_leads_back()
+    public void Every_gate_leads_to_a_gate_that_leads_back()
     {
         player.Start("Game");
         var gates = new List<WarpGate>();
         player.Object("world").GetAllInChildren(gates);
         Assert.Equal(19, gates.Count);
-        foreach (var gate in gates.Where(gate => gate.Object.Parent!.Name != "beanstalk")) // whoever climbed it comes back over the bridge
+        foreach (var gate in gates.Where(gate => gate.Object.Parent!.Name != "beanstalk")) // the way back from the beanstalk is the bridge
         {
             var home = gate.GetAreaParent()!;
             Assert.Contains(gates, back =>
@@ -28,7 +28,7 @@ public class GateTests
     }
 
     [Fact]
-    public void Through_an_open_door_one_comes_to_the_next_room_and_its_door_stands_open()
+    public void An_open_door_leads_to_the_next_area_where_the_door_is_open_too()
     {
         player.Start("FrontPalace");
         player.Wait(2);
@@ -46,7 +46,7 @@ public class GateTests
     }
 
     [Fact]
-    public void Four_lamps_bring_the_night_and_a_bridge_of_stars()
+    public void All_four_lamps_bring_night_and_the_star_bridge()
     {
         player.Start("TopDeck");
         player.Wait(0.2);

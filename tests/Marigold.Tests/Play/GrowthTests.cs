@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What animals give, whom they carry, and what becomes of them.</summary>
+/// <summary>What animals produce, and how they grow, sleep and carry riders.</summary>
 public class GrowthTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -13,10 +13,10 @@ public class GrowthTests
     private static List<Item> Things => [.. World.CurrentArea!.DraggableObjectParent.Children.Select(child => child.Get<Item>()).OfType<Item>()];
 
     [Fact]
-    public void A_hen_lays_an_egg_when_she_is_tapped_and_then_rests()
+    public void A_tapped_hen_lays_an_egg_and_then_needs_a_pause()
     {
         var hen = player.Put<Animal>("Chicken_01", 1000, -300);
-        hen.wants.chances = [1]; // else she may be busy with something else
+        hen.wants.chances = [1]; // so that other wishes don't interfere
         player.Finger.Tap("Chicken_01");
         player.Wait(1.1);
         player.Finger.Tap("Chicken_01");
@@ -35,7 +35,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void A_cat_has_caught_a_fish_when_night_falls_and_when_a_child_comes_in_later()
+    public void A_cat_brings_a_fish_at_nightfall_and_when_shown_again_at_night()
     {
         var cat = player.Put<Animal>("BlackCat", 1000, -300);
         cat.WakeUp();
@@ -45,7 +45,7 @@ public class GrowthTests
         {
             GameManager.SwitchTimeCycle(cycle, true);
             player.Wait(303);
-            for (int visit = 0; visit < 2; visit++) // it rests between two of them
+            for (int visit = 0; visit < 2; visit++) // the second visit comes too soon for another fish
             {
                 cat.Object.SetActive(false);
                 cat.Object.SetActive(true);
@@ -56,7 +56,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void In_a_shop_nobody_lays_or_sleeps()
+    public void Animals_in_previews_do_nothing()
     {
         GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
         player.Wait(3);
@@ -69,12 +69,12 @@ public class GrowthTests
         Assert.Equal(AnimalState.Preview, bat.CurrentState);
     }
 
-    /// <summary>The stone is let go on the small one, and a moment later the grown one stands there, with its feet where the others were.</summary>
+    /// <summary>The stone replaces the animal by its next or previous form, which stands in the same place.</summary>
     [Theory]
     [InlineData("BrownHorse_Baby", "StoneOfHorse", "BrownHorse_Junior")]
     [InlineData("GreenDragon_Baby", "StoneOfDragon", "GreenDragon_Junior")]
     [InlineData("GreenDragon_Junior", "StoneOfRollback", "GreenDragon_Baby")]
-    public void It_grows_under_its_stone(string before, string stone, string after)
+    public void Stones_transform_animals(string before, string stone, string after)
     {
         player.Put<Animal>(before, 1000, -300);
         GiveStone(stone, before);
@@ -88,7 +88,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void The_largest_shines_once_and_what_is_of_no_use_falls_down()
+    public void A_fully_grown_dragon_reacts_once_and_wrong_stones_fall()
     {
         var dragon = player.Put<Animal>("GreenDragon_Perfect", 1000, -300);
         GiveStone("StoneOfHorse", "GreenDragon_Perfect");
@@ -110,7 +110,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void Whoever_is_fed_and_brushed_grows_by_himself()
+    public void An_animal_grows_after_six_fulfilled_wishes()
     {
         var foal = player.Put<Animal>("DeepBrownDragon_Baby", 1000, -300);
         for (int wish = 0; wish < 6; wish++)
@@ -126,13 +126,13 @@ public class GrowthTests
         Assert.Equal("DeepBrownDragon_Junior", Assert.Single(Animals).Target!.Value.Name.Split('/')[^1]);
     }
 
-    /// <summary>Whatever a child does with it in the two seconds in which it grows.</summary>
+    /// <summary>What happens to the animal in the two seconds before it changes.</summary>
     [Theory]
     [InlineData("carried")]
     [InlineData("seated")]
     [InlineData("left")]
     [InlineData("put away")]
-    public void It_is_never_lost_while_it_grows(string meanwhile)
+    public void A_growing_animal_is_never_lost(string meanwhile)
     {
         var chair = player.Furnish("Chair", 700, -300);
         var small = player.Put<Animal>("PinkHeartDragon_Baby", 1000, -300);
@@ -175,14 +175,14 @@ public class GrowthTests
         Assert.Equal(meanwhile == "seated", grown.Holder is SitSpot);
     }
 
-    /// <summary>Through the night, while the child is elsewhere, and when a finger wakes it.</summary>
+    /// <summary>It stays through the night, while the player is in another area, and when a tap wakes it.</summary>
     [Theory]
     [InlineData("CloudBed", "Sheep_01")]
     [InlineData("Hollow", "Sheep_01")]
     [InlineData("Chair", "Chicken_01")]
     [InlineData("Perch", "OrangeTabbyCat")]
     [InlineData("Pond", "ShibaDog")]
-    public void Who_sleeps_in_his_place_stays_there(string furniture, string name)
+    public void A_sleeping_animal_keeps_its_place(string furniture, string name)
     {
         var place = player.Furnish(furniture, 1000, -300).GetInChildren<GuestSpot>()!;
         var animal = player.Put<Animal>(name, 1000, -300);
@@ -210,7 +210,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void A_horse_carries_whoever_is_put_on_its_back()
+    public void A_horse_carries_its_rider()
     {
         var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -300);
         var milo = player.Put<Human>("Milo", 700, -300);

@@ -4,13 +4,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Furniture for one thing: a hanger, a photo with a missing piece, and the bin, which gives nothing back.</summary>
+/// <summary>The hanger, the photo with a missing piece, and the bin.</summary>
 public class HangingTests
 {
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void What_hangs_on_a_hanger_comes_along_with_the_finger_that_pulls_it()
+    public void Dragging_the_hanger_takes_off_what_hangs_on_it()
     {
         var hanger = player.Furnish("Hanger", 1300, 100).Get<Hanger>()!;
         var coat = player.Put<Item>("AdultOnesie/Onesies_005", 1000, -300);
@@ -34,7 +34,7 @@ public class HangingTests
     }
 
     [Fact]
-    public void The_photo_is_whole_while_its_piece_hangs_there_untouched()
+    public void The_photo_is_complete_while_its_piece_hangs_untouched()
     {
         var frame = player.Furnish("PhotoFrame", 1300, 100).Get<JigsawPhotoFrame>()!;
         player.Put<Item>("Apple", 900, -300);
@@ -62,7 +62,7 @@ public class HangingTests
     [InlineData("Dish_01", true)]
     [InlineData("Bo", false)]
     [InlineData("OrangeTabbyCat", false)]
-    public void The_bin_eats_things_and_nobody_else(string name, bool isEaten)
+    public void The_bin_eats_items_not_characters(string name, bool isEaten)
     {
         player.Furnish("Bin", 1300, -186);
         var thing = player.Put<DraggableObject>(name, 1000, -300);

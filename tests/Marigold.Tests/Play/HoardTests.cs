@@ -3,33 +3,33 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Furniture that has more in it than one sees.</summary>
+/// <summary>Furniture that gives out items when it is tapped.</summary>
 public class HoardTests
 {
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void A_tap_brings_out_another_thing_each_time_but_not_at_once()
+    public void Taps_bring_out_different_items_with_a_pause_in_between()
     {
         player.Furnish("Towels", 1200, 100);
-        Assert.Equal((1, 1, 2), (AfterTap(1), AfterTap(6), AfterTap(1)));
+        Assert.Equal((1, 1, 2), (CountAfterTap(1), CountAfterTap(6), CountAfterTap(1)));
         Assert.Equal(2, Found().Distinct().Count());
     }
 
     [Fact]
-    public void However_often_it_is_tapped_it_buries_nobody_and_gives_again_when_something_was_taken()
+    public void At_most_six_items_lie_about_and_taken_ones_are_replaced()
     {
         player.Furnish("CandyTree", 1200, -100);
         for (int i = 0; i < 12; i++)
         {
-            AfterTap(6.1, "CandyTree");
+            CountAfterTap(6.1, "CandyTree");
         }
         Assert.Equal(6, Found().Count());
         World.CurrentArea!.DraggableObjectParent.Children[0].Destroy();
-        Assert.Equal((6, 6), (AfterTap(1, "CandyTree"), AfterTap(7, "CandyTree")));
+        Assert.Equal((6, 6), (CountAfterTap(1, "CandyTree"), CountAfterTap(7, "CandyTree")));
     }
 
-    private int AfterTap(double seconds, string furniture = "Towels")
+    private int CountAfterTap(double seconds, string furniture = "Towels")
     {
         player.Finger.Tap(furniture);
         player.Wait(seconds);

@@ -4,13 +4,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Pans, pots and toasters make something of what is put into them.</summary>
+/// <summary>Cooking with pans, pots, toasters and the stove.</summary>
 public class KitchenTests
 {
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void An_egg_is_fried_as_long_as_the_pan_is_hot()
+    public void An_egg_is_fried_only_while_the_pan_is_hot()
     {
         var pan = player.Put<Item_Pan>("Pan_01", 900, -250);
         player.Put<Item>("Egg", 1200, -250);
@@ -24,7 +24,7 @@ public class KitchenTests
         player.Finger.MoveTo(new Vector3(1100, -150, 0));
         player.Finger.Lift();
         player.Wait(3);
-        Assert.Equal(["Egg"], pan.Content.Select(thing => thing.Object.Name)); // it was cold before the egg was done
+        Assert.Equal(["Egg"], pan.Content.Select(thing => thing.Object.Name)); // the pan cooled down before the egg was done
 
         pan.SetHeatState(true, playAnimate: true);
         player.Wait(2.5);
@@ -32,11 +32,11 @@ public class KitchenTests
         Assert.Contains("ready", player.Heard);
 
         player.Wait(20);
-        Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name)); // nothing burns, however long it is forgotten
+        Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name)); // nothing burns
     }
 
     [Fact]
-    public void Bread_becomes_toast_where_it_hangs()
+    public void A_toaster_makes_toast_of_bread()
     {
         var toaster = player.Put<Item_Toaster>("Toaster_01", 900, -250);
         player.Put<Item>("Bread", 1200, -250);
@@ -48,7 +48,7 @@ public class KitchenTests
     }
 
     [Fact]
-    public void Whoever_throws_a_pan_away_loses_what_is_in_it()
+    public void Removing_a_pan_removes_its_contents()
     {
         var pan = player.Put<Item_Pan>("Pan_01", 900, -250);
         var egg = player.Put<Item>("Egg", 1200, -250);
@@ -60,7 +60,7 @@ public class KitchenTests
     }
 
     [Fact]
-    public void A_stove_heats_what_stands_on_it_while_its_fire_burns()
+    public void A_stove_heats_the_pot_on_it_while_its_fire_burns()
     {
         var stove = player.Furnish("Stove", 900, -194).Get<Stove>()!;
         var pot = player.Put<Item_Pot>("Pot_01", 1200, -250);
@@ -80,7 +80,7 @@ public class KitchenTests
     }
 
     [Fact]
-    public void A_pan_comes_from_the_stove_to_the_table_whatever_is_frying_in_it()
+    public void A_pan_can_move_from_the_stove_to_the_table_while_cooking()
     {
         player.Furnish("Stove", 1200, -194);
         var table = player.Furnish("Table", 1500, -300).GetInChildren<KeepSpot>()!;

@@ -8,7 +8,7 @@ public class LeaveTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whoever_leaves_the_game_finds_it_saved(bool isPutAway)
+    public void The_game_is_saved_on_pause_and_on_quit(bool isPutAway)
     {
         var store = new Preferences();
         var player = new Player(GameStage.Open(), store);
@@ -28,7 +28,7 @@ public class LeaveTests
     }
 
     [Fact]
-    public void What_is_won_is_saved_at_once_and_everything_each_minute()
+    public void Rewards_are_saved_at_once_and_the_rest_every_minute()
     {
         var store = new Preferences();
         var player = new Player(GameStage.Open(), store);

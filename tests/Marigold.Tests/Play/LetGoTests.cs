@@ -5,52 +5,49 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A child lets go of things everywhere. None may be lost behind furniture.</summary>
+/// <summary>Drops items all over every area. None may end up out of reach behind furniture.</summary>
 public class LetGoTests
 {
     private const int Fingers = 8;
 
-    /// <summary>A dialog that has just opened hides nothing for long.</summary>
+    /// <summary>Ignores the interface, as a dialog that has just opened covers nothing for long.</summary>
     private static readonly ColliderFilter InRoom = new(-1, -150);
 
     public static TheoryData<AreaId> Areas => [.. Enum.GetValues<AreaId>()];
 
     [Theory]
     [MemberData(nameof(Areas))]
-    public void Whatever_was_let_go_a_finger_can_take_up_again(AreaId id)
+    public void Dropped_items_can_be_picked_up_again(AreaId id)
     {
         var player = new Player(GameStage.Open());
         player.Start(id.ToString());
         player.Wait(0.2);
         var screen = GameManager.GetPlayScreen()!;
-        var lost = new List<string>();
+        var covered = new List<string>();
         for (float x = 640; x < World.CurrentArea!.AreaLength - 560; x += 600)
         {
             screen.UnlockScreen();
             screen.MoveCameraTo(x);
-            screen.LockScreen(); // the fingers begin on the sky, and would scroll
+            screen.LockScreen(); // the fingers start on the sky, and would scroll the room
             for (float y = -300; y < 300; y += 60)
             {
-                foreach (var thing in LetGo(player, _ => "Strawberry", i => new(i * 80 - 280, y), rest: 2.5))
+                foreach (var thing in DropFromFingers(player, _ => "Strawberry", i => new(i * 80 - 280, y), rest: 2.5))
                 {
-                    if (AfterAll(player, thing, static (_, thing) => WhyCovered(thing)) is { } why)
+                    if (LastingFault(player, thing, static (_, thing) => WhyCovered(thing)) is { } why)
                     {
-                        lost.Add(why);
+                        covered.Add(why);
                     }
                     thing.Object.Destroy();
                 }
             }
         }
-        Assert.True(lost.Count == 0, string.Join(", ", lost));
+        Assert.True(covered.Count == 0, string.Join(", ", covered));
     }
 
-    /// <summary>
-    /// People, animals and things anywhere, while doors open, machines work and others fall around them: some 2000 in all areas. Eaten,
-    /// dissolved or put away they may be, but not hidden.
-    /// </summary>
+    /// <summary>Drops about 2000 random objects while doors and machines move. They may be eaten or put away, but not hidden.</summary>
     [Theory]
     [MemberData(nameof(Areas))]
-    public void Nothing_hides_while_furniture_is_at_work(AreaId id)
+    public void Nothing_is_hidden_while_furniture_moves(AreaId id)
     {
         var player = new Player(GameStage.Open());
         player.Start(id.ToString());
@@ -67,11 +64,11 @@ public class LetGoTests
             player.Frames(1);
             TapScenery(player, dice);
             screen.LockScreen();
-            var things = LetGo(player, _ => dice.Pick(templates), _ => new(dice.Range(-620f, 620f), dice.Range(-345f, 345f)), rest: 3);
+            var things = DropFromFingers(player, _ => dice.Pick(templates), _ => new(dice.Range(-620f, 620f), dice.Range(-345f, 345f)), rest: 3);
             player.CloseDialogs();
             foreach (var thing in things)
             {
-                if (AfterAll(player, thing, WhyHidden) is { } why)
+                if (LastingFault(player, thing, WhyHidden) is { } why)
                 {
                     hidden.Add(why);
                 }
@@ -81,9 +78,9 @@ public class LetGoTests
         Assert.True(hidden.Count == 0, string.Join(", ", hidden));
     }
 
-    /// <summary>While a finger has it, it is larger. It shrinks again while nobody is in the room, and its foot may come off the floor without being felt.</summary>
+    /// <summary>A held item is larger. If it shrinks back while the area is hidden, its foot leaves the floor without an event.</summary>
     [Fact]
-    public void What_was_let_go_just_before_one_left_lies_on_the_floor_when_one_comes_back()
+    public void An_item_dropped_just_before_leaving_lies_on_the_floor_on_return()
     {
         var player = new Player(GameStage.Open());
         player.Start("DuchessBedroom");
@@ -102,8 +99,8 @@ public class LetGoTests
         }
     }
 
-    /// <summary>Carries something to a place with each finger, and waits until all have come to rest.</summary>
-    private static DraggableObject[] LetGo(Player player, Func<int, string> templateOf, Func<int, Vector2> placeOf, double rest)
+    /// <summary>Carries an object to a place with each finger, lets go of all at once and waits.</summary>
+    private static DraggableObject[] DropFromFingers(Player player, Func<int, string> templateOf, Func<int, Vector2> placeOf, double rest)
     {
         var fingers = player.Stage.Fingers;
         var places = Enumerable.Range(0, Fingers).Select(placeOf).ToArray();
@@ -132,7 +129,7 @@ public class LetGoTests
         }
     }
 
-    /// <summary>Taps whatever is there, but for ways out, so that it opens, shuts, turns and bubbles.</summary>
+    /// <summary>Taps up to three pieces of scenery in view, but no gates, so that doors and machines move.</summary>
     private static void TapScenery(Player player, Dice dice)
     {
         var scenery = new List<TouchItem>();
@@ -149,8 +146,8 @@ public class LetGoTests
         player.CloseDialogs();
     }
 
-    /// <summary>What is amiss with it for good: at first the coach may drive by, or others still push it aside.</summary>
-    private static string? AfterAll(Player player, DraggableObject thing, Func<Player, DraggableObject, string?> why)
+    /// <summary>Returns a fault only if it lasts for three seconds, as moving objects may cover an item for a moment.</summary>
+    private static string? LastingFault(Player player, DraggableObject thing, Func<Player, DraggableObject, string?> why)
     {
         if (Why() is null)
         {
@@ -172,11 +169,11 @@ public class LetGoTests
         screen.MoveCameraTo(thing.Position.X);
         player.Frames(1);
         return WhyCovered(thing)
-            ?? (thing.DraggableMode == DraggableMode.Normal && !IsSeen(player, thing) ? $"{thing.Object.Path} at {thing.Position:0} isn't seen" : null);
+            ?? (thing.DraggableMode == DraggableMode.Normal && !IsVisible(player, thing) ? $"{thing.Object.Path} at {thing.Position:0} isn't seen" : null);
     }
 
-    /// <summary>Whether the picture would be another one without it.</summary>
-    private static bool IsSeen(Player player, DraggableObject thing)
+    /// <summary>Whether hiding it would change the picture.</summary>
+    private static bool IsVisible(Player player, DraggableObject thing)
     {
         var (min, max) = thing.UiItem.area.Bounds;
         Vector2[] places = [.. Enumerable.Range(0, 144).Select(i => player.Stage.Camera!.ToView(min + (max - min) * new Vector2(i % 12 + 0.5f, i / 12 + 0.5f) / 12))];
@@ -190,7 +187,7 @@ public class LetGoTests
         return !before.SequenceEqual(Photo.ColorsAt(player.Picture, places));
     }
 
-    /// <summary>What a finger meets wherever the thing is; none if it gets hold of it, or can first take away what lies before it.</summary>
+    /// <summary>What covers the item completely; null if a finger can touch it, or drag its cover away.</summary>
     private static TouchItem? CoverOf(DraggableObject thing)
     {
         var (min, max) = thing.UiItem.area.Bounds;

@@ -2,13 +2,13 @@ using Marigold.Driver;
 
 namespace Marigold.Tests;
 
-/// <summary>Some minutes of the whole game in rude hands; tools/Endurance plays on for days.</summary>
+/// <summary>Plays the whole game at random for a few minutes. tools/Endurance does so for days.</summary>
 public class LongPlayTests
 {
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void Nobody_and_nothing_is_lost_in_the_whole_game(int seed, bool withLessons)
+    public void Random_play_of_the_whole_game_finds_no_fault(int seed, bool withLessons)
     {
         var faults = new List<string>();
         var game = new LongPlay(seed, withLessons);

@@ -6,7 +6,7 @@ namespace Marigold.Tests;
 public class LoudnessTests
 {
     [Fact]
-    public void Short_sounds_are_as_loud_as_the_square_of_the_setting_however_fast_one_taps()
+    public void Volume_follows_the_square_of_the_setting_and_not_the_tapping_speed()
     {
         var player = EmptyRoom.Open();
         player.Wait(1);

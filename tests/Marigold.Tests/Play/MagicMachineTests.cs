@@ -4,13 +4,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The altar, the theatre, the mirror and the cauldron, where they stand.</summary>
+/// <summary>Magic machines in their own areas.</summary>
 public class MagicMachineTests
 {
     private readonly Player player = new(GameStage.Open());
 
     [Fact]
-    public void A_marble_on_the_altar_lets_its_sky_out_until_it_is_taken_away()
+    public void A_marble_on_the_altar_has_its_effect_until_it_is_removed()
     {
         Go("TopDeck", 2200);
         player.Finger.Drag("marbles/snow", "altar/keepSpot");
@@ -21,17 +21,17 @@ public class MagicMachineTests
         Assert.Equal(0.61, GameManager.GetPlayScreen()!.GetScreenSection(), 2);
 
         GameManager.GetPlayScreen()!.MoveCameraTo(2200);
-        player.Finger.Drag("marbles/firework", "altar/keepSpot"); // the snow has to make way
+        player.Finger.Drag("marbles/firework", "altar/keepSpot"); // replaces the snow marble
         player.Wait(3);
         Assert.Equal((false, true), (player.Object("snowman").IsActive, World.IsNight));
         player.Finger.Drag("firework", (-300, -300));
         player.Wait(0.5);
         Assert.False(player.Get<ParticleEffect>("altar/fireworks").IsPlaying);
-        Assert.True(World.IsNight); // whoever wants day has to ask the moon
+        Assert.True(World.IsNight); // it stays night
     }
 
     [Fact]
-    public void Who_changes_her_mind_while_the_altar_begins_gets_what_lies_there_then()
+    public void The_altar_uses_the_marble_that_lies_on_it_when_it_starts()
     {
         Go("TopDeck", 2200);
         player.Finger.Drag("marbles/snow", "altar/keepSpot");
@@ -49,7 +49,7 @@ public class MagicMachineTests
     }
 
     [Fact]
-    public void The_altar_scrolls_nobody_who_has_left()
+    public void The_altar_does_not_scroll_other_areas()
     {
         Go("TopDeck", 2200);
         player.Finger.Drag("marbles/rainbow", "altar/keepSpot");
@@ -60,7 +60,7 @@ public class MagicMachineTests
     }
 
     [Fact]
-    public void The_theatre_changes_its_scene_behind_a_drawn_curtain()
+    public void The_theatre_changes_scenes_behind_a_closed_curtain()
     {
         Go("PuzzleHall", 1200);
         player.Put<Item>("JigsawKey_Egg", 900, -310);
@@ -95,16 +95,16 @@ public class MagicMachineTests
     }
 
     [Fact]
-    public void Whoever_stands_near_the_mirror_feels_like_its_guest()
+    public void People_near_the_mirror_share_the_mood_of_its_guest()
     {
         Go("DuchessBedroom", 1800);
         var mirror = player.Get<MagicMirror>("dressingTable");
         mirror.actions.RemoveAll(action => action.emotion != Emotion.Happy);
-        player.Put<Human>("Rosa", 1900, -300); // her hat beside it
+        player.Put<Human>("Rosa", 1900, -300); // so that her hat doesn't cover the mirror
         player.Heard.Clear();
         player.Finger.Tap("dressingTable");
         player.Wait(0.5);
-        player.Finger.Tap("dressingTable"); // somebody is coming already
+        player.Finger.Tap("dressingTable"); // ignored, as a guest is already coming
         player.Wait(1);
         Assert.True(player.Object("dressingTable/moon").IsActive);
         player.Wait(2.5);
@@ -114,7 +114,7 @@ public class MagicMachineTests
     }
 
     [Fact]
-    public void The_cauldron_is_warm_from_the_start_and_swallows_everything()
+    public void The_cauldron_boils_from_the_start_and_swallows_items()
     {
         Go("PuzzleHall", 2110);
         var pot = player.Get<MagicPot>("cauldron");
@@ -130,7 +130,7 @@ public class MagicMachineTests
     }
 
     [Fact]
-    public void The_carriage_drives_past_what_lies_in_its_way()
+    public void The_carriage_does_not_push_items_in_its_way()
     {
         Go("FrontPalace", 1100);
         player.Finger.Tap("pumpkin");
@@ -144,7 +144,7 @@ public class MagicMachineTests
     }
 
     [Fact]
-    public void The_carriage_waits_for_the_child_before_it_goes()
+    public void The_carriage_stays_while_the_player_is_away()
     {
         Go("FrontPalace", 1100);
         player.Get<MagicPumpkin>("pumpkin").transformDuration = 3;

@@ -4,51 +4,51 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Things that call somebody, and pots that do something to everybody.</summary>
+/// <summary>Items that summon guests, poison, cure, or make animals grow.</summary>
 public class MagicTests
 {
     private readonly Player player = EmptyRoom.Open();
 
-    /// <summary>Whoever is known already isn't announced: no dialog comes between finger and thing.</summary>
+    /// <summary>Marks everyone as discovered, so that no announcement covers the items.</summary>
     public MagicTests()
     {
         GameData.AnimalCharacters.ForEach(animal => animal.IsDiscovered = true);
         GameData.SpiritCharacters.ForEach(spirit => spirit.IsDiscovered = true);
     }
 
-    private IEnumerable<DraggableObject> Somebody =>
-        World.CurrentArea!.DraggableObjectParent.Children.Select(child => child.Get<Character>()).OfType<Character>().Where(who => who.Object.IsActive);
+    private IEnumerable<DraggableObject> Characters =>
+        World.CurrentArea!.DraggableObjectParent.Children.Select(child => child.Get<Character>()).OfType<Character>().Where(found => found.Object.IsActive);
 
     [Theory]
     [InlineData("FluteOfLion", "Lion_01")]
     [InlineData("PhoenixBook", "Phoenix_01")]
-    public void A_tap_calls_somebody_and_the_next_one_sends_him_home(string thing, string who)
+    public void A_tap_summons_a_guest_and_the_next_sends_them_home(string thing, string guestName)
     {
         player.Put<Item>(thing, 1100, -250);
         player.Finger.Tap(thing);
         player.Wait(2);
-        var guest = Assert.Single(Somebody);
-        Assert.Equal((who, 1f), (guest.Object.Name, guest.Object.LocalScale.Y));
+        var guest = Assert.Single(Characters);
+        Assert.Equal((guestName, 1f), (guest.Object.Name, guest.Object.LocalScale.Y));
         player.Finger.Tap(thing);
         player.Wait(2);
-        Assert.Empty(Somebody);
+        Assert.Empty(Characters);
     }
 
     [Fact]
-    public void Who_takes_a_flute_calls_with_it_and_after_a_while_the_guest_goes()
+    public void A_flute_in_a_hand_summons_a_guest_who_leaves_after_a_while()
     {
         var rosa = player.Put<Human>("Rosa", 1100, -300);
         var flute = player.Put<Item_Summon>("FluteOfWolf", 900, -300);
         flute.summonDuration = 3;
         rosa.LeftHand!.Take(flute, playAnimate: false);
         player.Wait(2.5);
-        Assert.Equal(2, Somebody.Count());
+        Assert.Equal(2, Characters.Count());
         player.Wait(3);
-        Assert.Equal(rosa, Assert.Single(Somebody));
+        Assert.Equal(rosa, Assert.Single(Characters));
     }
 
     [Fact]
-    public void Each_sister_comes_out_of_the_lamp_once()
+    public void The_lamp_summons_each_fairy_only_once()
     {
         var lamp = player.Put<Item_SpiritLamp>("FairyLamp", 1100, -250);
         for (int i = 0; i < 7; i++)
@@ -56,18 +56,18 @@ public class MagicTests
             lamp.Summon(playAnimate: true);
             player.Wait(1.2);
         }
-        Assert.Equal(lamp.resultSpiritsData.Count, Somebody.Select(who => who.Object.Name).Distinct().Count());
-        Assert.Equal(lamp.resultSpiritsData.Count, Somebody.Count());
-        var first = Somebody.First();
+        Assert.Equal(lamp.resultSpiritsData.Count, Characters.Select(character => character.Object.Name).Distinct().Count());
+        Assert.Equal(lamp.resultSpiritsData.Count, Characters.Count());
+        var first = Characters.First();
         string name = first.Object.Name;
         first.Remove();
         lamp.Summon(playAnimate: true);
         player.Wait(1.2);
-        Assert.Contains(name, Somebody.Select(who => who.Object.Name));
+        Assert.Contains(name, Characters.Select(character => character.Object.Name));
     }
 
     [Fact]
-    public void Poison_for_all_and_a_cure_for_animals()
+    public void All_are_poisoned_only_animals_cured()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         var cat = player.Put<Animal>("OrangeTabbyCat", 1200, -300);
@@ -88,12 +88,12 @@ public class MagicTests
     [Theory]
     [InlineData("BrownHorse_Baby", true)]
     [InlineData("OrangeTabbyCat", false)]
-    public void A_growing_stone_glows_over_whoever_it_is_for(string animal, bool glows)
+    public void Stones_glow_over_animals_they_can_change(string animal, bool glows)
     {
-        var who = player.Put<Animal>(animal, 1100, -300);
+        var character = player.Put<Animal>(animal, 1100, -300);
         var stone = player.Put<Item_StoneOfEvolution>("StoneOfHorse", 1400, -300);
         player.Finger.Hold("StoneOfHorse");
-        player.Finger.MoveTo(who.Position);
+        player.Finger.MoveTo(character.Position);
         player.Wait(0.2);
         Assert.Equal(glows, stone.triggerLoopEffect!.IsPlaying);
         player.Finger.MoveTo(new Vector3(1500, 100, 0));

@@ -5,18 +5,18 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A dummy is dressed like people, and peeled.</summary>
+/// <summary>Dressing and undressing a mannequin.</summary>
 public class MannequinTests
 {
     private readonly Player player = EmptyRoom.Open();
-    private readonly SceneObject dummy;
+    private readonly SceneObject mannequin;
 
     public MannequinTests()
     {
-        dummy = player.Furnish("Mannequin", 1100, -190);
+        mannequin = player.Furnish("Mannequin", 1100, -190);
     }
 
-    /// <summary>What it wears, what comes then, and what it has in the end: what doesn't fit it holds in its hand.</summary>
+    /// <summary>The clothes put on first, the garment added, and the result. The mannequin holds in its hand what doesn't fit.</summary>
     [Theory]
     [InlineData("AdultShirt/Shirt_001 AdultSkirt/Skirt_001 AdultShoe/Shoes_001", "AdultOnesie/Onesies_001", "Onesies_001 Shoes_001")]
     [InlineData("AdultShirt/Shirt_001 AdultSkirt/Skirt_001", "AdultPant/Pants_001", "Pants_001 Shirt_001")]
@@ -26,13 +26,13 @@ public class MannequinTests
     [InlineData("AdultShirt/Shirt_001", "AdultSock/Sock_001", "Shirt_001 Sock_001")]
     [InlineData("HelmGear/KnightHelm_01", "EyeGear/HeartGlasses", "HeartGlasses")]
     [InlineData("HeadGear/StrawHat_01 AdultOnesie/Onesies_001", "BackGear/AngelWing_01", "AngelWing_01 Onesies_001 StrawHat_01")]
-    public void It_wears_what_goes_together(string worn, string put, string left)
+    public void Mannequins_replace_clothes(string worn, string put, string left)
     {
         var things = $"{worn} {put}".Split(' ').Select(Put).ToList();
         player.Wait(1);
         Assert.Equal(left, string.Join(' ', Worn().Order()));
 
-        // Nothing is lost, and whatever it doesn't wear lies where a finger finds it, and not below the next one.
+        // All other clothes lie on the floor, in reach and next to each other.
         var loose = things.FindAll(thing => !thing.IsHasParent);
         Assert.All(loose, thing =>
         {
@@ -44,7 +44,7 @@ public class MannequinTests
     }
 
     [Fact]
-    public void A_finger_peels_it_garment_by_garment_and_holds_what_it_has_peeled()
+    public void A_drag_takes_off_one_garment_and_a_tap_takes_off_none()
     {
         var trousers = Put("AdultPant/Pants_001");
         var shirt = Put("AdultShirt/Shirt_001");
@@ -64,14 +64,14 @@ public class MannequinTests
     }
 
     [Fact]
-    public void It_takes_shoes_at_its_feet_and_lets_go_of_a_hat_that_is_tapped_before_it_sits()
+    public void Shoes_are_put_on_at_the_feet_and_a_hat_touched_too_early_falls_off()
     {
         var shoes = player.Put<Item>("AdultShoe/Shoes_001", 1500, -300);
-        player.Finger.Drag(shoes.Position, dummy.Position + new Vector3(10, 12, 0));
+        player.Finger.Drag(shoes.Position, mannequin.Position + new Vector3(10, 12, 0));
         Assert.True(shoes.IsHasParent);
 
         var hat = player.Put<Item>("WizardHat", 1500, -300);
-        player.Finger.Drag(hat.Position, dummy.Find("head")!.Position + new Vector3(0, 85, 0));
+        player.Finger.Drag(hat.Position, mannequin.Find("head")!.Position + new Vector3(0, 85, 0));
         Assert.True(hat.IsHasParent);
         player.Finger.Press(hat.Position);
         player.Finger.Lift();
@@ -81,28 +81,28 @@ public class MannequinTests
     }
 
     [Fact]
-    public void Its_hands_hold_small_things_and_a_lock_keeps_everything()
+    public void Hands_hold_only_small_items_and_a_lock_keeps_clothes_on()
     {
         var bag = player.Put<Item>("Bag_01", 1500, -300);
-        player.Finger.Drag(bag.Position, dummy.Find("rightHand")!.Position);
+        player.Finger.Drag(bag.Position, mannequin.Find("rightHand")!.Position);
         player.Wait(0.7);
         Assert.Equal(ObjectState.Hold, bag.State);
         var harp = player.Put<Item>("Harp_01", 1600, -300);
-        player.Finger.Drag(harp.Position, dummy.Find("leftHand")!.Position);
+        player.Finger.Drag(harp.Position, mannequin.Find("leftHand")!.Position);
         player.Wait(1);
         Assert.False(harp.IsHasParent);
 
         var shirt = Put("AdultShirt/Shirt_001");
-        dummy.Get<Mannequin>()!.SwitchControlSpotMode(ControlSpotMode.Lock);
+        mannequin.Get<Mannequin>()!.SwitchControlSpotMode(ControlSpotMode.Lock);
         player.Finger.Hold(shirt.Position);
         Assert.False(shirt.IsTouching);
         player.Finger.Lift();
     }
 
     [Fact]
-    public void A_shut_leaf_covers_what_hangs_behind_it_though_the_other_is_open()
+    public void A_closed_wardrobe_door_covers_the_clothes_behind_it()
     {
-        dummy.Destroy();
+        mannequin.Destroy();
         var wardrobe = player.Furnish("EndlessWardrobe", 1300, -190);
         player.Finger.Tap(wardrobe.Position + new Vector3(-90, 60, 0));
         player.Wait(1.1);
@@ -116,18 +116,18 @@ public class MannequinTests
     }
 
     [Fact]
-    public void Chance_dresses_it_from_head_to_toe()
+    public void Random_clothes_form_a_complete_set()
     {
         for (int i = 0; i < 12; i++)
         {
-            var somebody = player.Stage.CopyAsleep(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent);
-            somebody.Get<Mannequin>()!.randomCostumeOnInit = true;
-            somebody.SetActive(true);
+            var copy = player.Stage.CopyAsleep(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent);
+            copy.Get<Mannequin>()!.randomCostumeOnInit = true;
+            copy.SetActive(true);
             var worn = new List<Item_Human_Costume>();
-            somebody.GetAllInChildren(worn);
+            copy.GetAllInChildren(worn);
             Assert.Matches("Onesie Shoe|Shirt (Pant|Skirt) Shoe", string.Join(' ', worn.Select(thing => thing.Kind).Order()));
             Assert.All(worn, thing => Assert.True(thing.IsHasParent));
-            somebody.Destroy();
+            copy.Destroy();
         }
     }
 
@@ -135,8 +135,8 @@ public class MannequinTests
     {
         var thing = player.Put<Item>(name, 1500, -300);
         var place = thing is Item_Accessory { Gear: not AccessoryGearType.BackGear } accessory
-            ? dummy.Find(accessory.Gear == AccessoryGearType.EyeGear ? "eye" : "head")!.Position
-            : dummy.Position + new Vector3(0, 150, 0);
+            ? mannequin.Find(accessory.Gear == AccessoryGearType.EyeGear ? "eye" : "head")!.Position
+            : mannequin.Position + new Vector3(0, 150, 0);
         player.Finger.Drag(thing.Position, place);
         player.Wait(0.7);
         return thing;
@@ -145,7 +145,7 @@ public class MannequinTests
     private IEnumerable<string> Worn()
     {
         var worn = new List<Item>();
-        dummy.GetAllInChildren(worn);
+        mannequin.GetAllInChildren(worn);
         return worn.Select(thing => thing.Object.Name.Split('/')[1]);
     }
 }

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>How earned money comes to its counter.</summary>
+/// <summary>The counter of earned money.</summary>
 public class MoneyTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -21,7 +21,7 @@ public class MoneyTests
     private void Earn(int stars) => MoneyPanel.GiveMoney(Currency.Star, stars, player.Stage.Camera!.Position);
 
     [Fact]
-    public void It_is_the_players_at_once_and_counted_when_it_arrives()
+    public void Money_is_credited_at_once_and_counted_when_it_arrives()
     {
         Assert.False(panel.IsDisplaying);
         Earn(5);
@@ -41,7 +41,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void What_is_spent_meanwhile_is_right_in_the_end()
+    public void Spending_meanwhile_keeps_the_counter_right()
     {
         Earn(5);
         player.Wait(0.5);

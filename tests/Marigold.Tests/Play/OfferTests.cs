@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Money for a film: whatever a child taps, it is paid once.</summary>
+/// <summary>Rewards for watching a video, which are paid only once.</summary>
 public sealed class OfferTests : IDisposable
 {
     private readonly Player player = EmptyRoom.Open();
@@ -27,7 +27,7 @@ public sealed class OfferTests : IDisposable
 
     public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
 
-    private void Drum(int taps)
+    private void TapRepeatedly(int taps)
     {
         for (int i = 0; i < taps; i++)
         {
@@ -36,22 +36,22 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void It_is_paid_once_however_often_it_is_tapped_and_then_rests()
+    public void Repeated_taps_earn_one_reward_and_start_the_cooldown()
     {
-        Drum(taps: 20);
+        TapRepeatedly(taps: 20);
         Assert.Equal(before + Reward, Stars);
         player.Wait(2);
         Assert.False(dialog.IsDisplaying);
         player.Finger.Tap("refillStarButton");
         player.Wait(1.5);
         Assert.StartsWith("02:", dialog.offer.videoCooldownText!.text);
-        Drum(taps: 5);
+        TapRepeatedly(taps: 5);
         Assert.Contains("refuse", player.Heard);
         Assert.Equal(before + Reward, Stars);
     }
 
     [Fact]
-    public void A_film_that_was_not_watched_pays_nothing_and_can_be_watched_again()
+    public void A_skipped_video_pays_nothing_and_can_be_watched_again()
     {
         GameManager.FilmResult = FilmResult.Skipped;
         player.Finger.Tap("videoRewardDialog/videoUiItem");
@@ -64,7 +64,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_that_goes_during_the_film_still_pays()
+    public void A_dialog_closed_during_the_video_still_pays()
     {
         player.Finger.Tap("videoRewardDialog/videoUiItem");
         player.Wait(0.5);
@@ -75,10 +75,10 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void The_button_wakes_as_soon_as_there_is_a_film()
+    public void The_button_is_enabled_once_a_video_exists()
     {
         player.Wait(1);
-        player.Finger.Tap((-560, 100)); // beside it
+        player.Finger.Tap((-560, 100)); // outside the dialog, which closes it
         player.Wait(1);
         Assert.False(dialog.IsDisplaying);
         GameManager.FilmResult = FilmResult.None;
@@ -91,9 +91,9 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_offered_while_the_menu_leaves()
+    public void No_offer_opens_while_the_menu_is_closing()
     {
-        player.Wait(1); // until the button has rested
+        player.Wait(1); // until the button reacts again
         player.SecondFinger.Press("refillStarButton");
         player.Finger.Tap("closeMenuButton");
         player.SecondFinger.Lift();
@@ -102,7 +102,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Who_owns_the_whole_game_needs_no_film()
+    public void The_full_game_gives_rewards_for_free()
     {
         GameData.Player.UnlockGame = true;
         GameManager.TriggerEvent(GameEvent.UpdateIap);

@@ -8,10 +8,10 @@ namespace Marigold.Tests;
 public class OpeningTests
 {
     private readonly Player player = new(GameStage.Open());
-    private readonly List<string> told = [];
+    private readonly List<string> events = [];
 
     [Fact]
-    public void What_is_in_the_fridge_is_in_reach_while_its_door_is_open()
+    public void Food_in_the_fridge_can_be_taken_while_the_door_is_open()
     {
         Go("Kitchen", 0);
         var cheese = player.Get<Item>("fridge/cheese");
@@ -29,14 +29,14 @@ public class OpeningTests
     }
 
     [Fact]
-    public void A_locked_door_rattles_and_stays_as_it_is()
+    public void A_locked_door_rattles_and_does_not_move()
     {
         Go("PuzzleHall", 1);
         var door = player.Get<Door>("eggDoor");
         Listen(door);
         player.Finger.Tap("eggDoor");
         door.Open(playAnimate: false);
-        Assert.Equal((false, true, 0), (door.IsOn, door.IsLocked, told.Count));
+        Assert.Equal((false, true, 0), (door.IsOn, door.IsLocked, events.Count));
         Assert.Single(player.Heard, "door-locked");
 
         door.Unlock();
@@ -44,12 +44,11 @@ public class OpeningTests
         door.Lock();
         door.Close(playAnimate: true);
         Assert.True(door.IsOn);
-        Assert.Equal(["True True"], told);
+        Assert.Equal(["True True"], events);
     }
 
-    /// <summary>What is asked for before the door has woken is how it begins.</summary>
     [Fact]
-    public void A_door_begins_as_it_was_told_before_it_woke()
+    public void A_door_starts_as_it_was_set_before_waking()
     {
         Go("Kitchen", 0);
         var door = player.Stage.CopyAsleep(GameTemplates.All.Find("Fridge")!, World.CurrentArea!.EnvironmentParent).Get<Door_Swing>()!;
@@ -62,12 +61,12 @@ public class OpeningTests
 
         door.Object.SetActive(true);
         Assert.Equal((true, true), (door.IsOn, door.IsLocked));
-        Assert.Equal(["True False"], told);
+        Assert.Equal(["True False"], events);
         Assert.DoesNotContain("cabinet-open", player.Heard);
     }
 
     [Fact]
-    public void Of_two_sliding_leaves_one_is_always_shut()
+    public void Only_one_sliding_door_is_open_at_a_time()
     {
         Go("Bathroom", 1);
         var cupboard = player.Get<Door_DoubleSlide>("bathroom/cupboard");
@@ -76,12 +75,12 @@ public class OpeningTests
         player.Wait(0.4);
         Assert.Equal(cupboard.rightDoorObject!.LocalPosition.X, cupboard.leftDoorObject!.LocalPosition.X);
 
-        // The other leaf brings this one back first, and opens at the next tap.
+        // A tap on the other door only closes this one; the next tap opens the other.
         Listen(cupboard);
-        cupboard.OnSetLeftDoorState.Add((isOn, _) => told.Add($"left {isOn}"));
-        cupboard.OnSetRightDoorState.Add((isOn, _) => told.Add($"right {isOn}"));
+        cupboard.OnSetLeftDoorState.Add((isOn, _) => events.Add($"left {isOn}"));
+        cupboard.OnSetRightDoorState.Add((isOn, _) => events.Add($"right {isOn}"));
         player.Finger.Tap("bathroom/cupboard/rightUiItem");
-        Assert.Equal(["False True", "left False", "False True", "right False"], told);
+        Assert.Equal(["False True", "left False", "False True", "right False"], events);
         player.Wait(0.4);
         player.Finger.Tap("bathroom/cupboard/rightUiItem");
         Assert.Equal((false, true), (cupboard.IsLeftDoorOn, cupboard.IsRightDoorOn));
@@ -91,12 +90,12 @@ public class OpeningTests
         Assert.False(cupboard.IsOn);
 
         player.Finger.Press("bathroom/cupboard/leftUiItem");
-        player.SecondFinger.Press("bathroom/cupboard/rightUiItem"); // together with a brother
+        player.SecondFinger.Press("bathroom/cupboard/rightUiItem"); // two fingers at once
         Assert.True(cupboard.IsOn);
     }
 
     [Fact]
-    public void A_drawn_curtain_hides_whoever_sits_behind_it_and_takes_its_light()
+    public void A_closed_curtain_locks_the_seat_behind_it_and_dims_the_room()
     {
         Go("RoyalHall", 0.2f);
         var curtain = player.Get<Curtain>("windowSeat");
@@ -116,11 +115,11 @@ public class OpeningTests
     }
 
     [Fact]
-    public void Blinds_run_to_their_end_before_they_can_be_touched_again()
+    public void Blinds_ignore_touches_until_they_have_stopped_moving()
     {
         Go("Bathroom", 0.5f);
         var blinds = player.Get<Blinds>("bathroom/window");
-        player.Finger.Tap(new Vector3(1130, 150, 0)); // below the sun, which is felt around it
+        player.Finger.Tap(new Vector3(1130, 150, 0)); // below the sun, whose touch area is larger than its picture
         player.Wait(0.5);
         Assert.InRange(blinds.blindsObject.LocalPosition.Y, 1, blinds.blindsRange - 1);
         Assert.False(blinds.onStateUiItem.Object.IsActive || blinds.offStateUiItem.Object.IsActive);
@@ -136,5 +135,5 @@ public class OpeningTests
         player.Frames(2);
     }
 
-    private void Listen(Door door) => door.OnSetDoorState.Add((isOn, playAnimate) => told.Add($"{isOn} {playAnimate}"));
+    private void Listen(Door door) => door.OnSetDoorState.Add((isOn, playAnimate) => events.Add($"{isOn} {playAnimate}"));
 }

@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The drawing board, and the piece of sky.</summary>
+/// <summary>The drawing board and the paint frame.</summary>
 public class PaintingTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -22,13 +22,13 @@ public class PaintingTests
 
     private int Strokes => Pages.Sum(page => page.Strokes.Length);
 
-    /// <summary>Wherever on the paper a child rubs, there is a picture below.</summary>
+    /// <summary>Rubbing any part of the paper reveals the picture.</summary>
     [Theory]
-    [InlineData(130, 0, -90, 0, 6)] // all over it
-    [InlineData(100, 0, 40, 0, 16)] // only where it is still white
+    [InlineData(130, 0, -90, 0, 6)] // across the whole paper
+    [InlineData(100, 0, 40, 0, 16)] // only on the part that is still white
     [InlineData(-90, 0, -30, 0, 16)]
     [InlineData(70, 50, 70, -50, 16)] // up and down
-    public void A_brush_rubs_a_picture_out_of_the_board_and_a_tap_wipes_it_off(float x, float y, float otherX, float otherY, int most)
+    public void A_brush_reveals_a_picture_and_a_tap_wipes_it_off(float x, float y, float otherX, float otherY, int most)
     {
         player.Furnish("DrawingBoard", 960, -182);
         player.Put<Item>("PaintBrush_01", 810, -300);
@@ -41,20 +41,20 @@ public class PaintingTests
         {
             player.Finger.MoveTo(passes % 2 == 0 ? (x, y) : (otherX, otherY), 0.2);
         }
-        Assert.InRange(passes, 4, most); // each time it comes and leaves
+        Assert.InRange(passes, 4, most); // each time the brush enters or leaves counts
         Assert.Equal((1, 0), (board.drawingImage.color.A, board.drawingMaskImage.color.A));
         player.Finger.MoveTo((300, -300));
         player.Finger.Lift();
 
         player.Finger.Tap("DrawingBoard");
-        player.Finger.Tap("DrawingBoard"); // a blank one isn't wiped
+        player.Finger.Tap("DrawingBoard"); // a blank board isn't wiped
         Assert.False(board.IsDrawingComplete);
         Assert.Equal((0, null), (board.drawingImage.color.A, board.cornerImage.picture));
         Assert.Single(player.Heard, "wipe");
     }
 
     [Fact]
-    public void A_finger_paints_along_the_edge_and_ends_wherever_it_is_lifted()
+    public void Painting_stays_on_the_canvas_and_ends_when_the_finger_lifts()
     {
         player.Furnish("PaintFrame", 960, -182);
         player.Finger.Tap("PaintFrame/honey");
@@ -67,7 +67,7 @@ public class PaintingTests
         Assert.All(Pages.Single().Strokes.ToArray(), stroke => Assert.InRange(stroke.To.X, -230, 230));
         Assert.Equal(player.Get<PaintPot>("PaintFrame/honey").color, Pages.Single().Strokes[0].Color);
 
-        player.Finger.Press((500, -300)); // on the ground: that scrolls
+        player.Finger.Press((500, -300)); // starts on the floor, which scrolls the room
         player.Finger.MoveTo((0, 0), 0.3);
         player.Finger.Lift();
         player.Wait(1);
@@ -80,7 +80,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void A_brush_begins_a_new_line_whenever_it_comes_back_and_its_paint_stays_on_the_canvas()
+    public void A_brush_starts_a_new_line_on_each_return_and_paints_only_on_the_canvas()
     {
         player.Furnish("PaintFrame", 960, -182);
         player.Put<Item>("PaintBrush_01", 620, -320);
@@ -92,7 +92,7 @@ public class PaintingTests
             player.Finger.MoveTo((x, -70), 1);
         }
         player.Finger.Lift();
-        player.Wait(4); // drops run down
+        player.Wait(4); // drops of paint run down
         Assert.Equal(2, player.Heard.Count(sound => sound == "draw"));
         var strokes = Pages.Single().Strokes.ToArray();
         Assert.Contains(strokes, stroke => stroke.Width < 8);
@@ -100,7 +100,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void Several_fingers_paint_at_once_and_go_on_when_one_wipes_the_canvas()
+    public void Several_fingers_can_paint_at_once_and_go_on_after_a_wipe()
     {
         player.Furnish("PaintFrame", 960, -182);
         Hand[] fingers = [player.Finger, player.SecondFinger, player.FingerNumber(3)];
@@ -121,7 +121,7 @@ public class PaintingTests
     }
 
     [Fact]
-    public void Beyond_a_hundred_lines_the_oldest_goes_and_hardly_anything_is_painted_again()
+    public void Beyond_100_lines_the_oldest_goes_and_only_one_page_is_redrawn()
     {
         player.Furnish("PaintFrame", 960, -182);
         for (int i = 0; i < GameConfig.Drawing.MaxDrawingLine; i++)

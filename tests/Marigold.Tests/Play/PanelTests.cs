@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What a finger does with panels, buttons and popups.</summary>
+/// <summary>Panels, buttons and popups.</summary>
 public class PanelTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -36,7 +36,7 @@ public class PanelTests
     }
 
     [Fact]
-    public void A_panel_that_turns_back_halfway_takes_its_whole_time_again()
+    public void Hiding_a_half_shown_panel_takes_the_full_time()
     {
         var panel = player.Get<MoneyPanel>("starPanel");
         panel.Show(playAnimate: true);
@@ -52,7 +52,7 @@ public class PanelTests
     }
 
     [Fact]
-    public void Switching_the_sound_off_and_on_makes_it_as_loud_as_usual()
+    public void Switching_sound_off_and_on_restores_the_default_volume()
     {
         GameData.Setting.AudioSoundVolume = 0.4f;
         Open(Setting);
@@ -64,7 +64,7 @@ public class PanelTests
     }
 
     [Fact]
-    public void Only_a_grown_up_begins_the_game_anew()
+    public void Only_a_grown_up_can_reset_the_game()
     {
         GameData.Player.Money[(int)Currency.Star] = 777;
         Open(Setting);
@@ -83,7 +83,7 @@ public class PanelTests
     }
 
     [Fact]
-    public void A_gate_that_was_left_lets_nobody_pass_later()
+    public void A_closed_gate_never_runs_its_action_later()
     {
         var passed = new List<string>();
         GameManager.AskGrownUp(() => passed.Add("first"));
@@ -103,7 +103,7 @@ public class PanelTests
     }
 
     [Fact]
-    public void A_grown_up_who_goes_to_the_store_does_not_begin_the_game_anew_because_of_another_finger()
+    public void Passing_the_gate_to_the_store_does_not_also_run_a_pressed_reset()
     {
         string? opened = null;
         var before = Links.Opener;
@@ -127,7 +127,7 @@ public class PanelTests
     [InlineData("javascript:alert(1)", null)]
     [InlineData("--help", null)]
     [InlineData("", null)]
-    public void Only_pages_of_the_web_are_opened(string address, string? opened)
+    public void Only_web_addresses_are_opened(string address, string? opened)
     {
         string? handed = null;
         var before = Links.Opener;
@@ -139,7 +139,7 @@ public class PanelTests
     }
 
     [Fact]
-    public void However_many_stars_the_player_gives_a_grown_up_is_asked_to_write_them_down()
+    public void Any_star_rating_first_asks_for_a_grown_up()
     {
         var question = GameManager.GetPopup(PopupType.RateUs)!;
         for (int stars = 1; stars <= 5; stars++)
@@ -154,10 +154,10 @@ public class PanelTests
     }
 
     [Fact]
-    public void A_second_tap_on_the_button_that_asks_a_grown_up_types_nothing_into_the_gate()
+    public void A_second_tap_on_a_gated_button_types_nothing_into_the_gate()
     {
         GameManager.AskGrownUp(static () => { });
-        player.Finger.Tap((214, -200)); // there the nought will be
+        player.Finger.Tap((214, -200)); // where the 0 key will appear
         player.Wait(0.5);
         var gate = (ParentalGatePopup_Quiz)Gate;
         Assert.Equal(("", ""), (gate.fifthText.text, gate.sixthText.text));
@@ -166,7 +166,7 @@ public class PanelTests
     }
 
     [Fact]
-    public void A_drumming_finger_opens_a_menu_once_and_a_tap_on_the_ground_closes_it()
+    public void Repeated_taps_open_the_menu_once_and_a_tap_on_the_room_closes_it()
     {
         for (int i = 0; i < 5; i++)
         {

@@ -9,25 +9,25 @@ public class PeopleTests
     private readonly Player player = new(GameStage.Open());
 
     [Fact]
-    public void Everybody_in_the_catalogue_is_somebody_and_looks_complete()
+    public void All_people_in_the_catalogue_have_ids_and_look_complete()
     {
         for (int id = 0; id < HumanConfig.HumanCharacters.Count; id++)
         {
             string name = HumanConfig.HumanCharacters[id].Name;
-            var somebody = Add(name);
-            var shown = LayersOf(somebody).Keys.ToList();
+            var person = Add(name);
+            var shown = LayersOf(person).Keys.ToList();
 
-            Assert.Equal((id, name), (somebody.data.HumanCharacterId, somebody.data.name));
+            Assert.Equal((id, name), (person.data.HumanCharacterId, person.data.name));
             Assert.All(["head", "body", "armLeftTop", "footRight", "eye", "brow", "nose", "mouth", "cheek"], part => Assert.Contains(part, shown));
             Assert.Contains(shown, layer => layer.StartsWith("hairTop"));
             Assert.Contains("shirtCenterFront", shown);
             Assert.Contains(shown, layer => layer is "pantCenterFront" or "skirtCenterFront");
-            Assert.NotEqual(Color.White, somebody.styles.headSprite!.color);
-            Assert.Equal(somebody.styles.headSprite.color, somebody.styles.footLeftSprite!.color);
+            Assert.NotEqual(Color.White, person.styles.headSprite!.color);
+            Assert.Equal(person.styles.headSprite.color, person.styles.footLeftSprite!.color);
         }
     }
 
-    /// <summary>What is worn, what is put on, which layers change by it, and what is worn then.</summary>
+    /// <summary>The clothes worn before, the garment put on, the layers that change, and the clothes worn after.</summary>
     [Theory]
     [InlineData("onesie=15", "shirt=1", "pant shirt underwearBottom", "shirt=1")]
     [InlineData("onesie=15", "skirt=1", "pant shirt skirt underwearBottom underwearTop", "skirt=1")]
@@ -40,42 +40,42 @@ public class PeopleTests
     [InlineData("shirt=1", "shirt=6", "shirt underwearTop", "")]
     [InlineData("shirt=1 skirt=1", "shoe=1", "shoe", "shirt=1 skirt=1 shoe=1")]
     [InlineData("", "sock=1", "sock", "sock=1")]
-    public void A_garment_changes_its_own_layers_and_those_of_what_it_replaces(string worn, string put, string changed, string then)
+    public void A_garment_changes_only_its_own_layers_and_the_replaced_ones(string worn, string put, string changed, string then)
     {
-        var somebody = Add("Adult");
-        PutOn(somebody, worn);
-        var before = LayersOf(somebody);
-        PutOn(somebody, put);
-        var after = LayersOf(somebody);
+        var person = Add("Adult");
+        PutOn(person, worn);
+        var before = LayersOf(person);
+        PutOn(person, put);
+        var after = LayersOf(person);
 
         var differing = before.Keys.Union(after.Keys).Where(layer => before.GetValueOrDefault(layer) != after.GetValueOrDefault(layer));
         Assert.Equal(changed, string.Join(' ', differing.Select(KindOf).Distinct().Order(StringComparer.Ordinal)));
-        Assert.Equal(then, Worn(somebody));
+        Assert.Equal(then, Worn(person));
     }
 
     [Fact]
-    public void Chance_dresses_everybody_decently()
+    public void Random_outfits_are_complete()
     {
         foreach (var gender in Enum.GetValues<Gender>())
         {
             for (int i = 0; i < 40; i++)
             {
-                var somebody = Add("Adult", human =>
+                var person = Add("Adult", human =>
                 {
                     human.data.Gender = gender;
                     human.costumes.randomCostumeOnInit = true;
                     human.styles.randomStyleOnInit = true;
                 });
-                string worn = Worn(somebody);
+                string worn = Worn(person);
                 Assert.Matches(gender == Gender.Female ? "onesie|shirt.*skirt" : "onesie|shirt.*pant", worn);
-                Assert.True(gender == Gender.Male || somebody.styles.mustacheId == 0);
-                Assert.Equal(somebody.styles.hairstyleId, somebody.styles.DefaultHairstyleId);
+                Assert.True(gender == Gender.Male || person.styles.mustacheId == 0);
+                Assert.Equal(person.styles.hairstyleId, person.styles.DefaultHairstyleId);
             }
         }
     }
 
     [Fact]
-    public void Whoever_is_lifted_hangs_from_the_finger_and_lands_on_both_feet()
+    public void A_lifted_person_hangs_then_falls_and_lands_on_the_floor()
     {
         var player = EmptyRoom.Open();
         var rosa = player.Put<Human>("Rosa", 1000, -300);
@@ -96,7 +96,7 @@ public class PeopleTests
     }
 
     [Fact]
-    public void Asleep_she_lies_on_her_back_whichever_way_she_looks()
+    public void Sleepers_lie_on_their_backs_whichever_way_they_face()
     {
         var rosa = Add("Rosa");
         rosa.SleepState(false);
@@ -117,39 +117,39 @@ public class PeopleTests
     }
 
     [Fact]
-    public void States_tell_listeners_and_allow_what_may_be_done()
+    public void State_changes_raise_events_and_set_permissions()
     {
         var rosa = Add("Rosa");
-        var told = new List<string>();
-        rosa.humanEvents.OnStateChange.Add((who, animated) => told.Add($"{who.CurrentState} {animated} {who.IsEnableMovementCommand}"));
+        var events = new List<string>();
+        rosa.humanEvents.OnStateChange.Add((person, animated) => events.Add($"{person.CurrentState} {animated} {person.IsEnableMovementCommand}"));
         rosa.CollectState(false);
         Assert.Equal(270, rosa.GetSize().Y, 0.1f);
         rosa.Init();
         rosa.IdleState(true);
-        Assert.Equal(["Collect False False", "Idle True True"], told);
+        Assert.Equal(["Collect False False", "Idle True True"], events);
     }
 
     private Human Add(string template, Action<Human>? change = null)
     {
-        var somebody = player.Stage.CopyAsleep(GameTemplates.All.Find(template)!, player.Stage.Create("home")).Get<Human>()!;
-        change?.Invoke(somebody);
-        somebody.Object.SetActive(true);
-        somebody.ForceDisableGravity();
-        return somebody;
+        var person = player.Stage.CopyAsleep(GameTemplates.All.Find(template)!, player.Stage.Create("home")).Get<Human>()!;
+        change?.Invoke(person);
+        person.Object.SetActive(true);
+        person.ForceDisableGravity();
+        return person;
     }
 
-    private static void PutOn(Human somebody, string garments)
+    private static void PutOn(Human person, string garments)
     {
         foreach (string garment in garments.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] words = garment.Split('=');
-            somebody.ChangeCostume(Enum.Parse<CostumeType>(words[0], ignoreCase: true), int.Parse(words[1]), false);
+            person.ChangeCostume(Enum.Parse<CostumeType>(words[0], ignoreCase: true), int.Parse(words[1]), false);
         }
     }
 
-    private static string Worn(Human somebody)
+    private static string Worn(Human person)
     {
-        var costumes = somebody.costumes;
+        var costumes = person.costumes;
         (string Kind, int Id)[] worn =
         [
             ("onesie", costumes.onesieId), ("shirt", costumes.shirtId), ("pant", costumes.pantId), ("skirt", costumes.skirtId),
@@ -158,11 +158,11 @@ public class PeopleTests
         return string.Join(' ', worn.Where(garment => garment.Id != 0).Select(garment => $"{garment.Kind}={garment.Id}"));
     }
 
-    /// <summary>The layers that are seen, with their pictures.</summary>
-    private static Dictionary<string, Picture> LayersOf(Human somebody)
+    /// <summary>The visible layers and their pictures.</summary>
+    private static Dictionary<string, Picture> LayersOf(Human person)
     {
         var sprites = new List<Sprite>();
-        somebody.Object.GetAllInChildren(sprites);
+        person.Object.GetAllInChildren(sprites);
         return sprites
             .Where(sprite => sprite.Object.IsActive && sprite.picture is not null && sprite.Object.Name.EndsWith("Sprite"))
             .ToDictionary(sprite => sprite.Object.Name[..^"Sprite".Length], sprite => sprite.picture!);

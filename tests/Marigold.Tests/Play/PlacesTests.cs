@@ -3,10 +3,10 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What the spots of the nine areas need, and what would silently make one useless or restless.</summary>
+/// <summary>Checks the spots of all areas for mistakes that make them useless without causing an error.</summary>
 public class PlacesTests
 {
-    /// <summary>Of these every spot takes somebody or something.</summary>
+    /// <summary>Every spot must accept at least one of these.</summary>
     private static readonly string[] Guests =
     [
         "Rosa", "Mimi", "Bo", "OrangeTabbyCat", "ShibaDog", "BlueBird", "Duck_01", "LampFairy_01",
@@ -19,7 +19,7 @@ public class PlacesTests
 
     [Theory]
     [MemberData(nameof(Areas))]
-    public void Every_spot_has_room_around_it(AreaId id)
+    public void Every_spot_has_enough_space(AreaId id)
     {
         var area = Build(id);
         var hidden = AllIn<HoldingSpot>(area).Where(spot => !spot.Object.IsActive).ToHashSet();
@@ -39,8 +39,8 @@ public class PlacesTests
                 faults.Add($"below {Name(spot)} there is no floor for what it refuses");
             }
             faults.AddRange(loose.Where(spot.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
-            faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Touch(spot, other))
-                .Where(other => !hidden.Contains(spot) || !hidden.Contains(other)) // the scenes of the theatre take turns
+            faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Overlap(spot, other))
+                .Where(other => !hidden.Contains(spot) || !hidden.Contains(other)) // the theatre shows only one scene at a time
                 .Select(other => $"{Name(spot)} and {Name(other)} take the same things away from each other"));
         }
         Assert.Empty(faults);
@@ -48,11 +48,11 @@ public class PlacesTests
 
     [Theory]
     [MemberData(nameof(Areas))]
-    public void Whoever_is_tapped_in_a_spot_stays_there(AreaId id)
+    public void A_tapped_guest_stays_in_its_spot(AreaId id)
     {
         var area = Build(id);
         var faults = new List<string>();
-        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot && spot.Object.GetInParents<MagicPot>() is null)) // soil and soup keep nothing
+        foreach (var spot in SpotsIn(area).Where(spot => spot is not CropSpot && spot.Object.GetInParents<MagicPot>() is null)) // soil and cauldrons keep nothing
         {
             spot.ChildObjects.ToList().ForEach(child => spot.RemoveChild(child, playAnimate: false));
             spot.SwitchControlSpotMode(ControlSpotMode.Normal);
@@ -81,9 +81,9 @@ public class PlacesTests
         Assert.Empty(faults);
     }
 
-    /// <summary>Else it falls through the furniture as soon as the play begins, and can't be put back.</summary>
+    /// <summary>Otherwise an item falls through the furniture when the game starts, and can't be put back.</summary>
     [Fact]
-    public void What_hangs_below_furniture_hangs_in_one_of_its_spots()
+    public void Items_inside_furniture_are_in_one_of_its_spots()
     {
         var areas = Enum.GetValues<AreaId>().Select(id => GameTemplates.All.Find<Area>(id.ToString())!);
         var lost = areas.SelectMany(AllIn<DraggableObject>).Where(thing => HolderOf(thing) is FixedObject or EnvironmentObject and not ControlSpot);
@@ -100,7 +100,7 @@ public class PlacesTests
         return area;
     }
 
-    /// <summary>Those that belong to the room, also in carriages that aren't there yet, and behind doors.</summary>
+    /// <summary>The spots that belong to the room. Activates those behind doors and in objects that only appear later.</summary>
     private List<HoldingSpot> SpotsIn(Area area)
     {
         var spots = AllIn<HoldingSpot>(area);
@@ -123,7 +123,7 @@ public class PlacesTests
         return found;
     }
 
-    private static bool Touch(HoldingSpot one, HoldingSpot other)
+    private static bool Overlap(HoldingSpot one, HoldingSpot other)
     {
         var (a, b) = (one.detector.detectorCollider.Bounds, other.detector.detectorCollider.Bounds);
         return a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;

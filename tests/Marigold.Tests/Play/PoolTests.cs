@@ -6,7 +6,7 @@ namespace Marigold.Tests;
 public class PoolTests
 {
     [Fact]
-    public void A_finished_effect_comes_back_and_is_handed_out_again()
+    public void A_finished_effect_returns_to_the_pool_and_is_reused()
     {
         var player = EmptyRoom.Open();
         var template = GameTemplates.All.Find<ParticleEffect>("Sparkle")!;
@@ -19,7 +19,7 @@ public class PoolTests
         Assert.Same(first, Show());
         Assert.True(first.IsPlaying);
 
-        // What somebody destroyed while it waited is never handed out.
+        // A pooled object that was destroyed is never reused.
         second.Object.Destroy();
         Assert.NotSame(second, Show());
 

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The presents of each day, and those that are found: they pay what they show, once.</summary>
+/// <summary>Daily and surprise rewards, which pay what they show, and only once.</summary>
 public sealed class PresentTests : IDisposable
 {
     private readonly Player player = EmptyRoom.Open();
@@ -25,7 +25,7 @@ public sealed class PresentTests : IDisposable
     [InlineData(0, 0, "presentUiItem", 10, 1)]
     [InlineData(-1, 2, "claimUiItem", 10, 1)]
     [InlineData(1, 2, "claimUiItem", 0, 2)]
-    public void Each_day_has_its_present_and_who_misses_one_begins_anew(int dueInDays, int combo, string button, int paid, int next)
+    public void Each_day_has_its_reward_and_a_missed_day_resets_them(int dueInDays, int combo, string button, int paid, int next)
     {
         Due = GameData.Clock.Now.Date.AddDays(dueInDays);
         GameData.Player.DailyRewardCombo = combo;
@@ -45,7 +45,7 @@ public sealed class PresentTests : IDisposable
     [InlineData("claimUiItem", 1)]
     [InlineData("handful", 1)]
     [InlineData("videoUiItem", 2)]
-    public void What_is_in_a_found_present_is_paid_as_it_is_shown(string button, int times)
+    public void A_surprise_reward_pays_the_amount_that_it_shows(string button, int times)
     {
         var dialog = Screen.surpriseRewardDialog!;
         int before = Total;
@@ -53,7 +53,7 @@ public sealed class PresentTests : IDisposable
         dialog.Show(playAnimate: true);
         player.Wait(0.4);
         player.Finger.Tap("openMenuButton");
-        Assert.Equal(UiMode.Normal, Screen.UiMode); // nobody opens the menu over a present
+        Assert.Equal(UiMode.Normal, Screen.UiMode); // the menu stays closed while a reward is shown
         player.Finger.Tap("surpriseRewardDialog/giftUiItem");
         int value = int.Parse(dialog.offer.normalRewardText.text);
         for (int i = 0; i < 6; i++)

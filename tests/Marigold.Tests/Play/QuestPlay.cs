@@ -3,12 +3,12 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>A game in which all quests are done but one.</summary>
+/// <summary>Starts games in which all quests but one are completed.</summary>
 public static class QuestPlay
 {
-    /// <param name="progress">The steps of it that were done before the game was closed.</param>
-    /// <param name="before">What else had happened by then.</param>
-    /// <param name="saved">Keeps the game, to go on with it later.</param>
+    /// <param name="progress">How many steps of the quest are already done.</param>
+    /// <param name="before">Makes further changes to the game's data before it is saved.</param>
+    /// <param name="saved">Receives the saved game, so that a test can reopen it.</param>
     public static Player Open(string area, QuestId quest, int progress = 0, Action? before = null, Preferences? saved = null)
     {
         saved ??= new();

@@ -4,22 +4,22 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Whatever the machines can make, a child can make in the palace: again and again, and not only once.</summary>
+/// <summary>All recipes can be cooked again and again, with ingredients that never run out.</summary>
 public class RecipeTests
 {
     private readonly HashSet<ItemData> offered = [];
     private readonly HashSet<AnimalData> animals = [];
 
     [Fact]
-    public void Everything_can_be_cooked_with_what_the_palace_offers()
+    public void All_recipes_have_ingredients_that_never_run_out()
     {
         new Player(GameStage.Open()).Start("Kitchen");
-        Explore(World.CurrentArea!.Object.Parent!);
+        AddSupplies(World.CurrentArea!.Object.Parent!);
         animals.UnionWith(AnimalConfig.AnimalCharacters.Where(animal => animal.StartInDock).Select(animal => animal.AnimalData));
         for (int before = -1; before < offered.Count + animals.Count;)
         {
             before = offered.Count + animals.Count;
-            GoOn();
+            AddProducts();
         }
         var impossible = Recipes
             .Select(recipe => (Dish: recipe.ResultData, Missing: recipe.MaterialsData.Except(offered)))
@@ -39,8 +39,8 @@ public class RecipeTests
         return found;
     }
 
-    /// <summary>What never runs out in any of the rooms. The dock has each food only once.</summary>
-    private void Explore(SceneObject palace)
+    /// <summary>Collects the supplies that never run out. The dock doesn't count, as it has each food only once.</summary>
+    private void AddSupplies(SceneObject palace)
     {
         offered.UnionWith(All<ItemSpawner>(palace).Select(shelf => shelf.supply.spawnItemData));
         offered.UnionWith(All<Item_Spawner>(palace).Select(basket => basket.supply.spawnItemData));
@@ -51,8 +51,8 @@ public class RecipeTests
         animals.UnionWith(All<SecretSpot>(palace).Select(spot => spot.animalData));
     }
 
-    /// <summary>What grows, hatches, is given and is made of all that is there so far.</summary>
-    private void GoOn()
+    /// <summary>Adds what can be grown, hatched, produced or cooked from everything found so far.</summary>
+    private void AddProducts()
     {
         foreach (var thing in offered.ToArray())
         {

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Machines say what they think of a thing that doesn't belong in them, and it lies in reach again.</summary>
+/// <summary>Machines comment on items that they refuse, and leave them in reach.</summary>
 public class RefusalTests
 {
     [Theory]
@@ -12,7 +12,7 @@ public class RefusalTests
     [InlineData("Cauldron", "keepSpot", "OrangeTabbyCat", "burp")]
     [InlineData("StarAltar", "shrine/keepSpot", "Apple", "sneeze")]
     [InlineData("MagicTheatre", "hook/hangSpot", "Pan_01", "giggle")]
-    public void What_a_machine_refuses_it_comments(string name, string mouth, string thing, string heard)
+    public void Machines_comment_on_refused_items(string name, string mouth, string thing, string heard)
     {
         var player = EmptyRoom.Open();
         player.Furnish(name, 960, -182);
@@ -28,7 +28,7 @@ public class RefusalTests
     [Theory]
     [InlineData("MagicStove", 190)]
     [InlineData("MagicJuicer", 64)]
-    public void Its_face_stays_to_be_seen(string name, float face)
+    public void Machine_faces_stay_clear(string name, float face)
     {
         var player = EmptyRoom.Open();
         player.Furnish(name, 960, -182);

@@ -3,13 +3,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The riddles of the palace, solved and undone by hand where they stand.</summary>
+/// <summary>The riddles of the palace, solved and undone in their own areas.</summary>
 public class RiddleTests
 {
     private readonly Player player = new(GameStage.Open());
 
     [Fact]
-    public void The_apple_door_is_open_as_long_as_its_key_hangs_beside_it()
+    public void The_apple_door_is_open_while_its_key_hangs_on_the_hook()
     {
         Go("PuzzleHall", 640);
         var door = player.Get<Door>("appleDoor");
@@ -25,7 +25,7 @@ public class RiddleTests
         player.Finger.Drag("EggKey", (260, -270));
         player.Finger.Drag("AppleKey", "appleDoor/hook");
         player.Wait(1);
-        player.Finger.Tap("AppleKey"); // who touches the key again changes nothing
+        player.Finger.Tap("AppleKey"); // a tap on the hanging key has no effect
         player.Wait(1);
         Assert.Equal((true, false, DraggableMode.Child), (door.IsOn, player.Object("appleDoor/hint").IsActive, wand.DraggableMode));
         Assert.Single(player.Heard, "unlock");
@@ -37,12 +37,12 @@ public class RiddleTests
         Assert.False(right.IsHasParent);
     }
 
-    /// <summary>It lies in a cave in front of the palace.</summary>
+    /// <summary>The key lies in a cave in front of the palace.</summary>
     [Fact]
-    public void The_key_of_the_apple_door_travels_in_the_dock()
+    public void The_apple_key_can_be_carried_in_the_dock()
     {
         Go("FrontPalace", 2240);
-        player.Object("cave/key").Name = "appleKey"; // there are more keys on the way
+        player.Object("cave/key").Name = "appleKey"; // a unique name, as other areas have keys, too
         SwitchMenu(UiMode.Menu);
         player.Finger.Drag("appleKey", (100, -250), 1);
         player.Wait(1);
@@ -57,15 +57,15 @@ public class RiddleTests
         Assert.True(player.Get<Door>("appleDoor").IsOn);
     }
 
-    /// <summary>Two taps bring the third room, where the key of the egg door lies.</summary>
+    /// <summary>Two taps move the lift to its third room, where the key of the egg door lies.</summary>
     [Fact]
-    public void The_lift_brings_the_key_to_the_nest()
+    public void The_lift_brings_the_egg_door_key()
     {
         Go("PuzzleHall", 2100);
         var key = player.Get<Item>("lift/key");
         player.Finger.Tap("lift/switch");
         player.Wait(0.2);
-        player.Finger.Tap("lift/switch"); // it is on its way already
+        player.Finger.Tap("lift/switch"); // ignored while the lift moves
         player.Wait(2);
         Assert.Equal((DraggableMode.Child, DraggableMode.Lock), (player.Get<Item>("lift/jigsaw").DraggableMode, key.DraggableMode));
         player.Finger.Tap("lift/switch");
@@ -105,7 +105,7 @@ public class RiddleTests
         player.Finger.Tap("secretTower/rightFlag");
         Assert.Equal((0, DraggableMode.Lock), (tower.towerObject.LocalPosition.Y, marble.DraggableMode));
         player.Finger.Tap("secretTower/rightFlag");
-        player.Finger.Tap("secretTower/rightFlag"); // too late: it is locked
+        player.Finger.Tap("secretTower/rightFlag"); // ignored, as the flags are locked by now
         player.Wait(5);
         Assert.Equal((135, DraggableMode.Child), (tower.towerObject.LocalPosition.Y, marble.DraggableMode));
         Assert.Equal(tower.targetScreenSection, screen.GetScrollPosition(), 0.001f);
@@ -114,7 +114,7 @@ public class RiddleTests
         player.Wait(1);
         player.Finger.Tap("secretTower/leftFlag");
 
-        // Nobody is taken along in another area.
+        // Meanwhile the view of another area must not scroll.
         GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
         player.Wait(5);
         Assert.Equal(0.5f, screen.GetScreenSection(), 0.001f);
@@ -122,7 +122,7 @@ public class RiddleTests
     }
 
     [Fact]
-    public void The_knight_drops_his_armour_at_his_feet_and_takes_it_back()
+    public void The_knight_statue_drops_armour_that_can_be_put_back()
     {
         Go("RoyalHall", 640);
         var knight = player.Get<KnightStatue>("knight");
@@ -141,7 +141,7 @@ public class RiddleTests
     }
 
     [Fact]
-    public void Behind_the_waterfall_is_a_place_that_opens_when_the_water_stops()
+    public void Stopping_the_waterfall_opens_the_place_behind_it()
     {
         Go("SkyLand", 1100);
         var fall = player.Get<SecretWaterfall>("waterfall");
@@ -161,12 +161,12 @@ public class RiddleTests
 
         player.Finger.Tap((90, 100));
         player.Wait(1.2);
-        player.Finger.Tap("waterfall/secret/sticker"); // and not the water again
+        player.Finger.Tap("waterfall/secret/sticker"); // this must not hit the waterfall
         Assert.True(new StickerData(StickerCollection.MysteriousLand, 0).Record.IsDiscovered);
     }
 
     [Fact]
-    public void Whoever_showers_is_shocked_when_the_door_opens()
+    public void Opening_the_shower_door_startles_the_bather()
     {
         Go("Bathroom", 640);
         player.Finger.Tap("bathroom/shower/leaf");
@@ -195,13 +195,13 @@ public class RiddleTests
     }
 
     [Fact]
-    public void A_ribbon_ties_the_glass_house_until_somebody_opens_it()
+    public void The_glass_house_is_locked_until_the_player_unlocks_it()
     {
         Go("Garden", 2100);
         var spot = player.Get<KeepPlantSpot>("glassHouse/stand");
         player.Finger.Tap("glassHouse/lock");
         player.Wait(0.5);
-        player.Finger.Tap("unlockZoneDialog/closeUiItem"); // not today
+        player.Finger.Tap("unlockZoneDialog/closeUiItem"); // declined
         player.Wait(0.5);
         Assert.Equal(ControlSpotMode.Lock, spot.ControlSpotMode);
 
@@ -215,7 +215,7 @@ public class RiddleTests
     }
 
     [Fact]
-    public void Nobody_who_has_just_bought_the_whole_game_is_asked_to_open_the_glass_house()
+    public void Buying_the_full_game_unlocks_the_glass_house_at_once()
     {
         Go("Garden", 2100);
         GameData.Player.UnlockGame = true;
@@ -225,7 +225,7 @@ public class RiddleTests
     }
 
     [Fact]
-    public void With_the_whole_game_the_glass_house_opens_by_itself()
+    public void The_glass_house_opens_by_itself_with_the_full_game()
     {
         GameData.Player.UnlockGame = true;
         Go("Kitchen", 2100);
@@ -257,7 +257,7 @@ public class RiddleTests
     }
 
     [Fact]
-    public void Marbles_that_make_room_for_others_lie_side_by_side()
+    public void Marbles_moved_off_the_altar_lie_side_by_side()
     {
         var player = EmptyRoom.Open();
         var hollow = player.Furnish("StarAltar", 1300, -200).GetInChildren<KeepSpot>()!;

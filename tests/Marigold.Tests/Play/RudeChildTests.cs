@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>After a minute and a half of fumbling everything has to be in reach and at rest.</summary>
+/// <summary>After 90 seconds of random touches, everything must be in reach and at rest.</summary>
 public class RudeChildTests
 {
     [Theory]
@@ -18,21 +18,21 @@ public class RudeChildTests
     [InlineData("SkyLand")]
     public void Nothing_is_lost_broken_or_stuck(string scene)
     {
-        var player = Fumble(scene, seconds: 90);
+        var player = PlayRandomly(scene, seconds: 90);
         player.Wait(5);
 
         Assert.Empty(LostAndFound.Amiss());
     }
 
     [Fact]
-    public void The_same_fingers_give_the_same_play_to_the_last_bit()
+    public void The_same_touches_give_exactly_the_same_picture()
     {
-        var first = Fumble("Kitchen", seconds: 30).Picture.Vertices.ToArray();
-        var second = Fumble("Kitchen", seconds: 30).Picture.Vertices.ToArray();
+        var first = PlayRandomly("Kitchen", seconds: 30).Picture.Vertices.ToArray();
+        var second = PlayRandomly("Kitchen", seconds: 30).Picture.Vertices.ToArray();
         Assert.Equal(first, second);
     }
 
-    private static Player Fumble(string scene, double seconds)
+    private static Player PlayRandomly(string scene, double seconds)
     {
         var player = new Player(GameStage.Open());
         player.Start(scene);

@@ -4,41 +4,41 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Scenery that changes what it shows, and that moves by itself.</summary>
+/// <summary>Scenery that changes when it is tapped, or moves by itself.</summary>
 public class SceneryTests
 {
     private readonly Player player = new(GameStage.Open());
-    private readonly List<int> told = [];
+    private readonly List<int> switchedTo = [];
 
-    /// <summary>What is tapped, and what is shown after each tap.</summary>
+    /// <summary>The object to switch, the object to tap, and the index shown after each tap.</summary>
     [Theory]
     [InlineData("Kitchen", 0.8f, "dishes", "dishes", "1 2 3 4 5 6 0 1")]
     [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/next", "1 2 3 0 1")]
     [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/back", "3 2 1 0 3")]
-    public void After_the_last_comes_the_first(string scene, float section, string name, string tapped, string shown)
+    public void Taps_cycle_through_all_objects(string scene, float section, string name, string tapped, string shown)
     {
         Go(scene, section);
         var switcher = player.Get<ObjectSwitcher>(name);
-        switcher.OnSwitchObject.Add(told.Add);
+        switcher.OnSwitchObject.Add(switchedTo.Add);
         int taps = shown.Split(' ').Length;
         for (int i = 0; i < taps; i++)
         {
             player.Finger.Tap(tapped);
             Assert.Same(switcher.targetObjects[switcher.CurrentIndex], Assert.Single(switcher.targetObjects, target => target!.IsActiveSelf));
         }
-        Assert.Equal(shown, string.Join(' ', told));
+        Assert.Equal(shown, string.Join(' ', switchedTo));
 
         switcher.Lock();
         player.Finger.Tap(tapped);
         switcher.SetObject(2);
-        Assert.Equal(taps, told.Count);
+        Assert.Equal(taps, switchedTo.Count);
         switcher.Unlock();
         switcher.SetObject(switcher.targetObjects.Count);
         Assert.Equal(0, switcher.CurrentIndex);
     }
 
     [Fact]
-    public void A_list_without_a_round_ends_at_its_ends()
+    public void A_list_without_a_loop_stops_at_its_ends()
     {
         Go("DuchessBedroom", 0.5f);
         var wardrobe = player.Get<ObjectSwitcher>("wardrobe");
@@ -52,27 +52,27 @@ public class SceneryTests
     }
 
     [Fact]
-    public void A_flag_shows_the_next_picture_at_every_tap_however_fast()
+    public void A_flag_shows_its_next_picture_at_every_tap()
     {
         Go("FrontPalace", 0.77f);
         var flag = player.Get<Flag>("leftFlag");
-        flag.OnSwitchFlag.Add(told.Add);
+        flag.OnSwitchFlag.Add(switchedTo.Add);
         for (int i = 0; i < 5; i++)
         {
             player.Finger.Tap("leftFlag");
         }
-        Assert.Equal([1, 2, 3, 0, 1], told);
+        Assert.Equal([1, 2, 3, 0, 1], switchedTo);
         Assert.Equal("Flag_Crown", flag.flagSprite.PictureName);
     }
 
     [Fact]
-    public void A_swan_stays_on_her_water_and_looks_where_she_swims()
+    public void A_swan_stays_on_its_water_and_faces_where_it_swims()
     {
         Go("FrontPalace", 0.4f);
         var water = player.Get<RandomMovementArea>("swan");
         var half = water.areaSize / 2;
         water.targetTransform.LocalPosition = new(4 * half.X, 0, 0);
-        player.Frames(1); // brings her back, whichever way she looks
+        player.Frames(1); // moves the swan back, whichever way it faces
         float farthest = 0;
         for (int i = 0; i < 1800; i++)
         {
@@ -84,14 +84,14 @@ public class SceneryTests
             farthest = MathF.Max(farthest, Vector3.Distance(at, Vector3.Zero));
             if (MathF.Abs(at.X - before.X) > 0.5f)
             {
-                Assert.Equal(at.X > before.X, wasRight); // she swims first, and turns then
+                Assert.Equal(at.X > before.X, wasRight); // in each frame the swan moves first, and turns afterwards
             }
         }
         Assert.True(farthest > half.X / 2);
     }
 
     [Fact]
-    public void Hills_follow_slowly_and_whoever_comes_to_the_bridge_startles_the_doves()
+    public void Hills_scroll_more_slowly_and_doves_fly_up_near_the_bridge()
     {
         Go("FrontPalace", 0.2f);
         var hills = player.Object("frontPalace/hills");

@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>From the closed curtain home, into the palace, and back.</summary>
+/// <summary>The home screen, the loading curtain, the menu, and scrolling.</summary>
 public sealed class ScreenTests : IDisposable
 {
     private readonly Player player = new(GameStage.Open(), new());
@@ -15,7 +15,7 @@ public sealed class ScreenTests : IDisposable
     public void Dispose() => Reachability.Answer = true;
 
     [Fact]
-    public void Players_begin_at_home_and_a_tap_on_the_palace_lets_them_in()
+    public void The_home_screen_comes_first_and_a_tap_opens_the_palace()
     {
         player.Start("Boot");
         player.Wait(2.7);
@@ -38,9 +38,9 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(0.3f, Play.GetScreenSection(), 0.01f);
     }
 
-    /// <summary>One taps the gear, and at the same time somebody else taps the palace.</summary>
+    /// <summary>One finger opens the settings while another starts the game.</summary>
     [Fact]
-    public void No_window_from_home_comes_along_into_the_palace()
+    public void Starting_the_game_closes_the_settings()
     {
         player.Start("Game");
         player.Wait(2);
@@ -54,7 +54,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_network_the_palace_waits_until_there_is_one()
+    public void The_game_needs_a_network_unless_it_was_bought()
     {
         Reachability.Answer = false;
         player.Start("Boot");
@@ -75,7 +75,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void While_the_curtain_is_closed_nothing_else_can_switch()
+    public void Nothing_else_can_switch_while_the_curtain_is_closed()
     {
         player.Start("Kitchen");
         GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
@@ -88,7 +88,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_with_the_menu_half_open_finds_it_closed()
+    public void Switching_areas_closes_a_menu_that_is_half_open()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -103,7 +103,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_menu_lifts_the_room_and_a_tap_beside_things_lets_it_down()
+    public void The_menu_moves_the_room_up_while_it_is_open()
     {
         player.Start("Garden");
         player.Wait(0.2);
@@ -118,7 +118,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_resting_finger_lets_another_one_pull_the_world_and_pulls_on_after_that()
+    public void A_resting_finger_lets_another_scroll_and_can_scroll_again_later()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -133,7 +133,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Beside_something_small_a_tap_means_that_and_a_pull_the_room()
+    public void Beside_a_small_item_a_tap_presses_it_and_a_drag_scrolls()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -149,7 +149,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_world_follows_a_finger_from_where_it_came_down()
+    public void Scrolling_starts_where_the_finger_was_pressed()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -168,7 +168,7 @@ public sealed class ScreenTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_flick_of_few_frames_pulls_the_world_all_its_way(int frames)
+    public void A_flick_of_few_frames_scrolls_its_whole_distance(int frames)
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -193,7 +193,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Every_room_answers_where_it_feels_a_finger_and_scrolls_by_its_lower_edge()
+    public void Every_area_reacts_to_touch_and_scrolls_by_its_lower_edge()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -209,12 +209,12 @@ public sealed class ScreenTests : IDisposable
             }
             touchable.Clear();
             World.CurrentArea.EnvironmentParent.GetAllInChildren(touchable);
-            Assert.Equal((area, null), (area, touchable.Find(IsDeaf)?.Object.Name));
+            Assert.Equal((area, null), (area, touchable.Find(IgnoresTouch)?.Object.Name));
         }
     }
 
     [Fact]
-    public void A_radio_lets_go_of_the_music_when_one_leaves()
+    public void Leaving_an_area_ends_its_forced_music()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -225,6 +225,6 @@ public sealed class ScreenTests : IDisposable
         Assert.Contains("garden", player.Heard);
     }
 
-    private static bool IsDeaf(TouchItem item) =>
+    private static bool IgnoresTouch(TouchItem item) =>
         item.Object.IsActive && !item.letsThrough && item.alsoPress is null && !item.Pressed.HasHandlers && !item.Clicked.HasHandlers && item.Object.Get<DraggableObject>() is null;
 }

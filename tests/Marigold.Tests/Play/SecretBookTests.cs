@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Books in which something is hidden.</summary>
+/// <summary>Books that contain money, an item or a sticker.</summary>
 public class SecretBookTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -14,7 +14,7 @@ public class SecretBookTests
     private static int Stars => GameData.Player.Money[(int)Currency.Star];
 
     [Fact]
-    public void Money_comes_once_a_day_and_all_of_it_even_if_the_book_is_taken_away()
+    public void A_book_pays_in_full_even_if_removed_but_only_once_a_day()
     {
         var book = player.Put<Item_BookOfSecret>("BookReward_Star_01", 1100, -250);
         book.reward.value = (5, 5);
@@ -31,7 +31,7 @@ public class SecretBookTests
     }
 
     [Fact]
-    public void Opened_again_while_money_still_flies_it_has_no_more()
+    public void Reopening_a_book_while_it_pays_gives_no_more_money()
     {
         var book = player.Put<Item_BookOfSecret>("BookReward_Star_01", 1100, -250);
         book.reward.value = (5, 5);
@@ -44,7 +44,7 @@ public class SecretBookTests
     }
 
     [Fact]
-    public void Shut_too_early_it_keeps_its_secret_until_it_is_opened_again()
+    public void A_book_closed_too_early_gives_its_item_when_reopened()
     {
         player.Put<Item>("BookItem_Apple", 1100, -250);
         Tap("BookItem_Apple", 1.1);

@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>How somebody from the dock is won: bought, borrowed, step by step, or out of a present. Nothing is charged twice.</summary>
+/// <summary>Ways to win characters in the dock: buying, borrowing, videos and presents. Nothing is charged twice.</summary>
 public sealed class ShopTests : IDisposable
 {
     private readonly Player player = EmptyRoom.Open();
@@ -32,7 +32,7 @@ public sealed class ShopTests : IDisposable
     private static CatalogueTarget Line(CatalogueKind kind, string name) =>
         CatalogueTarget.All(kind).First(line => line.Name == name);
 
-    /// <summary>As the dock does it.</summary>
+    /// <summary>Opens a dialog as the dock does.</summary>
     private void Open(OfferDialog dialog, CatalogueTarget target)
     {
         dialog.ClearEvent();
@@ -42,7 +42,7 @@ public sealed class ShopTests : IDisposable
         player.Wait(0.4);
     }
 
-    private void Drum(string item, int taps = 3)
+    private void TapRepeatedly(string item, int taps = 3)
     {
         for (int i = 0; i < taps; i++)
         {
@@ -51,15 +51,15 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_bought_is_paid_once_celebrated_and_then_told_to_the_dock()
+    public void A_purchase_is_charged_once_announced_and_then_reported()
     {
         Stars = 100;
         Open(Screen.shopDialog!, Pip);
-        Drum("shopDialog/buyUiItem");
+        TapRepeatedly("shopDialog/buyUiItem");
         GameManager.TriggerEvent(GameEvent.UpdateMoney);
         GameManager.TriggerEvent(GameEvent.UpdateIap);
-        Drum("shopDialog/buyUiItem", taps: 1);
-        Drum("shopDialog/closeUiItem", taps: 1);
+        TapRepeatedly("shopDialog/buyUiItem", taps: 1);
+        TapRepeatedly("shopDialog/closeUiItem", taps: 1);
         Assert.Equal((80, true, true), (Stars, Pip.Unlock!.IsUnlocked, Screen.shopDialog!.IsForced));
         player.Until(() => Screen.discoveriesDialog!.IsDisplaying);
         Assert.Empty(answers);
@@ -70,11 +70,11 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Without_enough_money_nothing_happens_until_it_has_come()
+    public void A_purchase_is_refused_until_there_is_enough_money()
     {
         Stars = 19;
         Open(Screen.shopDialog!, Pip);
-        Drum("shopDialog/buyUiItem", taps: 2);
+        TapRepeatedly("shopDialog/buyUiItem", taps: 2);
         Assert.Equal((19, false), (Stars, Pip.Unlock!.IsUnlocked));
         Assert.Contains("refuse", player.Heard);
         MoneyPanel.GiveMoney(Currency.Star, 1, default);
@@ -88,7 +88,7 @@ public sealed class ShopTests : IDisposable
     [InlineData(FilmResult.Skipped, false, false)]
     [InlineData(FilmResult.None, false, false)]
     [InlineData(FilmResult.None, true, true)]
-    public void For_a_film_somebody_is_borrowed_and_who_owns_the_game_needs_none(FilmResult film, bool isOwner, bool isBorrowed)
+    public void A_video_lends_a_character_and_the_full_game_needs_no_video(FilmResult film, bool isOwner, bool isBorrowed)
     {
         GameManager.FilmResult = film;
         GameData.Player.UnlockGame = isOwner;
@@ -101,7 +101,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Two_fingers_on_two_buttons_take_one_thing_only()
+    public void Of_two_buttons_pressed_at_once_only_one_works()
     {
         Stars = 100;
         Open(Screen.shopDialog!, Pip);
@@ -114,7 +114,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void What_is_on_its_way_out_can_not_be_bought_any_more()
+    public void Nothing_can_be_bought_while_the_shop_is_closing()
     {
         Stars = 100;
         Open(Screen.shopDialog!, Pip);
@@ -129,7 +129,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_goes_home_right_after_buying_finds_everything_in_order()
+    public void Leaving_right_after_a_purchase_completes_it_without_fanfare()
     {
         Stars = 100;
         Open(Screen.shopDialog!, Pip);
@@ -141,17 +141,17 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_a_secret_is_shown_after_a_while_and_not_behind_the_explanation()
+    public void Secrets_cannot_be_bought_behind_the_info_and_are_revealed_later()
     {
         GameData.Player.Money[(int)Currency.Diamond] = 50;
         Open(Screen.secretShopDialog!, Line(CatalogueKind.Human, "Zambini"));
         player.Finger.Tap("secretShopDialog/infoUiItem");
         player.Wait(0.4);
-        Drum("secretShopDialog/buyUiItem", taps: 2);
+        TapRepeatedly("secretShopDialog/buyUiItem", taps: 2);
         Assert.Equal(50, GameData.Player.Money[(int)Currency.Diamond]);
         player.Finger.Tap("infoDialog/closeUiItem");
         player.Wait(0.4);
-        Drum("secretShopDialog/buyUiItem");
+        TapRepeatedly("secretShopDialog/buyUiItem");
         Assert.Equal(38, GameData.Player.Money[(int)Currency.Diamond]);
         player.Wait(1);
         Assert.False(Screen.discoveriesDialog!.IsDisplaying);
@@ -160,14 +160,14 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Step_by_step_somebody_comes_for_good()
+    public void Two_videos_unlock_a_character()
     {
         var luna = Line(CatalogueKind.Human, "Luna");
         foreach (int step in new[] { 1, 2 })
         {
             GameData.Times[(int)GameConfig.VideoUnlock.TimeKey] = default;
             Open(Screen.videoUnlockDialog!, luna);
-            Drum("videoUnlockDialog/videoUiItem");
+            TapRepeatedly("videoUnlockDialog/videoUiItem");
             player.Wait(2.5);
             Assert.Equal((step, step == 2), (luna.Unlock!.TemporaryUnlockCount, luna.Unlock.IsUnlocked));
             Assert.Equal($"{step} / 2", Screen.videoUnlockDialog!.progressCountText.text);
@@ -178,11 +178,11 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_present_opens_once_and_nobody_comes_out_twice()
+    public void A_present_can_be_opened_only_once()
     {
         var theo = Line(CatalogueKind.Human, "Theo");
         Open(Screen.unboxingGiftDialog!, theo);
-        Drum("giftUiItem");
+        TapRepeatedly("giftUiItem");
         Assert.True(theo.Unlock!.IsUnlocked);
         player.Wait(7);
         Assert.True(answers[0]);

@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Who is shown alive in dialogs.</summary>
+/// <summary>Characters and items shown in dialogs.</summary>
 public class ShownAliveTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -16,7 +16,7 @@ public class ShownAliveTests
     [InlineData("Marigold")]
     [InlineData("OrangeTabbyCat")]
     [InlineData("Apple")]
-    public void They_stand_on_their_point_fit_the_frame_and_are_out_of_reach(string name)
+    public void A_model_stands_on_its_point_fits_the_frame_and_never_moves(string name)
     {
         var point = player.Stage.Create("point", Screen).Add<DisplayPoint>();
         point.LocalPosition = new(-200, -100, -500);
@@ -35,7 +35,7 @@ public class ShownAliveTests
     }
 
     [Fact]
-    public void A_find_is_announced_for_a_while_and_one_that_does_not_exist_ends_at_once()
+    public void An_announcement_lasts_a_while_but_ends_at_once_for_an_unknown_find()
     {
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
         int ended = 0;

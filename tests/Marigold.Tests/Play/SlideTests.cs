@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Down the elephant's trunk, in an empty room and into the pool.</summary>
+/// <summary>The elephant slide, alone and with a pool at its end.</summary>
 public class SlideTests
 {
     private static readonly Vector3 Top = new(1250, 160, 0);
@@ -22,28 +22,28 @@ public class SlideTests
     [InlineData("Rosa")]
     [InlineData("Bo")]
     [InlineData("OrangeTabbyCat")]
-    public void Whoever_is_put_on_it_whizzes_down(string name)
+    public void Characters_slide_down_to_the_end(string name)
     {
-        var who = Put(name);
+        var character = Put(name);
         player.Wait(0.6);
-        Assert.Equal((DraggableMode.Lock, ObjectState.Sit), (who.DraggableMode, who.State));
+        Assert.Equal((DraggableMode.Lock, ObjectState.Sit), (character.DraggableMode, character.State));
         Assert.Contains("slide", player.Heard);
 
-        player.Finger.Drag(name, new Vector3(1400, -200, 0)); // nobody is caught on the way
+        player.Finger.Drag(name, new Vector3(1400, -200, 0)); // can't be caught on the way
         player.Wait(1.5);
-        Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (who.DraggableMode, who.State));
-        Assert.InRange(who.Position.X, 750, 820);
+        Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (character.DraggableMode, character.State));
+        Assert.InRange(character.Position.X, 750, 820);
     }
 
     [Fact]
-    public void It_ends_in_the_pool_and_one_can_follow_the_other()
+    public void Two_characters_can_slide_into_the_pool_in_a_row()
     {
         player.Furnish("SwimmingPool", 650, -310);
         var rosa = Put("Rosa");
         var duck = Put("Duck_01");
         player.Wait(3);
         Assert.Equal((ObjectState.Swim, ObjectState.Swim), (rosa.State, duck.State));
-        Assert.True(MathF.Abs(rosa.Position.X - duck.Position.X) > 80, "the second one doesn't stay on the first");
+        Assert.True(MathF.Abs(rosa.Position.X - duck.Position.X) > 80, "the two overlap");
         Assert.Contains("splash", player.Heard);
     }
 
@@ -52,21 +52,21 @@ public class SlideTests
     [InlineData("LampFairy_01")]
     [InlineData("Rosa")]
     [InlineData("OrangeTabbyCat")]
-    public void Whom_it_refuses_is_put_down_before_it(string name)
+    public void Refused_guests_land_beside_the_slide(string name)
     {
         (slide.allowHuman, slide.allowAnimalMode) = (false, AllowMode.CustomType);
-        var who = Put(name);
+        var character = Put(name);
         player.Wait(1.5);
-        Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (who.DraggableMode, who.State));
+        Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (character.DraggableMode, character.State));
         Assert.DoesNotContain("slide", player.Heard);
-        Assert.True(who.Levitate || player.Heard.Exists(sound => sound.StartsWith("drop-")));
-        Assert.True(who.Levitate || !slide.extentCollider.Contains(new(who.Position.X, who.GetBasePosition().Y)));
+        Assert.True(character.Levitate || player.Heard.Exists(sound => sound.StartsWith("drop-")));
+        Assert.True(character.Levitate || !slide.extentCollider.Contains(new(character.Position.X, character.GetBasePosition().Y)));
     }
 
     private DraggableObject Put(string name)
     {
-        var who = player.Put<DraggableObject>(name, 1500, -300);
+        var character = player.Put<DraggableObject>(name, 1500, -300);
         player.Finger.Drag(name, Top);
-        return who;
+        return character;
     }
 }

@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What each kind of place does with those that a finger lets go over it.</summary>
+/// <summary>What each kind of spot takes, refuses and does with its guests.</summary>
 public class SpotKindsTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -33,7 +33,7 @@ public class SpotKindsTests
     [InlineData("Bookshelf", "Apple", null)]
     [InlineData("PlantStand", "Lily", ObjectState.Custom)]
     [InlineData("PlantStand", "Apple", null)]
-    public void It_takes_whom_it_suits_and_sends_the_others_away(string furniture, string guest, ObjectState? state)
+    public void Spots_take_suitable_guests_and_refuse_all_others(string furniture, string guest, ObjectState? state)
     {
         var spot = player.Furnish(furniture, 900, HeightOf(furniture)).GetInChildren<HoldingSpot>()!;
         var thing = player.Put<DraggableObject>(guest, 1250, -290);
@@ -56,7 +56,7 @@ public class SpotKindsTests
         Assert.True(thing is { Holder: null, State: ObjectState.Idle });
     }
 
-    /// <summary>Held by the head her feet are far below, perhaps out of the room.</summary>
+    /// <summary>When a character is held by the head, the feet are far below the spot, perhaps even outside the room.</summary>
     [Theory]
     [InlineData("Chair", "Adult")]
     [InlineData("Toilet", "Adult")]
@@ -69,20 +69,20 @@ public class SpotKindsTests
     [InlineData("FloatingCloud", "Baby")]
     [InlineData("SwimmingPool", "Adult")]
     [InlineData("DogBasket", "ShibaDog")]
-    public void Whom_a_finger_puts_right_onto_it_it_takes(string furniture, string guest)
+    public void A_spot_takes_a_guest_held_by_any_part(string furniture, string guest)
     {
         var spot = player.Furnish(furniture, 900, HeightOf(furniture)).GetInChildren<GuestSpot>()!;
         foreach (float grip in new[] { 0, 0.3f, -0.3f, 0.45f })
         {
-            var who = player.Put<Resident>(guest, 1250, -290);
-            player.Finger.Drag(who.Position + new Vector3(0, grip * who.GetSize().Y, 0), spot.GetChildParent().Position);
-            Assert.Equal(spot, who.Holder);
-            who.Object.Destroy();
+            var character = player.Put<Resident>(guest, 1250, -290);
+            player.Finger.Drag(character.Position + new Vector3(0, grip * character.GetSize().Y, 0), spot.GetChildParent().Position);
+            Assert.Equal(spot, character.Holder);
+            character.Object.Destroy();
         }
     }
 
     [Fact]
-    public void Whoever_is_touched_in_a_bed_comes_before_the_blanket_until_the_finger_lifts()
+    public void A_guest_touched_in_bed_is_in_front_of_the_blanket_until_released()
     {
         var bed = player.Furnish("PeaBed", 1000, -220).GetInChildren<SleepSpot>()!;
         var rosa = player.Put<Human>("Rosa", 1000, -250);
@@ -99,13 +99,13 @@ public class SpotKindsTests
         Assert.Equal(blanket, Photo.ColorsAt(player.Picture, places));
     }
 
-    /// <summary>Beside the one she would hide who sits in the other.</summary>
+    /// <summary>Right next to one seat, a guest would hide the one in the other.</summary>
     [Theory]
     [InlineData(840)]
     [InlineData(900)]
     [InlineData(930)]
     [InlineData(1000)]
-    public void Who_finds_two_seats_taken_stands_beside_both(float x)
+    public void With_two_seats_taken_a_guest_hides_neither(float x)
     {
         SitSpot[] seats = [.. new float[] { 820, 980 }.Select(x => player.Furnish("DeckChair", x, -300).GetInChildren<SitSpot>()!)];
         Array.ForEach(seats, seat => seat.AddChild(player.Put<Human>("Rosa", seat.Position.X, -290), playAnimate: false));
@@ -113,13 +113,13 @@ public class SpotKindsTests
         player.Finger.Drag(third.Position, new Vector3(x, -220, 0));
         player.Wait(1);
         Assert.Null(third.Holder);
-        Assert.All(seats, seat => Assert.True(MathF.Abs(third.Position.X - seat.Position.X) > 100, $"at {third.Position.X} she hides who sits at {seat.Position.X}"));
+        Assert.All(seats, seat => Assert.True(MathF.Abs(third.Position.X - seat.Position.X) > 100, $"at {third.Position.X} Felix hides the guest at {seat.Position.X}"));
     }
 
     [Theory]
     [InlineData("CloudBed")]
     [InlineData("WhisperingTree")]
-    public void Nobody_stands_before_whoever_has_the_only_place(string furniture)
+    public void A_refused_guest_never_hides_the_occupant(string furniture)
     {
         var place = player.Furnish(furniture, 900, -182).GetInChildren<GuestSpot>()!;
         place.AddChild(player.Put<Human>("Rosa", 900, -290), playAnimate: false);
@@ -131,9 +131,9 @@ public class SpotKindsTests
         Assert.False(place.extentCollider.Bounds.Meets(Box.Around(second.Position.AsVector2(), new(size.X, size.Y))));
     }
 
-    /// <summary>The third of them alone leaves enough of the first, but not together with the second.</summary>
+    /// <summary>The third item alone would leave enough of the first visible, but not together with the second.</summary>
     [Fact]
-    public void Several_things_together_hide_nothing_on_a_table()
+    public void Items_on_a_table_never_fully_hide_each_other()
     {
         var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
         var things = new List<Item>();
@@ -149,17 +149,17 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void Two_on_a_balcony_stand_side_by_side()
+    public void Two_guests_on_a_balcony_stand_apart()
     {
         var place = player.Furnish("PalaceBalcony", 900, 0).GetInChildren<IdleSpot>()!;
         Human[] both = [player.Put<Human>("Rosa", 500, -290), player.Put<Human>("Felix", 700, -290)];
-        foreach (var one in both)
+        foreach (var guest in both)
         {
-            player.Finger.Drag(one.Position, new Vector3(890, 60, 0));
+            player.Finger.Drag(guest.Position, new Vector3(890, 60, 0));
             player.Wait(1);
-            Assert.Equal(place, one.Holder);
+            Assert.Equal(place, guest.Holder);
         }
-        Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > 60, "one hides the other");
+        Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > 60, "the guests hide each other");
         both[1].ReleaseParent();
         player.Wait(1);
         Assert.Equal(900, both[0].Position.X, 1f);
@@ -168,7 +168,7 @@ public class SpotKindsTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_guest_looks_where_the_seat_looks_and_thinks_the_right_way_round(bool isMirrored)
+    public void A_guest_faces_like_the_seat_and_the_bubble_is_not_mirrored(bool isMirrored)
     {
         var seat = player.Furnish("Chair", 900, -300, isMirrored).GetInChildren<SitSpot>()!;
         foreach (float from in new float[] { 700, 1250 })
@@ -183,9 +183,9 @@ public class SpotKindsTests
         }
     }
 
-    /// <summary>A berry is gripped in a larger area than it covers, and so is felt before it is there.</summary>
+    /// <summary>A berry's touch area is larger than the berry, so that the water notices it before it arrives.</summary>
     [Fact]
-    public void However_high_a_small_thing_falls_from_it_falls_into_the_water()
+    public void Small_items_fall_into_the_water_from_any_height()
     {
         var water = player.Furnish("SwimmingPool", 900, -310).GetInChildren<WaterArea>()!;
         var berries = Enumerable.Range(0, 20).Select(i => player.Put<Item>("Strawberry", 760 + i % 5 * 70, i * 11)).ToList();
@@ -197,7 +197,7 @@ public class SpotKindsTests
     [InlineData("PlantStand", "Lily", "place-plant")]
     [InlineData("Bookshelf", "Book_01", "place-paper")]
     [InlineData("Table", "Apple", "place-crisp")]
-    public void What_is_put_into_its_place_is_heard(string furniture, string thing, string sound)
+    public void Placing_an_item_plays_its_sound(string furniture, string thing, string sound)
     {
         var spot = player.Furnish(furniture, 900, -182).GetInChildren<HoldingSpot>()!;
         Drag(player.Put<Item>(thing, 1250, -290), over: spot);
@@ -207,7 +207,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void Books_stand_side_by_side_and_close_up()
+    public void Books_stand_in_a_row_and_close_gaps()
     {
         var shelf = player.Furnish("Bookshelf", 900, -182).GetInChildren<KeepBookSpot>()!;
         var books = new[] { "Book_01", "Book_02", "Book_03" }.Select(name => player.Put<Item_Book>(name, 1200, -290)).ToArray();
@@ -225,7 +225,7 @@ public class SpotKindsTests
         Assert.Equal([60, 0, 30], books.Select(PlaceOf));
 
         shelf.RemoveChild(books[2], playAnimate: false);
-        books[1].Holder!.PutBack(books[1]); // a tap closes the gap
+        books[1].Holder!.PutBack(books[1]); // as after a tap, which closes the gap
         player.Wait(0.8);
         Assert.Equal(30, books[0].LocalPosition.X - books[1].LocalPosition.X, 0.1f);
 
@@ -233,7 +233,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void What_was_put_on_a_table_last_stands_before_the_others()
+    public void The_last_item_put_on_a_table_is_in_front()
     {
         var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
         var things = new[] { "Cupcake", "Apple", "Carrot" }.Select((name, i) => player.Put<Item>(name, 1150 + i * 90, -290)).Reverse().ToList();
@@ -244,9 +244,9 @@ public class SpotKindsTests
         Assert.Equal([0, 1, 2], things.Select(thing => thing.sortingGroup.order));
     }
 
-    /// <summary>Two places lie over each other, and each takes only what the other one refuses.</summary>
+    /// <summary>Two spots overlap, and each takes only what the other refuses.</summary>
     [Fact]
-    public void A_bear_sits_on_somebodys_lap_and_a_dragon_beside_its_egg()
+    public void Overlapping_spots_can_both_have_guests()
     {
         var chair = player.Furnish("Chair", 800, -300);
         var nest = player.Furnish("DragonNest", 1200, -182);
@@ -256,11 +256,11 @@ public class SpotKindsTests
         Drag(rosa, over: chair.GetInChildren<SitSpot>()!);
         Drag(dragon, over: nest.GetInChildren<IdleSpot>()!);
         Drag(egg, over: nest.GetInChildren<KeepSpot>()!);
-        Assert.Equal(["KeepSpot", "SitSpot", "IdleSpot", "KeepSpot"], new DraggableObject[] { bear, rosa, dragon, egg }.Select(who => who.Holder?.GetType().Name));
+        Assert.Equal(["KeepSpot", "SitSpot", "IdleSpot", "KeepSpot"], new DraggableObject[] { bear, rosa, dragon, egg }.Select(guest => guest.Holder?.GetType().Name));
     }
 
     [Fact]
-    public void A_throne_glows_as_long_as_somebody_sits_on_it()
+    public void A_throne_glows_while_somebody_sits_on_it()
     {
         var throne = player.Furnish("ThroneStairs", 900, -182).GetInChildren<Chair>()!;
         var mouse = throne.Object.Parent!.Find("mouse")!;
@@ -279,7 +279,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void Three_fingers_at_once_put_one_on_the_chair_and_the_others_beside_it()
+    public void Of_three_people_dropped_at_once_one_sits_and_two_stand_aside()
     {
         var seat = player.Furnish("Chair", 900, -300).GetInChildren<SitSpot>()!;
         string[] names = ["Rosa", "Felix", "Mimi"];
@@ -304,12 +304,12 @@ public class SpotKindsTests
         {
             Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (loose.DraggableMode, loose.State));
             Assert.False(seat.IsOverlappingExtent(loose));
-            Assert.True(MathF.Abs(loose.Position.X - seat.Position.X) > 100, "she hides who sits there");
+            Assert.True(MathF.Abs(loose.Position.X - seat.Position.X) > 100, "the seated guest is hidden");
         });
     }
 
     [Fact]
-    public void What_grows_again_waits_for_room_and_never_squeezes_in()
+    public void A_returning_item_waits_until_its_spot_is_free()
     {
         var spot = player.Stage.CopyAsleep(GameTemplates.All.Find("HatStand")!, World.CurrentArea!.EnvironmentParent).Get<KeepSpot>()!;
         (spot.recycleStarterItem, spot.autoDropOldestItem) = (true, true);
@@ -333,7 +333,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void A_cloud_catches_whoever_falls_until_it_is_full()
+    public void A_cloud_catches_what_falls_until_it_is_full()
     {
         var cloud = player.Furnish("FloatingCloud", 900, 40).GetInChildren<IdleSpot>()!;
         foreach (string name in new[] { "Apple", "Bo", "OrangeTabbyCat", "SqueezeDuck" })
@@ -346,9 +346,9 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void Swimmers_are_in_rows_and_the_lower_one_is_nearer()
+    public void Swimmers_are_in_rows_with_the_lowest_in_front()
     {
-        var water = Dig(deep: 100);
+        var water = AddWater(deep: 100);
         foreach (float foot in new float[] { -120, 20, 400 })
         {
             water.AddChild(player.Put<Item>("SqueezeDuck", 900, foot), playAnimate: false);
@@ -359,16 +359,16 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void Water_without_rows_is_one()
+    public void Shallow_water_has_one_row()
     {
-        var water = Dig(deep: 0);
+        var water = AddWater(deep: 0);
         var key = player.Put<Item>("AppleKey", 900, 100);
         water.AddChild(key, playAnimate: false);
         Assert.Equal(-150, key.GetBaseLocalPosition().Y, 0.01f);
     }
 
     [Fact]
-    public void What_is_hidden_behind_a_pan_peeps_out_as_long_as_it_is_lifted()
+    public void A_mouse_behind_a_pan_shows_while_the_pan_is_touched()
     {
         var hook = player.Furnish("MouseHook", 900, 100);
         var mouse = hook.Find("mouse")!;
@@ -388,7 +388,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void A_cleared_piece_of_floor_stays_free()
+    public void A_BlockArea_keeps_its_floor_free()
     {
         var floor = player.Furnish("Clearance", 900, -250).GetInChildren<BlockArea>()!;
         floor.blockAnimal = false;
@@ -413,7 +413,7 @@ public class SpotKindsTests
         _ => -300,
     };
 
-    /// <summary>By its middle, so that its feet come to the lower part of the detector.</summary>
+    /// <summary>Drags an object by its middle, so that its feet arrive in the lower part of the detector.</summary>
     private void Drag(DraggableObject thing, HoldingSpot over)
     {
         var zone = over.detector.detectorCollider.Bounds;
@@ -422,8 +422,8 @@ public class SpotKindsTests
         player.Wait(1.2);
     }
 
-    /// <summary>Water of 400 x 300.</summary>
-    private WaterArea Dig(float deep)
+    /// <summary>Adds water of 400 x 300.</summary>
+    private WaterArea AddWater(float deep)
     {
         var water = player.Stage.CopyAsleep(GameTemplates.All.Find("Water")!, World.CurrentArea!.EnvironmentParent).Get<WaterArea>()!;
         water.deep = deep;

@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What a child lets go over furniture or hands finds its place there, and can be taken away again.</summary>
+/// <summary>Putting characters and items on furniture and into hands, and taking them away.</summary>
 public class SpotTests
 {
     private static readonly Vector3 Chair = new(1410, -150, 0);
@@ -24,11 +24,11 @@ public class SpotTests
         rosa = player.Get<Human>("rosa");
         seat = player.Get<SitSpot>("chair");
         table = player.Get<KeepSpot>("table");
-        player.Get<Item>("chefHat").Position = Ground + new Vector3(80, -120, 0); // from the other end of the room
+        player.Get<Item>("chefHat").Position = Ground + new Vector3(80, -120, 0); // moved here from the other end of the room
     }
 
     [Fact]
-    public void Whoever_is_put_on_a_chair_sits_there_until_she_is_taken_away()
+    public void A_person_put_on_a_chair_sits_there_until_taken_away()
     {
         Drag("rosa", Chair);
         Assert.Equal((HumanState.Sit, DraggableMode.Child), (rosa.CurrentState, rosa.DraggableMode));
@@ -44,7 +44,7 @@ public class SpotTests
     }
 
     [Fact]
-    public void Let_go_in_the_moment_in_which_it_is_lifted_it_stays()
+    public void A_guest_released_just_when_lifted_stays_seated()
     {
         Drag("rosa", Chair);
         for (int frames = 5; frames < 12; frames++)
@@ -58,7 +58,7 @@ public class SpotTests
     }
 
     [Fact]
-    public void Things_stand_on_a_table_as_long_as_there_is_room()
+    public void A_table_takes_items_until_it_is_full()
     {
         Assert.Equal(["pan", "fruit"], table.ChildObjects.Select(thing => thing.Object.Name));
         Drag("cupcake", Table);
@@ -75,7 +75,7 @@ public class SpotTests
     }
 
     [Fact]
-    public void What_is_used_up_grows_again_as_soon_as_there_is_room()
+    public void A_used_up_item_returns_as_soon_as_there_is_space()
     {
         Drag("can", Table);
         var fruit = player.Get<Item>("fruit");
@@ -98,7 +98,7 @@ public class SpotTests
     }
 
     [Fact]
-    public void A_hand_takes_what_is_held_near_it()
+    public void A_hand_takes_items_dropped_on_it()
     {
         Drag("cupcake", rosa.rightReach!.Position);
         Assert.Equal(player.Get<Item>("cupcake"), rosa.RightHand!.Thing);

@@ -5,18 +5,18 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>What is dropped onto another thing stands on it, or becomes something new with it.</summary>
+/// <summary>Items that stack on others, combine with them or turn into something else.</summary>
 public class StackAndMixTests
 {
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void A_cup_on_a_dish_is_carried_along_until_it_is_taken()
+    public void A_cup_on_a_dish_moves_with_it_until_taken_off()
     {
         var dish = player.Put<Item>("Dish_01", 900, -250);
         var cup = player.Put<Item>("Cup_01", 900, -255);
         player.Finger.Tap("Cup_01");
-        Assert.Null(cup.Holder); // it stands before it, and nobody has carried it there
+        Assert.Null(cup.Holder); // it stands in front of the dish, but wasn't dropped on it
         player.Finger.Drag("Cup_01", dish.Position);
         player.Wait(0.7);
         Assert.Equal((dish, ItemState.Stack), (cup.ItemStackParent, cup.CurrentState));
@@ -42,18 +42,18 @@ public class StackAndMixTests
     }
 
     [Fact]
-    public void Nothing_stands_on_what_it_carries()
+    public void Stacks_never_form_a_cycle()
     {
         var lower = player.Put<Item>("Dish_01", 900, -250);
         var upper = player.Put<Item>("Dish_01", 1200, -250);
         lower.AddItemToStack(upper, playAnimate: false);
-        player.SecondFinger.Press(upper.Position); // now it is drawn among the loose things
+        player.SecondFinger.Press(upper.Position); // while held, it is drawn among the loose items
         upper.AddItemToStack(lower, playAnimate: false);
         Assert.Equal((upper, null), (lower.StackItem, upper.StackItem));
     }
 
     [Fact]
-    public void Whoever_takes_the_lowest_away_takes_all()
+    public void Removing_an_item_removes_its_stack()
     {
         var dish = player.Put<Item>("Dish_01", 900, -250);
         var cup = player.Put<Item>("Cup_01", 1200, -250);
@@ -73,7 +73,7 @@ public class StackAndMixTests
     [InlineData("Pancake", "Honey", "HoneyPancake")]
     [InlineData("Honey", "Pancake", "HoneyPancake")]
     [InlineData("Pancake", "Shovel_01", null)]
-    public void Two_things_make_a_third_where_the_lower_one_was(string lower, string upper, string? made)
+    public void Two_items_combine_in_place_of_the_lower_one(string lower, string upper, string? made)
     {
         var known = GameData.SpecialFoods[FoodConfig.SpecialFoods.FindIndex(food => food.FoodData == FoodData.Find("HoneyPancake"))];
         known.IsDiscovered = false;
@@ -92,7 +92,7 @@ public class StackAndMixTests
     }
 
     [Fact]
-    public void Honey_is_for_who_stands_in_front_not_for_the_pancake_behind_her()
+    public void Honey_dropped_on_a_person_does_not_combine_with_what_is_behind()
     {
         var pancake = player.Put<Item>("Pancake", 900, -210);
         player.Put<Human>("Rosa", 900, -300);
@@ -104,7 +104,7 @@ public class StackAndMixTests
     }
 
     [Fact]
-    public void What_is_made_of_a_thing_in_a_hand_lies_in_that_hand()
+    public void An_item_transformed_in_a_hand_stays_in_that_hand()
     {
         var rosa = player.Put<Human>("Rosa", 900, -300);
         var loaf = player.Put<Item>("LoafBread", 1200, -300);
@@ -117,14 +117,14 @@ public class StackAndMixTests
     }
 
     [Fact]
-    public void Whatever_something_turns_into_is_drawn()
+    public void All_results_of_changes_have_templates()
     {
         var results = ItemChanges.Instance.transformations.Values.Concat(ItemChanges.Instance.mixes.Values).SelectMany(table => table.Values);
         Assert.All(results, made => Assert.NotNull(ItemConfig.Prefab.GetPrefab(made)?.Find<Item>()));
     }
 
     [Fact]
-    public void Called_by_a_bell_somebody_comes_and_is_sent_home()
+    public void A_bell_summons_one_guest_and_sends_them_away()
     {
         var bell = player.Put<Item>("MagicHandBell", 900, -250);
         var summoning = new Summoning { animals = { [AnimalData.Find("Dog/BrownDog")!] = 1, [AnimalData.Find("Cat/CalicoCat")!] = 0 } };
@@ -139,7 +139,7 @@ public class StackAndMixTests
         summoning.Dismiss(playAnimate: true);
         Assert.Equal((1, false), (left, dog.Object.IsActive));
         summoning.Call(bell, bell.GetBasePosition(), playAnimate: true);
-        summoning.Guest!.Remove(); // somebody else takes him away
+        summoning.Guest!.Remove(); // removed by something else
         Assert.Equal((2, null), (left, summoning.Guest));
     }
 }

@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>How the game is bought, and what comes of every answer of the store.</summary>
+/// <summary>Buying products, and every possible answer of the store.</summary>
 public sealed class StoreTests : IDisposable
 {
     private const string Whole = "com.marigold.palace.fullgame";
@@ -37,7 +37,7 @@ public sealed class StoreTests : IDisposable
     private string Row() => string.Join(", ", Shop.storeCatalogPage.GetInChildren<ScrollArea>()!.content.Children
         .Select(box => box.Get<IapPopup_ProductBox>()!).Select(box => box.titleText.text + (box.completeIcon.IsActiveSelf ? " +" : "")));
 
-    /// <summary>Touches the second card and its price, and proves to be a grown-up.</summary>
+    /// <summary>Taps the second card and its price, and passes the parental gate.</summary>
     private void BuyWholePalace()
     {
         player.Finger.Tap((-20, 0));
@@ -56,10 +56,10 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Only_that_is_bought_for_which_a_grown_up_was_asked()
+    public void Only_the_product_confirmed_by_a_grown_up_is_bought()
     {
         Open();
-        player.SecondFinger.Press((375, 0)); // on the third card, all the while
+        player.SecondFinger.Press((375, 0)); // held on the third card meanwhile
         player.Finger.Tap((-20, 0));
         player.Wait(0.4);
         player.Finger.Tap("productPage/buyUiItem");
@@ -75,7 +75,7 @@ public sealed class StoreTests : IDisposable
     [InlineData(StoreAnswer.Refused, false)]
     [InlineData(StoreAnswer.Failed, false)]
     [InlineData(StoreAnswer.Offline, false)]
-    public void A_grown_up_buys_the_whole_palace(StoreAnswer answer, bool isBought)
+    public void A_purchase_unlocks_the_full_game(StoreAnswer answer, bool isBought)
     {
         Open();
         Assert.Equal("Everything with a Bow, The Whole Palace, Cartload of Presents, Friends Without Videos", Row());
@@ -84,8 +84,8 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((isBought, isBought), (GameData.Player.UnlockGame, Record(Whole).IsPurchased));
         Assert.Equal(!isBought, player.Get<IapPopup_ProductPage>("productPage").buyButton.IsActiveSelf);
         Assert.Contains(isBought ? "payout" : "refuse", player.Heard);
-        var waiting = CatalogueTarget.All(CatalogueKind.Human).Where(who => who.Entry!.UnlockMethod == UnlockMethod.UnlockGame);
-        Assert.All(waiting, who => Assert.Equal(isBought, who.Unlock!.IsUnlocked));
+        var waiting = CatalogueTarget.All(CatalogueKind.Human).Where(character => character.Entry!.UnlockMethod == UnlockMethod.UnlockGame);
+        Assert.All(waiting, character => Assert.Equal(isBought, character.Unlock!.IsUnlocked));
         if (isBought)
         {
             Assert.Equal("Cartload of Presents, Friends Without Videos, The Whole Palace +", Row());
@@ -94,10 +94,10 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_gives_all_its_parts_once_and_tells_it_once()
+    public void A_bundle_gives_its_parts_once_and_raises_one_event()
     {
-        int told = 0;
-        GameManager.StartListening(GameEvent.UpdateIap, () => told++);
+        int updates = 0;
+        GameManager.StartListening(GameEvent.UpdateIap, () => updates++);
         IapManager.CompleteProduct(Gifts, raiseUpdate: true);
         var dock = GameManager.GetPlayScreen()!.dockPanel!;
         Assert.Equal(["Nanna", "Theo"], dock.ChildHumanBoxes.Where(box => box.BoxMode == BoxMode.UnboxingGift).Select(box => box.CollectHuman!.data.name).Order());
@@ -105,12 +105,12 @@ public sealed class StoreTests : IDisposable
         IapManager.CompleteProduct(Everything, raiseUpdate: true);
         IapManager.CompleteProduct(Everything, raiseUpdate: true);
         IapManager.CompleteProduct("com.marigold.palace.moon", raiseUpdate: true);
-        Assert.Equal((2, boxes), (told, dock.ChildHumanBoxes.Count()));
+        Assert.Equal((2, boxes), (updates, dock.ChildHumanBoxes.Count()));
         Assert.All(GameData.IapProducts, product => Assert.True(product.IsPurchased));
     }
 
     [Fact]
-    public void Where_the_store_brings_nothing_back_nobody_is_offered_it()
+    public void Restoring_is_hidden_if_the_store_does_not_support_it()
     {
         StandInStore.CanRestore = false;
         Open();
@@ -122,7 +122,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void What_was_bought_before_comes_back()
+    public void Earlier_purchases_can_be_restored()
     {
         StandInStore.CanRestore = true;
         StandInStore.Account.Clear();
@@ -139,7 +139,7 @@ public sealed class StoreTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_store_that_was_out_of_reach_is_asked_again(float answerTime)
+    public void The_shop_can_retry_after_a_connection_error(float answerTime)
     {
         StandInStore.Answer = StoreAnswer.Offline;
         player.Wait(1.2);

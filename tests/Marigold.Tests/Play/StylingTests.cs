@@ -14,19 +14,19 @@ public class StylingTests
     [InlineData("HairClip_01", "Baby", "HairDryer_01")]
     [InlineData("BrushBrush_01", "Child", "Sponge_01")]
     [InlineData("Lipstick_02", "Adult", "Sponge_01")]
-    public void Held_against_her_for_a_moment_it_gives_a_new_look_and_another_tool_takes_it_away(string tool, string who, string remover)
+    public void Holding_a_styling_tool_on_a_person_changes_the_look_until_it_is_removed(string tool, string age, string remover)
     {
-        var human = player.Put<Human>(who, 1000, -250);
+        var human = player.Put<Human>(age, 1000, -250);
         var used = player.Put<StylingTool>(tool, 1400, -300);
         var before = Looks(human);
         player.Finger.Hold(tool);
         player.Finger.MoveTo(PlaceOn(human, tool));
         player.Wait(0.2);
-        player.Finger.MoveTo(new Vector3(1500, 0, 0)); // too soon
+        player.Finger.MoveTo(new Vector3(1500, 0, 0)); // taken away too soon
         player.Wait(1);
         Assert.Equal(before, Looks(human));
 
-        // Chance may choose the same look again.
+        // The random choice may be the same look again.
         for (int i = 0; i < 9 && Looks(human) == before; i++)
         {
             player.Finger.MoveTo(PlaceOn(human, tool));
@@ -48,7 +48,7 @@ public class StylingTests
     }
 
     [Fact]
-    public void Whoever_likes_her_looks_keeps_them()
+    public void A_locked_hairstyle_never_changes()
     {
         var human = player.Put<Human>("Adult", 1000, -250);
         var tool = player.Put<StylingTool>("HairClip_01", 1400, -300);

@@ -4,13 +4,13 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Shelves and baskets that always have another one.</summary>
+/// <summary>Shelves and baskets that refill.</summary>
 public class SupplyTests
 {
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void Whoever_takes_an_egg_finds_the_next_one_a_second_later()
+    public void A_taken_egg_is_replaced_after_a_second()
     {
         var shelf = Shelf();
         var first = Offered(shelf)!;
@@ -23,13 +23,13 @@ public class SupplyTests
     }
 
     [Fact]
-    public void As_many_as_it_may_have_out_and_no_more()
+    public void A_supply_stops_at_its_item_limit()
     {
         var shelf = Shelf();
         (shelf.supply.limitSpawn, shelf.supply.maxSpawnItem) = (true, 2);
         var first = Offered(shelf)!;
 
-        // Brought back and taken again it still is one.
+        // An item that is put back and taken again counts only once.
         for (int time = 0; time < 3; time++)
         {
             Take(shelf, 1300);

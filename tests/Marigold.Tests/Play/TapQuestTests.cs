@@ -2,7 +2,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The short quests: the hand taps something until the child does.</summary>
+/// <summary>Short quests, in which the hand shows where to tap.</summary>
 public class TapQuestTests
 {
     [Theory]
@@ -13,7 +13,7 @@ public class TapQuestTests
     [InlineData("Kitchen", QuestId.FoodMenuLabelTutorial, "dishesQuest", "dishes")]
     [InlineData("Kitchen", QuestId.DrinkMenuLabelTutorial, "drinksQuest", "drinks")]
     [InlineData("DuchessBedroom", QuestId.MagicWardrobeTutorial, "wardrobeQuest", "wardrobe")]
-    public void A_tap_where_the_hand_taps_is_all_it_takes(string area, QuestId quest, string name, string goal)
+    public void Tapping_at_the_hand_completes_the_quest(string area, QuestId quest, string name, string goal)
     {
         var player = QuestPlay.Open(area, quest);
         player.Wait(0.5);
@@ -31,7 +31,7 @@ public class TapQuestTests
     }
 
     [Fact]
-    public void It_never_taps_the_menu_button_that_lies_over_its_goal()
+    public void The_hand_hides_when_the_menu_button_covers_its_goal()
     {
         var player = QuestPlay.Open("Kitchen", QuestId.FoodMenuLabelTutorial);
         player.Wait(0.5);
@@ -47,7 +47,7 @@ public class TapQuestTests
     [Theory]
     [InlineData("Kitchen", QuestId.DrinkMenuLabelTutorial, "drinksQuest", "drinks")]
     [InlineData("RoyalHall", QuestId.BasicTutorial_05, "scrollQuest", null)]
-    public void It_waits_until_what_lies_over_its_goal_is_closed(string area, QuestId quest, string name, string? goal)
+    public void The_hand_hides_while_a_dialog_covers_its_goal(string area, QuestId quest, string name, string? goal)
     {
         var player = QuestPlay.Open(area, quest);
         player.Wait(7);
@@ -66,7 +66,7 @@ public class TapQuestTests
     }
 
     [Fact]
-    public void Nobody_stays_before_a_door_that_is_to_be_tapped()
+    public void Nobody_can_block_the_door_of_a_quest()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.DuchessBedroomDoorTutorial);
         player.Wait(0.5);
@@ -78,9 +78,9 @@ public class TapQuestTests
         player.Until(() => GameData.Quests[(int)QuestId.DuchessBedroomDoorTutorial].IsCompleted);
     }
 
-    /// <summary>A picture is rubbed out of the board first, and may be looked at.</summary>
+    /// <summary>The hand shows how to wipe the board only some time after the picture is complete.</summary>
     [Fact]
-    public void A_finished_drawing_can_be_wiped_away()
+    public void Wiping_a_picture_completes_the_quest()
     {
         var player = QuestPlay.Open("PuzzleHall", QuestId.MagicDrawingBoardTutorial);
         player.Wait(0.5);

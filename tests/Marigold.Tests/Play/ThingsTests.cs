@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>All things that content has, in the hands of a child.</summary>
+/// <summary>Checks that hold for every item of the content.</summary>
 public class ThingsTests
 {
     private static readonly Vector3 Free = new(940, -250, -300);
@@ -14,19 +14,19 @@ public class ThingsTests
 
     private static IEnumerable<SceneObject> Templates => GameTemplates.All.Names.Select(name => GameTemplates.All.Find(name)!);
 
-    /// <summary>Of the clothes, which are all alike, one of each kind.</summary>
+    /// <summary>All items, but only one of each kind of clothes, as these are alike.</summary>
     private static IEnumerable<SceneObject> Things => Templates.Where(template =>
         template.Get<Item>() is not null and not Item_Human_Costume { data.templateId: > 1 } && template.Name != "Item");
 
     [Fact]
-    public void Each_stands_on_its_feet_and_can_be_picked_up_in_its_middle()
+    public void Every_item_stands_on_the_floor_and_can_be_picked_up()
     {
         var faults = new List<string>();
         foreach (var template in Things)
         {
             var thing = Put(template);
             var item = thing.Get<Item>()!;
-            item.Content.ForEach(inside => inside.Object.Destroy()); // that would be picked up first
+            item.Content.ForEach(inside => inside.Object.Destroy()); // they would be picked up first
             float foot = item.GetBasePosition().Y;
             var drawn = DrawnBox(item);
             float drawnFoot = drawn.Min.Y;
@@ -46,7 +46,7 @@ public class ThingsTests
     }
 
     [Fact]
-    public void Each_is_held_where_it_is_drawn()
+    public void Hands_touch_items_they_hold()
     {
         var rosa = player.Put<Human>("Rosa", 960, -250);
         var faults = new List<string>();
@@ -56,7 +56,7 @@ public class ThingsTests
             {
                 var item = Put(template).Get<Item>()!;
                 hand.Take(item, playAnimate: false);
-                Matrix3x2.Invert(item.feel!.Object.Parent!.ToWorld, out var toThing); // its picture is still unfolding
+                Matrix3x2.Invert(item.feel!.Object.Parent!.ToWorld, out var toThing); // unaffected by the animation that still runs
                 var palm = Vector2.Transform(new(hand.Point.Position.X, hand.Point.Position.Y), toThing);
                 var drawing = item.sprite.Object;
                 var middle = new Vector2(drawing.LocalPosition.X, drawing.LocalPosition.Y) + item.sprite.picture!.Bounds.Center * drawing.LocalScale;
@@ -71,7 +71,7 @@ public class ThingsTests
     }
 
     [Fact]
-    public void Each_says_something_of_its_own_when_it_is_tapped()
+    public void Every_item_has_a_sound_besides_its_touch_sound()
     {
         var silent = new List<string>();
         foreach (var template in Things.Where(template => template.Get<Item>()!.data.templateId > 0))
@@ -90,7 +90,7 @@ public class ThingsTests
     }
 
     [Fact]
-    public void What_looks_different_in_a_state_is_drawn_and_looks_as_usual_afterwards()
+    public void State_pictures_exist_and_are_only_shown_in_their_state()
     {
         var missing = from template in Things
                       let item = template.Get<Item>()!
@@ -108,9 +108,9 @@ public class ThingsTests
     }
 
     [Fact]
-    public void Whatever_answers_a_tap_does_so_again_and_again()
+    public void All_tap_actions_are_used_and_can_be_repeated()
     {
-        // There is only one palace.
+        // Leaves out the world itself, as there can only be one.
         var answering = Templates.Where(thing =>
             (thing.GetInChildren<ObjectPlugin_OnClick>() is not null || thing.Get<Item_Toy>() is not null) && thing.GetInChildren<World>() is null);
         var used = new HashSet<ActionType> { ActionType.None };
@@ -136,7 +136,7 @@ public class ThingsTests
     [Theory]
     [InlineData("Kitchen")]
     [InlineData("Garden")]
-    public void Wherever_it_falls_it_can_be_picked_up_again(string scene)
+    public void Items_can_be_picked_up_wherever_they_fall(string scene)
     {
         player.Start(scene);
         player.Wait(0.2);
@@ -146,14 +146,14 @@ public class ThingsTests
         others.ForEach(other => other.Object.Destroy());
         var soils = new List<CropSpot>();
         room.Object.GetAllInChildren(soils);
-        soils.ForEach(soil => soil.RemoveCrop(playAnimate: false)); // a flower is picked before what lies behind it
+        soils.ForEach(soil => soil.RemoveCrop(playAnimate: false)); // flowers would be picked first
         var lost = new List<Vector3>();
         foreach (float foot in new float[] { 250, -200, -240, -300 })
         {
             for (float x = 90; x < room.AreaLength - 60; x += 75)
             {
                 var apple = player.Stage.Copy(GameTemplates.All.Find("Apple")!, room.DraggableObjectParent, new(x, foot + 35, foot / 5), 0);
-                player.Wait(foot > 0 ? 1.1 : 0.4); // furniture may have put it aside
+                player.Wait(foot > 0 ? 1.1 : 0.4); // furniture may push it aside
                 GameManager.GetPlayScreen()!.MoveCameraTo(x);
                 player.Finger.Hold(player.Stage.Camera!.ToView(new(apple.Position.X, apple.Position.Y)));
                 if (!apple.Get<Item>()!.IsDragging)
@@ -170,7 +170,7 @@ public class ThingsTests
     [Theory]
     [InlineData("Kitchen")]
     [InlineData("Garden")]
-    public void What_falls_lands_at_the_feet_of_the_furniture_along_the_wall(string scene)
+    public void Furniture_along_the_wall_stands_no_lower_than_the_floor_line(string scene)
     {
         player.Start(scene);
         player.Wait(0.2);
@@ -179,13 +179,13 @@ public class ThingsTests
             .ToArray();
         Assert.NotEmpty(alongTheWall);
 
-        // Else it would hang before their fronts.
+        // Otherwise dropped items would seem to hang in front of it.
         var tooLow = alongTheWall.Where(thing => thing.Position.Y < Floor.At(player.Stage, thing.Position.X) - 15);
         Assert.Empty(tooLow.Select(thing => $"{thing.Name} stands at {thing.Position.Y}"));
     }
 
     [Fact]
-    public void What_stands_on_furniture_stays_until_it_is_taken()
+    public void An_item_on_furniture_stays_when_tapped()
     {
         player.Start("Kitchen");
         player.Wait(0.2);
@@ -194,7 +194,7 @@ public class ThingsTests
         player.Finger.Tap("teddy");
         player.Wait(1.2);
         Assert.Equal(before, teddy.Position);
-        Assert.Contains("giggle", player.Heard); // it answers all the same
+        Assert.Contains("giggle", player.Heard); // but it still reacts
         player.Finger.Drag("teddy", (-300, -200));
         player.Wait(1);
         Assert.Equal(DraggableMode.Normal, teddy.DraggableMode);
@@ -204,7 +204,7 @@ public class ThingsTests
     [Theory]
     [InlineData("juice")]
     [InlineData("teddy")]
-    public void However_quickly_it_is_snatched_it_ends_on_the_floor(string name)
+    public void An_item_snatched_off_furniture_lands_on_the_floor(string name)
     {
         for (int still = 0; still < 9; still++)
         {
@@ -228,7 +228,7 @@ public class ThingsTests
         return thing;
     }
 
-    /// <summary>Clothes consist of several pictures.</summary>
+    /// <summary>The bounds of what is drawn. Clothes consist of several pictures.</summary>
     private static Box DrawnBox(Item item)
     {
         var parts = item.sprite.picture is null ? item.sprite.Object.Children.Select(part => part.Get<Sprite>()!) : [item.sprite];

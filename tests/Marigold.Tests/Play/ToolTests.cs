@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Tools work on whatever they are held against, but only in a child's hand.</summary>
+/// <summary>Tools, which work on what they are held against while a finger carries them.</summary>
 public class ToolTests
 {
     private static readonly Vector3 Away = new(1300, 100, 0);
@@ -34,7 +34,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void A_can_held_still_waters_again_after_each_rest()
+    public void A_held_watering_can_works_at_fixed_intervals()
     {
         var apple = player.Put<Item>("Apple", 900, -250);
         var can = player.Put<Item_AbilityTool>("WateringCan_01", 1200, -250);
@@ -57,7 +57,7 @@ public class ToolTests
         Assert.Equal(3, times);
         Assert.False(can.abilityPoint.abilityCollider.Enabled);
 
-        can.abilityCooldown = 0.1f; // no whole number of frames
+        can.abilityCooldown = 0.1f; // not a whole number of frames
         player.Finger.Drag("WateringCan_01", apple.Position + new Vector3(48, 6, 0), 1);
         Assert.True(times > 5);
     }
@@ -66,7 +66,7 @@ public class ToolTests
     [InlineData("BlankScroll", false)]
     [InlineData("Book_01", false)]
     [InlineData("Lantern_01", true)]
-    public void A_tap_opens_and_closes_it_and_only_a_lantern_stays_on_when_it_is_taken(string name, bool staysOpen)
+    public void Taps_open_and_close_items_and_only_a_lantern_stays_open_when_held(string name, bool staysOpen)
     {
         var thing = player.Put<OpenableItem>(name, 900, -250);
         bool Tapped()
@@ -82,7 +82,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void What_is_roasted_in_the_air_stays_in_the_hand_that_holds_it()
+    public void Corn_roasted_while_held_stays_with_the_finger()
     {
         player.Put<Item>("Corn", 900, -250);
         player.Put<Item>("AntiqueCandlestick", 1200, -250);

@@ -5,42 +5,42 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Toys have tricks, somebody rides on some of them, and instruments are played.</summary>
+/// <summary>Toys with tricks, toys to ride on, and instruments.</summary>
 public class ToyTests
 {
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void A_doll_is_happy_until_the_next_tap_but_not_on_a_hook()
+    public void A_tap_toggles_a_dolls_picture_but_not_on_a_hook()
     {
         var doll = player.Put<Item_Toy>("CatDoll_01", 1100, -250);
-        Assert.Equal(("CatDoll_01_Happy", "CatDoll_01"), (Tapped(doll), Tapped(doll)));
+        Assert.Equal(("CatDoll_01_Happy", "CatDoll_01"), (PictureAfterTap(doll), PictureAfterTap(doll)));
         Assert.Contains("cat", player.Heard);
         doll.Enter(ObjectState.Hang, playAnimate: false);
-        Assert.Equal("CatDoll_01", Tapped(doll));
+        Assert.Equal("CatDoll_01", PictureAfterTap(doll));
     }
 
-    /// <summary>A table puts back whatever a finger touched there, and a hand does so, too: that must not end what the tap began.</summary>
+    /// <summary>Tables and hands put a touched item back into its place. That must not end the action that the tap started.</summary>
     [Fact]
-    public void A_tap_does_the_same_on_a_table_and_in_a_hand()
+    public void A_tap_also_works_on_a_table_and_in_a_hand()
     {
         var table = player.Furnish("Table", 1500, -300).GetInChildren<KeepSpot>()!;
         var rosa = player.Put<Human>("Rosa", 1100, -300);
         var block = player.Put<Item_Toy>("AbcBlock", 900, -300);
         table.AddChild(block, playAnimate: false);
-        Assert.Equal("AbcBlock_B", Tapped(block));
+        Assert.Equal("AbcBlock_B", PictureAfterTap(block));
 
         var candle = player.Put<Item>("AntiqueCandlestick", 900, -300);
         rosa.LeftHand!.Take(candle, playAnimate: false);
-        Assert.Equal("AntiqueCandlestick_Lit", Tapped(candle));
+        Assert.Equal("AntiqueCandlestick_Lit", PictureAfterTap(candle));
     }
 
-    /// <summary>By their weights, and never nothing; one trick alone may fail, and then the toy rests all the same.</summary>
+    /// <summary>One of several tricks is always chosen, by weight. A single trick may fail by its chance.</summary>
     [Theory]
     [InlineData(0, 100, "B")]
     [InlineData(100, 0, "A")]
     [InlineData(0, null, null)]
-    public void Tricks_are_played_by_their_chances(float first, int? second, string? shown)
+    public void Tricks_are_chosen_by_their_chances(float first, int? second, string? shown)
     {
         var block = player.Put<Item_Toy>("AbcBlock", 1100, -250);
         ToyEffect Trick(string letter, float chance) => new()
@@ -50,11 +50,11 @@ public class ToyTests
         };
         block.toyEffectsData = second is null ? [Trick("C", first)] : [Trick("C", first), Trick("B", second.Value)];
         string? expected = shown switch { "B" => "AbcBlock_B", "A" => "AbcBlock_C", _ => "AbcBlock" };
-        Assert.Equal(expected, Tapped(block));
+        Assert.Equal(expected, PictureAfterTap(block));
     }
 
     [Fact]
-    public void On_a_table_a_carriage_carries_somebody_too_but_doesnt_set_off()
+    public void A_carriage_on_a_table_keeps_its_passenger_but_does_not_drive()
     {
         var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;
         var carriage = player.Put<Item_Toy>("DuchessCarriage", 1300, -250);
@@ -66,13 +66,13 @@ public class ToyTests
         Assert.Equal((table, carriage), (carriage.Holder, kim.Object.Parent!.GetInParents<Item_Toy>()));
 
         float place = carriage.Position.X;
-        player.Finger.Tap("Kim"); // sits down again
+        player.Finger.Tap("Kim"); // the passenger sits down again
         player.Wait(2);
         Assert.Equal((table, place), (carriage.Holder, carriage.Position.X));
     }
 
     [Fact]
-    public void Whoever_sits_on_a_carriage_rides_and_gets_off_when_it_is_put_away()
+    public void A_carriage_drives_its_passenger_who_gets_off_when_it_is_removed()
     {
         var carriage = player.Put<Item_Toy>("DuchessCarriage", 1300, -250);
         var kim = player.Put<Human>("Kim", 900, -300);
@@ -90,7 +90,7 @@ public class ToyTests
     }
 
     [Fact]
-    public void In_the_pool_one_sits_in_the_ring_not_in_the_water()
+    public void A_swimming_ring_in_the_pool_can_carry_a_person()
     {
         player.Furnish("SwimmingPool", 1100, -310);
         var ring = player.Put<Item>("SunflowerLifering", 1500, -330);
@@ -103,7 +103,7 @@ public class ToyTests
     }
 
     [Fact]
-    public void Who_holds_a_violin_plays_it_and_who_stands_near_is_glad()
+    public void A_violin_plays_while_held_and_pleases_those_nearby()
     {
         var rosa = player.Put<Human>("Rosa", 1100, -300);
         player.Put<Animal>("OrangeTabbyCat", 1300, -300);
@@ -129,7 +129,7 @@ public class ToyTests
     }
 
     [Fact]
-    public void A_music_box_plays_its_tune_again_and_again()
+    public void A_music_box_loops_its_tune()
     {
         var box = player.Put<Item_Toy>("XmasMusicBox", 1100, -250);
         player.Finger.Tap("XmasMusicBox");
@@ -140,7 +140,7 @@ public class ToyTests
     [Theory]
     [InlineData("BeachBall_01", true)]
     [InlineData("BearDoll_02", false)]
-    public void A_ball_jumps_up_again_when_it_has_fallen(string name, bool jumps)
+    public void Only_a_ball_bounces_when_it_lands(string name, bool jumps)
     {
         var toy = player.Put<Item>(name, 960, -280);
         player.Finger.Drag(name, new Vector3(960, 100, 0));
@@ -149,22 +149,22 @@ public class ToyTests
         Assert.Equal(jumps, toy.feel!.Object.Position.Y > toy.Position.Y + 20);
     }
 
-    /// <summary>Nothing is of another size from one frame to the next, and its feet stay on the floor.</summary>
+    /// <summary>The size must not jump between two frames, and the foot must stay on the floor.</summary>
     [Theory]
     [InlineData("MiniToy_01")]
     [InlineData("Book_02")]
     [InlineData("Chest_01")]
-    public void What_a_tap_opens_unfolds(string name)
+    public void Items_open_smoothly(string name)
     {
         var thing = player.Put<Item>(name, 1100, -250);
         player.Wait(0.5);
-        var before = Seen(thing);
+        var before = DrawnBox(thing);
         float closed = before.Size.X * before.Size.Y;
         player.Finger.Tap(thing.Position);
         for (int frame = 0; frame < 40; frame++)
         {
             player.Frames(1);
-            var now = Seen(thing);
+            var now = DrawnBox(thing);
             Assert.InRange(now.Size.Y / before.Size.Y, 0.7f, 1.4f);
             Assert.InRange(now.Min.Y - before.Min.Y, -12, 12);
             before = now;
@@ -172,14 +172,14 @@ public class ToyTests
         Assert.True(before.Size.X * before.Size.Y > closed * 1.2f);
     }
 
-    private static Box Seen(Item thing)
+    private static Box DrawnBox(Item thing)
     {
         var at = thing.sprite.Object.ToWorld;
         var drawn = thing.sprite.picture!.Bounds;
         return new(Vector2.Transform(drawn.Min, at), Vector2.Transform(drawn.Max, at));
     }
 
-    private string Tapped(Item toy)
+    private string PictureAfterTap(Item toy)
     {
         player.Finger.Tap(toy.Position);
         player.Wait(1.2);

@@ -5,7 +5,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Whatever is hidden in the rooms can be seen glimmering, and reached with a finger.</summary>
+/// <summary>Hidden stickers and secrets are visible, and in reach of a finger.</summary>
 public class TreasureTests
 {
     private static readonly DateTime Sunday = new(2026, 1, 4, 12, 0, 0);
@@ -16,12 +16,12 @@ public class TreasureTests
 
     [Theory]
     [MemberData(nameof(Rooms))]
-    public void Everything_in_a_room_is_found(string room)
+    public void Every_secret_can_be_found(string room)
     {
         GameData.Open(new Preferences(), new(Sunday, () => TimeSpan.Zero));
         GameData.Load(readOnly: true);
         player.Start(room);
-        player.Wait(0.3); // until then doors have shut
+        player.Wait(0.3); // some doors close first
         foreach (var sticker in All<StickerSpot>().Where(sticker => sticker.uiItem.Object.IsActive))
         {
             LookAt(sticker);
@@ -45,7 +45,7 @@ public class TreasureTests
     private static bool Covers(DraggableObject thing, SecretSpot secret) =>
         thing.Position.Z < secret.Position.Z && thing.Object.Get<Collider>()!.Bounds.Contains(secret.Position.AsVector2());
 
-    /// <summary>All that are shown in this room.</summary>
+    /// <summary>All active components of a kind in this room.</summary>
     private static List<T> All<T>() where T : Component
     {
         var found = new List<T>();
@@ -53,7 +53,7 @@ public class TreasureTests
         return found.FindAll(one => one.Object.IsActive);
     }
 
-    /// <summary>What was found before isn't announced: nobody could see anything else meanwhile.</summary>
+    /// <summary>Scrolls to a hidden object. Cancels the announcement of the last find, which would cover it.</summary>
     private void LookAt(Component hidden)
     {
         player.Stage.Tweens.Kill("delayed-discovery");

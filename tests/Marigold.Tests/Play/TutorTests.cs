@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The animal by which a child learns to care.</summary>
+/// <summary>The fawn with which the player learns to care for animals.</summary>
 public class TutorTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -20,7 +20,7 @@ public class TutorTests
     }
 
     [Fact]
-    public void She_tells_when_a_lesson_is_learned()
+    public void Each_lesson_raises_its_own_event()
     {
         fawn.Ailments.Set(CharacterStatus.Sick);
         fawn.Ailments.Heal();
@@ -45,7 +45,7 @@ public class TutorTests
     }
 
     [Fact]
-    public void She_waits_as_long_as_it_takes_and_wants_nothing_else()
+    public void The_fawn_keeps_its_wish_and_has_no_others()
     {
         player.Wait(200);
         Assert.Equal(Want.None, fawn.Mind.CurrentWant);
@@ -55,7 +55,7 @@ public class TutorTests
     }
 
     [Fact]
-    public void Nothing_that_she_eats_harms_her()
+    public void No_food_harms_the_fawn()
     {
         fawn.Care.Eat(player.Put<Item_Food>("Ice", 700, -300));
         player.Wait(3);

@@ -9,7 +9,7 @@ public class VoiceTests
     [InlineData("Rosa", "-woman")]
     [InlineData("Bo", "-baby")]
     [InlineData("Kim", "")]
-    public void Everybody_has_the_voice_of_his_age(string name, string tone)
+    public void Voices_match_age_and_gender(string name, string tone)
     {
         var player = EmptyRoom.Open();
         var human = player.Put<Human>(name, 1000, -250);

@@ -11,7 +11,7 @@ public class WearTests
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
-    public void A_hat_is_put_on_and_hides_hair_until_a_finger_lifts_it()
+    public void A_hat_hides_hair_until_it_is_touched_or_taken_off()
     {
         var luna = player.Put<Human>("Luna", 1000, -250);
         var hat = Put(luna.points.head!, "StrawHat_01");
@@ -31,14 +31,14 @@ public class WearTests
         Assert.Equal(1, hat.Object.LocalScale.X, 0.01f);
     }
 
-    /// <summary>What is worn, what comes then, and what is left on.</summary>
+    /// <summary>The accessories worn before, the one put on, and those worn after.</summary>
     [Theory]
     [InlineData("HeartGlasses LilyFlower", "KnightHelm_01", "KnightHelm_01")]
     [InlineData("HeartGlasses LilyFlower", "StrawHat_01", "HeartGlasses LilyFlower StrawHat_01")]
     [InlineData("KnightHelm_01", "HeartGlasses", "HeartGlasses")]
     [InlineData("StrawHat_01", "KnightHelm_01", "KnightHelm_01")]
     [InlineData("KnightHelm_01", "AngelWing_01", "AngelWing_01 KnightHelm_01")]
-    public void A_helm_leaves_no_room_for_glasses_and_earrings(string worn, string put, string left)
+    public void Helmets_exclude_glasses_and_earrings(string worn, string put, string left)
     {
         var adult = player.Put<Human>("Adult", 1000, -250);
         foreach (string thing in $"{worn} {put}".Split(' '))
@@ -68,7 +68,7 @@ public class WearTests
     [InlineData(-20, 20)]
     [InlineData(20, 0)]
     [InlineData(0, 30)]
-    public void Who_stands_in_front_gets_what_is_held_before_her(float aside, float up)
+    public void The_character_in_front_gets_the_dropped_item(float aside, float up)
     {
         var mother = player.Put<Human>("Adult", 1000, -230);
         var baby = player.Put<Human>("Baby", 1030, -270);
@@ -84,7 +84,7 @@ public class WearTests
     }
 
     [Fact]
-    public void A_sleeper_gets_a_nightcap()
+    public void Sleepers_can_wear_hats()
     {
         var bed = player.Furnish("PeaBed", 1100, -190).GetInChildren<SleepSpot>()!;
         var adult = player.Put<Human>("Adult", 1100, -250);
@@ -107,21 +107,21 @@ public class WearTests
     }
 
     [Fact]
-    public void Nobody_takes_what_a_finger_can_only_tap()
+    public void A_fixed_item_cannot_be_put_into_a_hand()
     {
         var luna = player.Put<Human>("Luna", 1000, -250);
         var egg = player.Put<Item>("CommonEgg_01", 1300, -250);
         egg.Position = luna.points.leftHand!.Position;
         egg.FixedMode();
         player.Finger.Press(egg.Position);
-        player.Finger.MoveTo(egg.Position + new Vector3(40, 0, 0), 0.03); // a tap by somebody who is three
+        player.Finger.MoveTo(egg.Position + new Vector3(40, 0, 0), 0.03); // a tap that slips, as with small children
         player.Finger.Lift();
         player.Wait(1);
         Assert.Null(egg.Holder);
     }
 
     [Fact]
-    public void What_is_worn_goes_wherever_she_goes_and_the_next_hat_takes_its_place()
+    public void A_worn_hat_moves_with_the_person_and_is_replaced_by_the_next()
     {
         var marigold = player.Put<Human>("Marigold", 1000, -250);
         var crown = marigold.Object.GetInChildren<Item_Accessory>()!;
@@ -137,12 +137,12 @@ public class WearTests
         Assert.True(crown.GetBasePosition().Y < -170);
     }
 
-    /// <summary>A frog has them on top of its head.</summary>
+    /// <summary>A frog's eyes are on top of its head.</summary>
     [Theory]
     [InlineData("Frog_01")]
     [InlineData("Owl")]
     [InlineData("OrangeTabbyCat")]
-    public void A_cap_leaves_the_eyes_of_animals_free(string name)
+    public void A_cap_never_covers_an_animals_eyes(string name)
     {
         var animal = player.Put<Animal>(name, 1000, -250);
         var cap = Put(animal.points.head!, "YarnHat_01").sprite;
@@ -168,10 +168,10 @@ public class WearTests
         _ => human.points.head!,
     };
 
-    private static IEnumerable<string> Worn(Resident somebody)
+    private static IEnumerable<string> Worn(Resident wearer)
     {
         var worn = new List<Item_Accessory>();
-        somebody.Object.GetAllInChildren(worn);
+        wearer.Object.GetAllInChildren(worn);
         return worn.Select(thing => thing.Object.Name);
     }
 }

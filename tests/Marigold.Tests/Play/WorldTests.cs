@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Who is where, from area to area and from one evening to the next.</summary>
+/// <summary>Where characters are after changing areas and after reopening the game.</summary>
 public class WorldTests
 {
     private readonly Preferences save = new();
@@ -33,39 +33,39 @@ public class WorldTests
 
     private static DraggableObject? Find(string name) => Here.ChildObjects.FirstOrDefault(child => child.Target!.Value.Name == name);
 
-    private static DraggableObject Somebody(string name) => Find(name) ?? throw new KeyNotFoundException($"{name} isn't here, but {string.Join(", ", Here.ChildObjects)}");
+    private static DraggableObject GetCharacter(string name) => Find(name) ?? throw new KeyNotFoundException($"{name} isn't here, but {string.Join(", ", Here.ChildObjects)}");
 
     private static T Spot<T>() where T : HoldingSpot => Here.Object.GetInChildren<T>()!;
 
     [Fact]
-    public void Everybody_is_where_she_was_left_when_one_comes_back()
+    public void Characters_stay_in_place_while_the_player_is_away()
     {
-        var rosa = Somebody("Rosa");
+        var rosa = GetCharacter("Rosa");
         var seat = Spot<SitSpot>();
         seat.AddChild(rosa, playAnimate: false);
         Assert.Equal(seat, rosa.Holder);
         Go(AreaId.Garden);
         Assert.False(rosa.Object.IsActive);
-        var otto = Somebody("Otto");
+        var otto = GetCharacter("Otto");
         otto.Position = otto.Position with { X = 1500 };
 
         Go(AreaId.Kitchen);
         Assert.Equal(seat, rosa.Holder);
         Assert.True(rosa.Object.IsActive);
         Go(AreaId.Garden);
-        Assert.Equal(1500, Somebody("Otto").Position.X, 1f);
+        Assert.Equal(1500, GetCharacter("Otto").Position.X, 1f);
     }
 
     [Fact]
-    public void Who_was_left_in_an_area_that_has_closed_since_can_be_called()
+    public void Characters_in_an_area_that_gets_locked_go_to_the_dock()
     {
-        var rosa = Somebody("Rosa");
+        var rosa = GetCharacter("Rosa");
         var sky = GameData.World.Areas[(int)AreaId.SkyLand];
         sky.LockTime = GameData.Clock.Now.AddHours(1);
         Go(AreaId.SkyLand);
         Dock.Remove(rosa, playAnimate: false);
-        var dragon = Somebody("CloudDragon_Baby");
-        Assert.True(Here.IsNative(GameTemplates.All.Find<Animal>("CloudDragon_Junior")!)); // as which it still lives here
+        var dragon = GetCharacter("CloudDragon_Baby");
+        Assert.True(Here.IsNative(GameTemplates.All.Find<Animal>("CloudDragon_Junior")!)); // even grown up it would belong here
         sky.LockTime = default;
         Go(AreaId.Kitchen);
         Assert.Equal((true, false), (Dock.IsInParent(rosa.Object), Dock.IsInParent(dragon.Object)));
@@ -73,32 +73,32 @@ public class WorldTests
 
         Open();
         Assert.Single(Dock.ChildHumanBoxes, box => box.CollectHuman!.data.name == "Rosa");
-        Assert.Empty(AllOf("Rosa"));
+        Assert.Empty(CopiesOf("Rosa"));
     }
 
     [Fact]
-    public void Everybody_is_where_she_was_left_when_the_game_is_opened_again()
+    public void Characters_are_in_the_same_places_after_reopening_the_game()
     {
-        Spot<SitSpot>().AddChild(Somebody("Rosa"), playAnimate: false);
+        Spot<SitSpot>().AddChild(GetCharacter("Rosa"), playAnimate: false);
         Go(AreaId.Garden);
         player.Wait(0.5);
-        var otto = Somebody("Otto");
+        var otto = GetCharacter("Otto");
         player.Stage.Quit();
 
         Open();
-        var rosa = Somebody("Rosa");
+        var rosa = GetCharacter("Rosa");
         Assert.Equal(Spot<SitSpot>(), rosa.Holder);
-        Assert.Single(AllOf("Rosa"));
+        Assert.Single(CopiesOf("Rosa"));
         Go(AreaId.Garden);
-        Assert.Equal(otto.Position.X, Somebody("Otto").Position.X, 1f);
-        Assert.Single(AllOf("Otto"));
+        Assert.Equal(otto.Position.X, GetCharacter("Otto").Position.X, 1f);
+        Assert.Single(CopiesOf("Otto"));
     }
 
     [Fact]
-    public void Who_stands_high_on_a_cloud_does_so_the_next_time()
+    public void A_character_on_a_cloud_is_still_there_next_time()
     {
         Open("SkyLand");
-        var dragon = Somebody("CloudDragon_Baby");
+        var dragon = GetCharacter("CloudDragon_Baby");
         dragon.Position = new(820, 200, 0);
         player.Get<IdleSpot>("cloud").AddChild(dragon, playAnimate: false);
         var before = dragon.Position;
@@ -106,13 +106,13 @@ public class WorldTests
         player.Stage.Quit();
 
         Open("SkyLand");
-        Assert.Equal((player.Get<IdleSpot>("cloud"), before), (Somebody("CloudDragon_Baby").Holder, Somebody("CloudDragon_Baby").Position));
+        Assert.Equal((player.Get<IdleSpot>("cloud"), before), (GetCharacter("CloudDragon_Baby").Holder, GetCharacter("CloudDragon_Baby").Position));
     }
 
     [Fact]
-    public void A_copy_belongs_to_nobody()
+    public void A_copy_is_not_authentic()
     {
-        var rosa = Somebody("Rosa");
+        var rosa = GetCharacter("Rosa");
         var copy = player.Put<Human>("Rosa", 900, -280);
         Here.AddChild(copy);
         Assert.DoesNotContain(copy, Here.ChildObjects);
@@ -122,9 +122,9 @@ public class WorldTests
     }
 
     [Fact]
-    public void Whoever_moves_to_another_area_stays_there()
+    public void A_character_moved_to_another_area_stays()
     {
-        var rosa = Somebody("Rosa");
+        var rosa = GetCharacter("Rosa");
         Go(AreaId.Garden);
         rosa.Object.SetParent(Here.DraggableObjectParent);
         Here.AddChild(rosa);
@@ -133,12 +133,12 @@ public class WorldTests
         player.Stage.Quit();
 
         Open("Garden");
-        Somebody("Rosa");
-        Assert.Single(AllOf("Rosa"));
+        GetCharacter("Rosa");
+        Assert.Single(CopiesOf("Rosa"));
     }
 
     [Fact]
-    public void What_a_riddle_needs_comes_back_to_where_it_lay()
+    public void A_removed_riddle_item_returns_to_its_place()
     {
         Go(AreaId.PuzzleHall);
         var doll = player.Get<Item>("doll");
@@ -154,7 +154,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void A_new_game_meets_whoever_is_at_home_in_an_area_when_it_is_first_seen()
+    public void First_entering_an_area_discovers_the_characters_that_live_there()
     {
         var sheep = GameData.AnimalCharacters[AnimalConfig.AnimalCharacters.FindIndex(animal => animal.Name == "General/Sheep_01")];
         Assert.False(sheep.IsDiscovered);
@@ -165,7 +165,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void However_rudely_one_goes_about_nobody_is_lost_or_there_twice()
+    public void Random_play_across_areas_keeps_every_character_once()
     {
         Open("Game");
         var child = new RudeChild(player, seed: 3);
@@ -183,30 +183,30 @@ public class WorldTests
         player.Wait(2);
         player.Stage.Quit();
 
-        string[] left = Remembered();
+        string[] left = SavedCharacters();
         Assert.InRange(left.Length, 20, 40);
         Assert.Equal(left.Distinct(), left);
         Open();
-        string[] now = Remembered();
+        string[] now = SavedCharacters();
         Assert.Empty(left.Except(now));
-        Assert.Equal(now.Distinct(), now); // whoever was only called for a while has come to stay
+        Assert.Equal(now.Distinct(), now); // there may be more now, as summoned guests stay
     }
 
-    /// <summary>A game can name places and people that this version doesn't have.</summary>
+    /// <summary>A saved game can refer to spots and characters that this version doesn't have.</summary>
     [Fact]
-    public void Places_that_are_gone_are_passed_over()
+    public void Unknown_saved_ids_are_ignored()
     {
-        int rosa = Somebody("Rosa").Target!.Value.Index;
+        int rosa = GetCharacter("Rosa").Target!.Value.Index;
         var kitchen = GameData.World.Areas[(int)AreaId.Kitchen];
         kitchen.HumanCharacters.Add(new() { CharacterId = 9999 });
         kitchen.HumanCharacters.Find(human => human.CharacterId == rosa)!.SitSpotId = 99;
         player.Stage.Quit();
         Open();
-        Assert.Null(Somebody("Rosa").Holder);
+        Assert.Null(GetCharacter("Rosa").Holder);
     }
 
-    /// <summary>In the areas and in the dock.</summary>
-    private static string[] Remembered()
+    /// <summary>All characters saved in the areas and in the dock.</summary>
+    private static string[] SavedCharacters()
     {
         CatalogueKind[] kinds = [CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit];
         return
@@ -219,7 +219,7 @@ public class WorldTests
         ];
     }
 
-    private IEnumerable<Human> AllOf(string name)
+    private IEnumerable<Human> CopiesOf(string name)
     {
         var people = new List<Human>();
         player.Object("world").GetAllInChildren(people);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Tests;
 
-/// <summary>A crowd of odd shapes that move, turn, mirror, stretch and blink; every answer is compared with the slow way.</summary>
+/// <summary>Compares the physics with a slow reference, for many random shapes that move, turn, scale and switch on and off.</summary>
 public class CrowdTests
 {
     private static readonly ColliderFilter Everything = new(-1);
@@ -20,51 +20,51 @@ public class CrowdTests
             {
                 0 => yard.Put<CircleCollider>($"{i}", shape: circle => circle.Radius = Between(20, 80)),
                 1 => yard.Put<BoxCollider>($"{i}", shape: box => box.Size = new(Between(20, 200), Between(20, 200))),
-                _ => yard.Put<PolygonCollider>($"{i}", shape: polygon => polygon.Points = Star()),
+                _ => yard.Put<PolygonCollider>($"{i}", shape: polygon => polygon.Points = RandomPolygon()),
             });
             crowd[i].Offset = new(Between(-50, 50), Between(-50, 50));
-            Toss(crowd[i]);
+            PlaceRandomly(crowd[i]);
         }
     }
 
     [Fact]
-    public void Meetings_are_told_exactly()
+    public void Contacts_match_the_oracle()
     {
-        var meeting = new HashSet<string>();
+        var contacts = new HashSet<string>();
         for (int step = 0; step < 60; step++)
         {
-            foreach (string told in yard.Step().Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            foreach (string contact in yard.Step().Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
-                bool isNews = told.Contains('+') ? meeting.Add(told) : meeting.Remove(told.Replace('-', '+'));
-                Assert.True(isNews, $"{told} is told twice in step {step}");
+                bool isNew = contact.Contains('+') ? contacts.Add(contact) : contacts.Remove(contact.Replace('-', '+'));
+                Assert.True(isNew, $"{contact} is reported twice in step {step}");
             }
             foreach (var a in crowd)
             {
                 foreach (var b in crowd.Where(b => b != a))
                 {
-                    bool told = meeting.Contains($"{a.Object.Name}+{b.Object.Name}");
+                    bool isKnown = contacts.Contains($"{a.Object.Name}+{b.Object.Name}");
                     bool meets = a.Enabled && b.Enabled && Outline(a).Meets(Outline(b));
-                    Assert.True(told == meets || Outline(a).JustTouches(Outline(b)), $"{a.Object.Name} and {b.Object.Name} in step {step}: {told}");
+                    Assert.True(isKnown == meets || Outline(a).JustTouches(Outline(b)), $"{a.Object.Name} and {b.Object.Name} in step {step}: {isKnown}");
                 }
             }
-            Stir();
+            ChangeSome();
         }
-        Assert.InRange(meeting.Count, 50, 500);
+        Assert.InRange(contacts.Count, 50, 500);
     }
 
     [Fact]
-    public void Queries_find_exactly_what_is_there()
+    public void Queries_match_the_oracle()
     {
         var found = new List<Collider>();
         var hits = new List<LineHit>();
         for (int i = 0; i < 600; i++)
         {
-            var point = Anywhere();
+            var point = RandomPoint();
             float radius = i % 3 == 0 ? 0 : Between(0, 100);
             yard.Physics.FindInCircle(point, radius, Everything, found);
             Compare(found, new([point], radius));
 
-            var end = i % 5 == 0 ? point with { X = Between(-500, 500) } : Anywhere();
+            var end = i % 5 == 0 ? point with { X = Between(-500, 500) } : RandomPoint();
             yard.Physics.CastLine(point, end, Everything, hits);
             Compare([.. hits.Select(hit => hit.Collider)], new([point, end]));
             Assert.Equal(hits.OrderBy(hit => hit.Fraction), hits);
@@ -72,7 +72,7 @@ public class CrowdTests
             {
                 CheckEntry(hit, point, end);
             }
-            Stir();
+            ChangeSome();
         }
     }
 
@@ -87,7 +87,7 @@ public class CrowdTests
         Assert.Equal(found.Distinct(), found);
     }
 
-    /// <summary>The line must be free up to just before the point, and not beyond it.</summary>
+    /// <summary>Checks that the line enters the collider at the hit point, not earlier.</summary>
     private static void CheckEntry(LineHit hit, Vector2 from, Vector2 to)
     {
         var outline = Outline(hit.Collider);
@@ -97,14 +97,14 @@ public class CrowdTests
         Assert.True(hit.Distance < 1 || !new OutlineOracle([from, hit.Point - way]).Meets(outline) || outline.JustTouches(new([from, hit.Point - way])));
     }
 
-    private void Stir()
+    private void ChangeSome()
     {
         foreach (var collider in crowd)
         {
             switch (random.Next(12))
             {
                 case 0:
-                    Toss(collider);
+                    PlaceRandomly(collider);
                     break;
                 case 1:
                     collider.Enabled = random.Next(4) > 0;
@@ -116,25 +116,25 @@ public class CrowdTests
         }
     }
 
-    private void Toss(Collider collider)
+    private void PlaceRandomly(Collider collider)
     {
         var thing = collider.Object;
-        thing.LocalPosition = new(Anywhere(), 0);
+        thing.LocalPosition = new(RandomPoint(), 0);
         thing.LocalTurn = random.Next(4) == 0 ? 0 : Between(-180, 180);
         float scale = Between(0.3f, 1.5f);
         thing.LocalScale = new(random.Next(2) == 0 ? -scale : scale, collider is CircleCollider ? scale : Between(0.3f, 1.5f));
     }
 
-    /// <summary>Corners all around at any distance: most of these have dents.</summary>
-    private Vector2[] Star()
+    /// <summary>Makes a random polygon around the centre, usually a concave one.</summary>
+    private Vector2[] RandomPolygon()
     {
         int corners = random.Next(3, 10);
-        var star = Enumerable.Range(0, corners).Select(i =>
+        var points = Enumerable.Range(0, corners).Select(i =>
         {
             var (sin, cos) = MathF.SinCos((i + Between(0, 0.8f)) / corners * MathF.Tau);
             return new Vector2(cos, sin) * Between(20, 130);
         });
-        return random.Next(2) == 0 ? [.. star] : [.. star.Reverse()];
+        return random.Next(2) == 0 ? [.. points] : [.. points.Reverse()];
     }
 
     private static OutlineOracle Outline(Collider collider)
@@ -149,7 +149,7 @@ public class CrowdTests
         return new([.. corners.Select(corner => collider.Object.ToWorldPoint(corner + collider.Offset))], radius);
     }
 
-    private Vector2 Anywhere() => new(Between(-500, 500), Between(-300, 300));
+    private Vector2 RandomPoint() => new(Between(-500, 500), Between(-300, 300));
 
     private float Between(float min, float max) => min + random.NextSingle() * (max - min);
 }

@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Marigold.Tests;
 
-/// <summary>
-/// A second, slow way to the same answers: an outline as it was drawn, never split into parts; a circle is one corner with a
-/// radius, a line has two corners.
-/// </summary>
+/// <summary>A slow reference for the physics that never splits outlines. A circle is one corner with a radius, a line is two.</summary>
 internal sealed record OutlineOracle(Vector2[] Corners, float Radius = 0)
 {
-    private const float Hair = 0.02f;
+    private const float Epsilon = 0.02f;
 
     private IEnumerable<(Vector2 From, Vector2 To)> Edges => Corners.Select((corner, i) => (corner, Corners[(i + 1) % Corners.Length]));
 
@@ -19,10 +16,10 @@ internal sealed record OutlineOracle(Vector2[] Corners, float Radius = 0)
             || Edges.Any(a => other.Edges.Any(b => Distance(a.From, a.To, b.From, b.To) <= reach));
     }
 
-    /// <summary>Whether moving by a hair decides if they meet: rounding may then say either.</summary>
+    /// <summary>Whether the slightest move changes the result, so that rounding may decide either way.</summary>
     public bool JustTouches(OutlineOracle other)
     {
-        Vector2[] ways = [new(Hair, 0), new(-Hair, 0), new(0, Hair), new(0, -Hair)];
+        Vector2[] ways = [new(Epsilon, 0), new(-Epsilon, 0), new(0, Epsilon), new(0, -Epsilon)];
         return ways.Select(way => Meets(other with { Corners = [.. other.Corners.Select(corner => corner + way)] })).Distinct().Count() > 1;
     }
 

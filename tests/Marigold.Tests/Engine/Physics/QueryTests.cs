@@ -33,7 +33,7 @@ public class QueryTests
     }
 
     [Fact]
-    public void A_line_hits_everything_once_where_it_comes_in()
+    public void A_line_hits_each_shape_once_where_it_enters()
     {
         yard.Put<BoxCollider>("Far", new(700, 0, 0));
         yard.Put<PolygonCollider>("Comb", new(300, 0, 0), shape: comb => comb.Points =
@@ -51,7 +51,7 @@ public class QueryTests
     }
 
     [Fact]
-    public void The_height_of_a_floor_comes_out_exactly()
+    public void A_line_hits_the_exact_top_of_the_floor()
     {
         var floor = yard.Put<BoxCollider>("Floor", shape: floor => floor.Size = new(3000, 100));
         for (int i = 0; i < 100; i++)
@@ -64,7 +64,7 @@ public class QueryTests
     }
 
     [Fact]
-    public void What_moved_a_moment_ago_is_found_where_it_is_now()
+    public void Queries_find_moved_objects_at_their_new_place()
     {
         var cart = yard.Box("Cart", 0);
         var apple = yard.Box("Apple", 0, under: cart.Object);
@@ -83,7 +83,7 @@ public class QueryTests
     }
 
     [Fact]
-    public void A_collider_that_is_off_can_still_be_asked()
+    public void A_disabled_collider_still_has_its_bounds()
     {
         var cart = yard.Box("Cart", 1000);
         var apple = yard.Box("Apple", 0, under: cart.Object);

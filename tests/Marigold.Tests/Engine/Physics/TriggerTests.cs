@@ -13,11 +13,11 @@ public class TriggerTests
     [InlineData(true, true, true, true, "A+B B+A")]
     [InlineData(false, true, false, true, "")]
     [InlineData(true, false, true, false, "")]
-    public void Things_meet_when_one_is_a_trigger_and_one_has_a_body(bool trigger, bool body, bool otherTrigger, bool otherBody, string told)
+    public void Things_meet_when_one_is_a_trigger_and_one_has_a_body(bool trigger, bool body, bool otherTrigger, bool otherBody, string expected)
     {
         yard.Box("A", 0, trigger, body);
         yard.Box("B", 50, otherTrigger, otherBody);
-        Assert.Equal(told, yard.Step());
+        Assert.Equal(expected, yard.Step());
         Assert.Equal("", yard.Step());
     }
 
@@ -52,7 +52,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Switching_tells_only_in_the_next_step()
+    public void Changes_are_reported_in_the_next_step()
     {
         var a = yard.Box("A", 0);
         var b = yard.Box("B", 0);
@@ -75,7 +75,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Who_stays_hears_that_the_destroyed_one_left()
+    public void A_destroyed_collider_is_reported_as_leaving()
     {
         yard.Box("A", 0);
         var b = yard.Box("B", 0);
@@ -88,7 +88,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Listeners_may_switch_move_create_and_destroy()
+    public void Handlers_may_disable_create_destroy_and_fail()
     {
         var can = yard.Box("Can", 0);
         var bed = yard.Box("Bed", 0, body: false);
@@ -102,14 +102,14 @@ public class TriggerTests
             throw new InvalidOperationException("A fault of one listener must not reach the others.");
         };
 
-        // The pot was met in the same step and hears of it, although the can is off by now; the bin is no more.
+        // The pot still gets its contact, though the can is disabled by now. The bin is destroyed and gets none.
         Assert.Equal("Can+Bed Bed+Can Can+Pot Pot+Can", yard.Step());
         yard.EndFrame();
         Assert.Equal("Can-Bed Bed-Can Can-Pot Pot-Can Bed+Seed Seed+Bed Pot+Seed Seed+Pot", yard.Step());
     }
 
     [Fact]
-    public void A_dropped_thing_falls_until_its_foot_meets_the_floor()
+    public void A_dropped_item_falls_until_its_foot_meets_the_floor()
     {
         yard.Put<BoxCollider>("Floor", new(0, -300, 200), body: false, shape: floor => floor.Size = new(2000, 100));
         var foot = yard.Put<BoxCollider>("Foot", new(100, 200, 0), trigger: false, shape: foot => foot.Size = new(20, 20));

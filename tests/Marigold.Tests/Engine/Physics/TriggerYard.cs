@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Tests;
 
-/// <summary>A bare stage for triggers: things with colliders, and a log of who met and left whom, as "A+B" and "A-B".</summary>
+/// <summary>A bare stage for testing triggers. Its log has "A+B" when A is told that it touches B, and "A-B" when they part.</summary>
 internal sealed class TriggerYard
 {
     private readonly Stage stage = new();
@@ -40,7 +40,7 @@ internal sealed class TriggerYard
 
     public void EndFrame() => stage.TearDown();
 
-    /// <summary>What a step tells, in order.</summary>
+    /// <summary>Runs one physics step and returns its log.</summary>
     public string Step()
     {
         log.Clear();
