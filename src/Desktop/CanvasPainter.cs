@@ -13,7 +13,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
     private Vertex[] corners = new Vertex[64 * 4];
 
     /// <summary>Brings the texture of a page up to date.</summary>
-    public void Bring(PaintedPage page)
+    public void Update(PaintedPage page)
     {
         var canvas = (Canvas?)page.Uploaded;
         if (canvas is not null && canvas.Strokes == page.Strokes.Length && canvas.Wipes == page.Wipes)
@@ -79,7 +79,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
                 {
                     Position = new Vector3(points[end] + (above ? across : -across), 0),
                     Color = color,
-                    At = new Vector2(textureX[end], above ? 0 : 1),
+                    TexCoord = new Vector2(textureX[end], above ? 0 : 1),
                 };
             }
         }

@@ -20,10 +20,10 @@ internal sealed class GameLoop
 
     /// <param name="save">Where the player's progress is loaded from and saved to.</param>
     /// <param name="scene">The scene to start in. Progress is saved only if it is <see cref="FirstScene"/>.</param>
-    /// <param name="options">The state to start with: names of <see cref="Beginning"/>.</param>
+    /// <param name="options">The state to start with: names of <see cref="StartProgress"/>.</param>
     public GameLoop(SaveFile save, string scene, IEnumerable<string> options)
     {
-        var beginning = options.Aggregate(Beginning.Usual, (all, option) => all | Enum.Parse<Beginning>(option, ignoreCase: true));
+        var beginning = options.Aggregate(StartProgress.Usual, (all, option) => all | Enum.Parse<StartProgress>(option, ignoreCase: true));
         stage = GameStage.Open(Environment.TickCount, beginning);
         stage.Scenes.Load(scene); // in the background, while the save is read
         GameData.Open(new Preferences(save));

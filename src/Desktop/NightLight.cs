@@ -26,7 +26,7 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     };
 
     /// <summary>Draws the light map. Has to come first in a frame, because switching render targets clears the screen.</summary>
-    public void Gather(DrawList list)
+    public void DrawLightMap(DrawList list)
     {
         var daylight = list.Daylight;
         device.SetRenderTarget(lightMap);
@@ -40,7 +40,7 @@ internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDispos
     }
 
     /// <summary>Multiplies everything drawn so far by the light map.</summary>
-    public void Fall()
+    public void Apply()
     {
         device.ScissorRectangle = device.Viewport.Bounds;
         device.BlendState = multiply;

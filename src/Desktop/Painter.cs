@@ -33,7 +33,7 @@ internal sealed class Painter : IDisposable
 
     public void Show(DrawList list)
     {
-        if (UploadPages(list) && list.Foreseen is { } next)
+        if (UploadPages(list) && list.NextPageToLoad is { } next)
         {
             next.Prepare();
             Upload(next, TimeSpan.Zero);
@@ -41,7 +41,7 @@ internal sealed class Painter : IDisposable
         bool isDark = list.WorldRuns > 0 && !list.IsWorldHidden && list.Daylight != Engine.Color.White;
         if (isDark)
         {
-            light.Gather(list);
+            light.DrawLightMap(list);
         }
         quads.Fill(list.Vertices);
         device.Clear(Bars);
@@ -51,7 +51,7 @@ internal sealed class Painter : IDisposable
         if (isDark)
         {
             Draw(list.Runs[..list.WorldRuns]);
-            light.Fall();
+            light.Apply();
             Draw(list.Runs[list.WorldRuns..]);
         }
         else
@@ -126,7 +126,7 @@ internal sealed class Painter : IDisposable
     {
         if (page is PaintedPage painted)
         {
-            canvases.Bring(painted);
+            canvases.Update(painted);
         }
         else if (page is PicturePage { Uploaded: null } pictures && pictures.IsReadyWithin(maxWait))
         {

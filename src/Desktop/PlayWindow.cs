@@ -21,7 +21,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     /// <summary>Opens the window while the game is still loading.</summary>
     public PlayWindow(Task<GameLoop> loading)
     {
-        SystemMemory.GiveBackAtOnce();
+        SystemMemory.ReturnFreedMemory();
         this.loading = loading;
         graphics = new GraphicsDeviceManager(this)
         {
@@ -43,7 +43,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
     public bool ComeToFront()
     {
         mustRaise = true;
-        return SpinWait.SpinUntil(() => !mustRaise && !WindowEvents.IsMinimised && !WindowEvents.IsLeft, TimeSpan.FromSeconds(5));
+        return SpinWait.SpinUntil(() => !mustRaise && !WindowEvents.IsMinimised && !WindowEvents.HasLostFocus, TimeSpan.FromSeconds(5));
     }
 
     protected override void LoadContent()
@@ -65,7 +65,7 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
             mustRaise = false;
             Raise();
         }
-        bool isAway = WindowEvents.IsMinimised || WindowEvents.IsLeft;
+        bool isAway = WindowEvents.IsMinimised || WindowEvents.HasLostFocus;
         if (isPaused != isAway)
         {
             isPaused = isAway;

@@ -29,29 +29,29 @@ string? FindMistake()
     {
         return $"There is no scene \"{scene}\". Choose one of: {string.Join(", ", scenes)}.";
     }
-    string? unknown = options.FirstOrDefault(static option => !Enum.TryParse<Beginning>(option, ignoreCase: true, out _));
-    string known = string.Join(", ", Enum.GetNames<Beginning>().Skip(1)).ToLowerInvariant();
+    string? unknown = options.FirstOrDefault(static option => !Enum.TryParse<StartProgress>(option, ignoreCase: true, out _));
+    string known = string.Join(", ", Enum.GetNames<StartProgress>().Skip(1)).ToLowerInvariant();
     return unknown is null ? null : $"There is no option \"{unknown}\". Choose from: {known}.";
 }
 
 // Plays, or shows the window that is already open. Returns an error message if neither is possible.
 string? Start()
 {
-    var bell = new Doorbell(SaveFile.UsualPath);
+    var bell = new SingleInstance(SaveFile.UsualPath);
     if (!ContentHome.IsThere)
     {
         return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";
     }
     if (!save.TryHold())
     {
-        return bell.Ring() ? null : "Marigold is already open. Please look for its window.";
+        return bell.ShowRunningGame() ? null : "Marigold is already open. Please look for its window.";
     }
     return Play(bell) ? null : "Marigold can't find a screen to draw on.\nIf you do have one, please update its graphics driver (OpenGL 2.1 or later).";
 }
 
-bool Play(Doorbell bell)
+bool Play(SingleInstance bell)
 {
-    Sdl.Wish("SDL_XINPUT_ENABLED", "0"); // the game uses no gamepad, and looking for one can crash SDL on exit
+    Sdl.SetHint("SDL_XINPUT_ENABLED", "0"); // the game uses no gamepad, and looking for one can crash SDL on exit
     using var window = new PlayWindow(Task.Run(() => new GameLoop(save, args.FirstOrDefault() ?? GameLoop.FirstScene, args.Skip(1))));
     if (!Sdl.HasScreen)
     {

@@ -20,7 +20,7 @@ internal static unsafe partial class Sdl
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
 
     [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
-    public static partial int Wish(string name, string value);
+    public static partial int SetHint(string name, string value);
 
     [LibraryImport(Library, EntryPoint = "SDL_EventState")]
     public static partial byte ListenTo(uint type, int isOn);

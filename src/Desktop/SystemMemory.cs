@@ -14,7 +14,7 @@ internal static unsafe class SystemMemory
     private const int MemoryOfFrame = 1 << 22;
 
     /// <summary>From now on, large blocks are returned to the system as soon as they are freed.</summary>
-    public static void GiveBackAtOnce()
+    public static void ReturnFreedMemory()
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint setter))
         {

@@ -38,7 +38,7 @@ internal static unsafe class WindowEvents
     public static bool IsMinimised { get; private set; }
 
     /// <summary>Whether another window has the focus.</summary>
-    public static bool IsLeft { get; private set; }
+    public static bool HasLostFocus { get; private set; }
 
     /// <summary>Starts to add touch and mouse events to the queue.</summary>
     /// <param name="whenShutDown">Called when Windows shuts down. Windows ends the game as soon as this returns.</param>
@@ -94,7 +94,7 @@ internal static unsafe class WindowEvents
         }
         if (change is FocusGained or FocusLost)
         {
-            IsLeft = change == FocusLost;
+            HasLostFocus = change == FocusLost;
         }
         if (change is Minimised or FocusLost)
         {
@@ -105,7 +105,7 @@ internal static unsafe class WindowEvents
     private static void Add(PointerPhase phase, long id, Vector2 at)
     {
         bool hovers = id == Mouse && phase == PointerPhase.Move && !pressed.ContainsKey(id);
-        if (hovers ? IsLeft : phase != PointerPhase.Down && !pressed.ContainsKey(id))
+        if (hovers ? HasLostFocus : phase != PointerPhase.Down && !pressed.ContainsKey(id))
         {
             return; // the mouse crosses a window without focus, or the press was cancelled
         }

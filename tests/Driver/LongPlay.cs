@@ -15,7 +15,7 @@ public sealed class LongPlay
     private readonly int seed;
     private readonly HashSet<string> reported = [];
     private Player player = null!;
-    private RudeChild child = null!;
+    private RandomFingers child = null!;
     private TimeSpan passed;
     private TimeSpan played;
     private readonly HashSet<string> wonAtStart;
@@ -184,16 +184,16 @@ public sealed class LongPlay
         Wait(3);
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
         Wait(5);
-        var faults = LostAndFound.Amiss();
+        var faults = LostAndFound.FindFaults();
         if (faults.Count > 0 && !IsInLesson)
         {
             Wait(LongestAnimation);
-            LostAndFound.Amiss().Intersect(faults).ToList().ForEach(thing => Report($"amiss: {thing}"));
+            LostAndFound.FindFaults().Intersect(faults).ToList().ForEach(thing => Report($"amiss: {thing}"));
         }
-        var now = LostAndFound.Everybody(player.Stage);
+        var now = LostAndFound.CharacterNames(player.Stage);
         characters.Except(now).ToList().ForEach(name => Report($"lost: {name}"));
         now.GroupBy(name => name).Where(same => same.Count() > 1).ToList().ForEach(same => Report($"there twice: {same.Key}"));
-        LostAndFound.Doubled().ToList().ForEach(name => Report($"saved twice: {name}"));
+        LostAndFound.FindDuplicates().ToList().ForEach(name => Report($"saved twice: {name}"));
         characters = now;
     }
 

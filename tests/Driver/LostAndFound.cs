@@ -8,7 +8,7 @@ namespace Marigold.Driver;
 public static class LostAndFound
 {
     /// <summary>Objects of the current area that are out of reach, hang in the air, are drawn wrongly or still count as touched.</summary>
-    public static List<string> Amiss()
+    public static List<string> FindFaults()
     {
         var things = new List<DraggableObject>();
         World.CurrentArea!.Object.GetAllInChildren(things);
@@ -17,7 +17,7 @@ public static class LostAndFound
     }
 
     /// <summary>The player's people, animals and spirits in all areas and the dock, each by the name of its youngest form.</summary>
-    public static List<string> Everybody(Stage stage)
+    public static List<string> CharacterNames(Stage stage)
     {
         var all = new List<DraggableObject>();
         foreach (var root in stage.Roots)
@@ -27,16 +27,16 @@ public static class LostAndFound
         return
         [
             .. all.Where(thing => thing.Target is { Kind: not CatalogueKind.Item, Unlock.IsUnlocked: true } && World.IsAuthentication(thing))
-                .Select(character => character.Target!.Value.Line[0].Name)
+                .Select(character => character.Target!.Value.EvolutionStages[0].Name)
                 .Order(),
         ];
     }
 
     /// <summary>Characters that the saved game has in two places.</summary>
-    public static IEnumerable<string> Doubled() =>
+    public static IEnumerable<string> FindDuplicates() =>
         from kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit }
         let inAreas = GameData.World.Areas.SelectMany(area => area[kind].Cast<Placement>().Select(place => place.CharacterId))
-        from id in inAreas.Concat(GameData.Dock.Kept(kind)).GroupBy(id => id)
+        from id in inAreas.Concat(GameData.Dock.GetIds(kind)).GroupBy(id => id)
         where id.Count() > 1
         select new CatalogueTarget(kind, id.Key).Name;
 

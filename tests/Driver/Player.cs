@@ -20,13 +20,13 @@ public sealed class Player
         GameData.Load(readOnly: saved is null);
         Stage = stage;
         stage.Scenes.WaitsForFiles = true;
-        stage.Sound.Started = sound => Heard.Add(sound.Name);
+        stage.Sound.Started = sound => PlayedSounds.Add(sound.Name);
     }
 
     public Stage Stage { get; }
 
     /// <summary>The names of all sounds played so far.</summary>
-    public List<string> Heard { get; } = [];
+    public List<string> PlayedSounds { get; } = [];
 
     /// <summary>The draw list of the last frame.</summary>
     public DrawList Picture => picture;

@@ -6,7 +6,7 @@ namespace Marigold.Tests;
 /// <summary>Messages that a test run shows even when all tests pass.</summary>
 public sealed class Notes(IMessageSink sink)
 {
-    public void ToBeDrawn(IEnumerable<string> names)
+    public void ReportMissingPictures(IEnumerable<string> names)
     {
         if (names.Any())
         {

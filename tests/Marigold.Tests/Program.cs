@@ -2,5 +2,5 @@ using Marigold.Tests;
 
 if (args is ["play-until-killed", var save])
 {
-    Killed.Play(save);
+    SaveLoop.Play(save);
 }

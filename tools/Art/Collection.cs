@@ -137,7 +137,7 @@ public sealed partial class Collection(string name)
         family.AddFarSides();
         foreach (string file in recipes)
         {
-            foreach (var (line, drawing) in family.Cook(file))
+            foreach (var (line, drawing) in family.ReadRecipes(file))
             {
                 Add(file, line, drawing);
             }

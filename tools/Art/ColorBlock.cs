@@ -10,15 +10,15 @@ namespace Marigold.Art;
 internal ref struct ColorBlock
 {
     /// <summary>For blocks of a single colour: the two coarse values whose mixture comes closest to each brightness.</summary>
-    private static readonly (byte First, byte Last)[] FineRed = Mixtures(CoarseColor.MostRed);
-    private static readonly (byte First, byte Last)[] FineGreen = Mixtures(CoarseColor.MostGreen);
+    private static readonly (byte First, byte Last)[] FineRed = Mixtures(Color565.MostRed);
+    private static readonly (byte First, byte Last)[] FineGreen = Mixtures(Color565.MostGreen);
 
     private readonly Span<Vector3> colors;
     private readonly Span<float> weights;
     private readonly Span<int> steps;
     private readonly Span<int> tried;
-    private CoarseColor first;
-    private CoarseColor last;
+    private Color565 first;
+    private Color565 last;
     private float error;
 
     private ColorBlock(Span<Vector3> colors, Span<float> weights, Span<int> steps, Span<int> tried)
@@ -72,14 +72,14 @@ internal ref struct ColorBlock
     private void Find()
     {
         var (from, to) = FindMostDifferent();
-        while (Try(CoarseColor.Near(from), CoarseColor.Near(to)) && error > 0 && Fit(out from, out to))
+        while (Try(Color565.Near(from), Color565.Near(to)) && error > 0 && Fit(out from, out to))
         {
         }
         bool helped = error > 0;
         for (int round = 0; round < 4 && helped; round++)
         {
             helped = false;
-            foreach (var step in CoarseColor.Steps)
+            foreach (var step in Color565.Steps)
             {
                 helped |= Try(first + step, last);
                 helped |= Try(first, last + step);
@@ -107,7 +107,7 @@ internal ref struct ColorBlock
     }
 
     /// <summary>Keeps these two colours if they fit better than all before. Returns whether they do.</summary>
-    private bool Try(CoarseColor from, CoarseColor to)
+    private bool Try(Color565 from, Color565 to)
     {
         if (!from.IsValid || !to.IsValid)
         {
@@ -168,10 +168,10 @@ internal ref struct ColorBlock
         return determinant > 1e-3f;
     }
 
-    private static void Write(Span<byte> block, CoarseColor first, CoarseColor last, uint steps) =>
+    private static void Write(Span<byte> block, Color565 first, Color565 last, uint steps) =>
         BitConverter.TryWriteBytes(block, (ulong)steps << 32 | (uint)last.Packed << 16 | first.Packed);
 
-    private static CoarseColor Mixture(Vector3 color, bool first)
+    private static Color565 Mixture(Vector3 color, bool first)
     {
         var (red, green, blue) = (FineRed[(int)color.X], FineGreen[(int)color.Y], FineRed[(int)color.Z]);
         return first ? new(red.First, green.First, blue.First) : new(red.Last, green.Last, blue.Last);
@@ -187,8 +187,8 @@ internal ref struct ColorBlock
             {
                 for (int last = 0; last <= max; last++)
                 {
-                    float from = CoarseColor.Widen(first, max);
-                    float to = CoarseColor.Widen(last, max);
+                    float from = Color565.Widen(first, max);
+                    float to = Color565.Widen(last, max);
                     // prefers values close to each other, since graphics cards round differently between distant ones
                     float difference = MathF.Abs((from * 2 + to) / 3 - value) + MathF.Abs(from - to) * 0.03f;
                     if (difference < smallest)

@@ -73,7 +73,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
     private static partial Regex LightClasses();
 
     /// <summary>Makes the pictures of all recipes in a file, and returns them with their line numbers.</summary>
-    public IEnumerable<(int Line, Drawing Drawing)> Cook(string file)
+    public IEnumerable<(int Line, Drawing Drawing)> ReadRecipes(string file)
     {
         int line = 0;
         foreach (string written in File.ReadLines(file))

@@ -27,7 +27,7 @@ public sealed partial class Light(Dye dye)
     /// <summary>The lit and the shaded part of a form, in the coordinates of the drawing.</summary>
     private sealed record Form(SKPath Bright, SKPath Dark);
 
-    public static string Fall(string markup, Dye dye)
+    public static string AddShade(string markup, Dye dye)
     {
         if (!markup.Contains("class=\""))
         {

@@ -13,7 +13,7 @@ public static class Painter
     {
         using var svg = new SKSvg();
         using var picture = svg.FromSvg(
-            $"<svg xmlns=\"{Sheet.Svg}\" viewBox=\"{-Reach} {-Reach} {2 * Reach} {2 * Reach}\">{Light.Fall(drawing.Markup, dye)}</svg>")!;
+            $"<svg xmlns=\"{Sheet.Svg}\" viewBox=\"{-Reach} {-Reach} {2 * Reach} {2 * Reach}\">{Light.AddShade(drawing.Markup, dye)}</svg>")!;
         var area = Measure(picture, scale);
         using var bitmap = new SKBitmap(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))

@@ -34,13 +34,13 @@ public sealed class Studio(string content)
 
     private string FileOf(Collection collection) => Path.Combine(pictures, collection.Name + PictureFile.Ending);
 
-    private sealed record Order(Collection Collection, byte[] Stamp, IReadOnlyList<Print> Prints, Leftovers Old, IReadOnlyList<string> Problems);
+    private sealed record Order(Collection Collection, byte[] Stamp, IReadOnlyList<Print> Prints, PaintingCache Old, IReadOnlyList<string> Problems);
 
     private Order Read(Collection collection, byte[] stamp, Dye dye)
     {
         var problems = new Problems();
         var drawings = collection.ReadDrawings(dye, problems);
-        var old = Leftovers.Read(Leftovers.FileBeside(FileOf(collection)));
+        var old = PaintingCache.Read(PaintingCache.FileBeside(FileOf(collection)));
         string settings = $"{Collection.Style} {collection.Scale} {File.ReadAllText(paletteFile)}";
         var prints = drawings.AsParallel().AsOrdered().Select(drawing =>
         {
@@ -54,7 +54,7 @@ public sealed class Studio(string content)
     private void Paint(Order order, Progress progress)
     {
         var (collection, stamp, prints, old, _) = order;
-        var made = new Leftovers();
+        var made = new PaintingCache();
         foreach (var (key, measures) in prints.AsParallel().Select(print => (print.Key, Measure(print, progress))))
         {
             made.Drawings[key] = measures;
@@ -66,7 +66,7 @@ public sealed class Studio(string content)
             PictureFile.Write(stream, stamp, collection.Scale, pager.Pages, pager.Pictures);
         }
         File.Move(unfinished, FileOf(collection), overwrite: true);
-        made.Write(Leftovers.FileBeside(FileOf(collection)));
+        made.Write(PaintingCache.FileBeside(FileOf(collection)));
     }
 
     private static Measures Measure(Print print, Progress progress)
@@ -85,7 +85,7 @@ public sealed class Studio(string content)
         foreach (string file in Directory.GetFiles(pictures, "*" + PictureFile.Ending).Where(file => !wanted.Contains(file)))
         {
             File.Delete(file);
-            File.Delete(Leftovers.FileBeside(file));
+            File.Delete(PaintingCache.FileBeside(file));
         }
     }
 

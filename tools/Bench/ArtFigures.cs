@@ -14,11 +14,11 @@ internal static class ArtFigures
         {
             Copy(Path.Combine(ContentHome.Find(), folder), Path.Combine(content, folder));
         }
-        Figure.Print("art: paint everything", Figure.Once(() => Paint(content)), 15_000, "ms");
+        Figure.Print("art: paint everything", Figure.Elapsed(() => Paint(content)), 15_000, "ms");
 
         string sheet = Path.Combine(content, "art", "sheets", "animals", "pets.svg");
         File.WriteAllText(sheet, new Regex("<path ").Replace(File.ReadAllText(sheet), "<path opacity=\"0.99\" ", count: 1));
-        Figure.Print("art: paint again after a change to one sheet", Figure.Once(() => Paint(content)), 3000, "ms");
+        Figure.Print("art: paint again after a change to one sheet", Figure.Elapsed(() => Paint(content)), 3000, "ms");
         Directory.Delete(content, true);
     }
 

@@ -28,7 +28,7 @@ internal static class CrowdFigures
         MeasureKitchen();
 
         var marigold = GameTemplates.All.Find("Marigold")!;
-        double arrival = Figure.Usually(() => player.Stage.Copy(marigold, null, new(5000, 0, 0), 0).Destroy(), Frames);
+        double arrival = Figure.MedianTime(() => player.Stage.Copy(marigold, null, new(5000, 0, 0), 0).Destroy(), Frames);
         Figure.Print("crowd: create and dress a person", arrival, 1, "ms");
     }
 
@@ -73,8 +73,8 @@ internal static class CrowdFigures
 
     private static void Measure(Stage stage, string name, double limit)
     {
-        Figure.Usually(Frame, WarmUp);
-        Figure.Print(name, Figure.Usually(Frame, Frames), limit, "ms");
+        Figure.MedianTime(Frame, WarmUp);
+        Figure.Print(name, Figure.MedianTime(Frame, Frames), limit, "ms");
         Figure.Print("crowd: memory allocated per frame", Figure.Allocated(Frame), 100, "B");
 
         void Frame()

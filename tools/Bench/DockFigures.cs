@@ -14,7 +14,7 @@ internal static class DockFigures
 
     public static void Report()
     {
-        var player = new Player(GameStage.Open(beginning: Beginning.Everybody));
+        var player = new Player(GameStage.Open(beginning: StartProgress.Everybody));
         foreach (var kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit })
         {
             GameData.Dock.Set(kind); // a dock that was filled before receives all characters that are in no area
@@ -40,14 +40,14 @@ internal static class DockFigures
         dock.Object.GetAllInChildren(all);
         all.ForEach(World.Deauthentication);
         var template = GameTemplates.All.Find("Dock")!;
-        double building = Figure.Once(() => dock.Stage.Copy(template, null, Vector3.Zero, 0));
+        double building = Figure.Elapsed(() => dock.Stage.Copy(template, null, Vector3.Zero, 0));
         Figure.Print($"dock: build it with {all.Count} characters and items", building, 250, "ms");
     }
 
     private static double Measure(Player player, Action before)
     {
-        Figure.Usually(Frame, Frames);
-        return Figure.Usually(Frame, Frames);
+        Figure.MedianTime(Frame, Frames);
+        return Figure.MedianTime(Frame, Frames);
 
         void Frame()
         {

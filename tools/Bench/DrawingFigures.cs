@@ -46,8 +46,8 @@ internal sealed class DrawingFigures : Microsoft.Xna.Framework.Game
 
     protected override void Draw(GameTime time)
     {
-        double our = Figure.Once(DrawOurs);
-        double their = Figure.Once(DrawTheirs);
+        double our = Figure.Elapsed(DrawOurs);
+        double their = Figure.Elapsed(DrawTheirs);
         if (time.TotalGameTime < WarmUp)
         {
             return;

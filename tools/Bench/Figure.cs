@@ -12,7 +12,7 @@ internal static class Figure
             $"{name,-58} {value,10:0.###} {unit,-3} under {limit,6:0.###}  {(value < limit ? "met" : "missed")}"));
 
     /// <summary>The milliseconds until an action is finished, including all waiting.</summary>
-    public static double Once(Action action)
+    public static double Elapsed(Action action)
     {
         long start = Stopwatch.GetTimestamp();
         action();
@@ -20,7 +20,7 @@ internal static class Figure
     }
 
     /// <summary>The median processor time of an action on this thread, in milliseconds.</summary>
-    public static double Usually(Action action, int times = 31)
+    public static double MedianTime(Action action, int times = 31)
     {
         double[] measured = Enumerable.Range(0, times).Select(_ => MeasureOnce(action)).Order().ToArray();
         return measured[times / 2];

@@ -16,7 +16,7 @@ internal static class MemoryFigures
 
     public static void Report()
     {
-        var player = new Player(GameStage.Open(1, Beginning.Everybody));
+        var player = new Player(GameStage.Open(1, StartProgress.Everybody));
         GameContent.ReadAhead().Wait();
         player.Start("Garden");
         foreach (var area in Enum.GetValues<AreaId>())

@@ -21,14 +21,14 @@ internal static class SaveFigures
         }
         store.Flush();
 
-        double load = Figure.Usually(() =>
+        double load = Figure.MedianTime(() =>
         {
             ReadConfiguration();
             GameData.Open(new Preferences(file));
             GameData.Load(readOnly: false);
         });
         Figure.Print("save: load all names, catalogues and 10,000 keys", load, 50, "ms");
-        Figure.Print("save: write 10,000 keys to disk", Figure.Usually(GameData.SaveAll), 20, "ms");
+        Figure.Print("save: write 10,000 keys to disk", Figure.MedianTime(GameData.SaveAll), 20, "ms");
         folder.Delete(recursive: true);
     }
 

@@ -30,7 +30,7 @@ internal static class SoundFigures
         double longest = 0;
         for (int frame = 0; frame < Frames; frame++)
         {
-            longest = Math.Max(longest, Figure.Once(() =>
+            longest = Math.Max(longest, Figure.Elapsed(() =>
             {
                 for (int i = 0; i < ShotsPerFrame; i++)
                 {

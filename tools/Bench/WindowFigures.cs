@@ -41,7 +41,7 @@ internal sealed class WindowFigures : Microsoft.Xna.Framework.Game
 
     protected override void Draw(GameTime time)
     {
-        loop ??= new GameLoop(new SaveFile(Path.Combine(Path.GetTempPath(), "marigold-bench.save")), Area.ToString(), IsNight ? [nameof(Beginning.Night)] : []);
+        loop ??= new GameLoop(new SaveFile(Path.Combine(Path.GetTempPath(), "marigold-bench.save")), Area.ToString(), IsNight ? [nameof(StartProgress.Night)] : []);
         long before = GC.GetAllocatedBytesForCurrentThread();
         double start = ThreadClock.Milliseconds;
         loop.Advance();

@@ -15,7 +15,7 @@ internal sealed class RudeHands
     private const double LongestAnimation = 45;
 
     private readonly Player player;
-    private readonly RudeChild child;
+    private readonly RandomFingers child;
     private readonly Dice dice;
     private readonly TextWriter output = Console.Out;
     private readonly HashSet<string> reported = [];
@@ -86,12 +86,12 @@ internal sealed class RudeHands
         Try(() => player.Wait(3));
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
         Try(() => player.Wait(5));
-        var stuck = LostAndFound.Amiss();
+        var stuck = LostAndFound.FindFaults();
         var silent = responsive.FindAll(item => Responds(item) == false);
         if (stuck.Count > 0 || silent.Count > 0)
         {
             Try(() => player.Wait(LongestAnimation));
-            LostAndFound.Amiss().Intersect(stuck).ToList().ForEach(thing => Report(hour, $"stuck: {thing}"));
+            LostAndFound.FindFaults().Intersect(stuck).ToList().ForEach(thing => Report(hour, $"stuck: {thing}"));
             silent.FindAll(item => Responds(item) == false).ForEach(item => Report(hour, $"doesn't respond: {item.Object.Path}"));
         }
     }
@@ -115,14 +115,14 @@ internal sealed class RudeHands
         Try(() => player.Wait(1.5)); // some objects ignore taps for a moment after the last one
         var place = item.area.Bounds.Center;
         bool isInView = Box.Around(player.Stage.Camera!.Position.AsVector2(), Camera.ViewSize).Contains(place); // a carriage may have left
-        if (!isInView || !item.Object.IsActive || Fingertip.FrontMost(player.Stage, place) != item)
+        if (!isInView || !item.Object.IsActive || TouchFinder.FrontMost(player.Stage, place) != item)
         {
             return null;
         }
-        int heard = player.Heard.Count;
+        int heard = player.PlayedSounds.Count;
         Try(() => player.Finger.Tap(new Vector3(place, 0)));
         Try(() => player.Wait(0.3));
-        return player.Heard.Count > heard;
+        return player.PlayedSounds.Count > heard;
     }
 
     private void Try(Action act)

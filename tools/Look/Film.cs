@@ -32,7 +32,7 @@ internal static class Film
             var at = (new Vector2(i % Columns + 0.5f, i / Columns + 0.5f) * cell - Camera.ViewSize / 2) * new Vector2(1, -1);
             Add(player.Picture, at, film);
         }
-        Photo.Save(film, file);
+        SoftwareRenderer.Save(film, file);
         return 0;
     }
 

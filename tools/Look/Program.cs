@@ -20,12 +20,12 @@ if (args is ["film", var filmed, var state, var film])
 
 if (args is ["all", var table, var glance])
 {
-    return Glance.Save(table, glance);
+    return TableSheet.Save(table, glance);
 }
 
 if (args is ["worn", var things, var wearer, var pose, var worn])
 {
-    return Glance.SaveWorn(things, wearer, Enum.Parse<ObjectState>(pose), worn);
+    return TableSheet.SaveWorn(things, wearer, Enum.Parse<ObjectState>(pose), worn);
 }
 
 if (args.Length < 2)
@@ -49,6 +49,6 @@ foreach (string argument in args[..^1])
 }
 var player = new Player(stage);
 player.Frames(1);
-Photo.Save(player.Picture, args[^1]);
+SoftwareRenderer.Save(player.Picture, args[^1]);
 Console.Error.Write(GameContent.Reader.Problems);
 return 0;

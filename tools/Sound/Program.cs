@@ -24,7 +24,7 @@ foreach (string path in Directory.GetFiles($"{Content}/recipes", "*.txt").Order(
     }
 }
 
-var night = NightSister.Read(File.ReadAllText($"{Content}/night.txt"));
+var night = NightArrangement.Read(File.ReadAllText($"{Content}/night.txt"));
 foreach (string path in Directory.GetFiles($"{Content}/tunes", "*.txt").Order())
 {
     string name = Path.GetFileNameWithoutExtension(path);

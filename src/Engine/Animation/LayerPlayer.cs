@@ -43,14 +43,14 @@ internal sealed class LayerPlayer
         {
             return false;
         }
-        due = layer.Due(parameters);
+        due = layer.FindRequestedState(parameters);
         Enter(state, state.Blend ?? 0);
         return true;
     }
 
     public void Settle()
     {
-        due = layer.Due(parameters);
+        due = layer.FindRequestedState(parameters);
         Enter(due, 0);
     }
 
@@ -58,7 +58,7 @@ internal sealed class LayerPlayer
     {
         time += seconds * Speed();
         blendLeft -= seconds;
-        var now = layer.Due(parameters);
+        var now = layer.FindRequestedState(parameters);
         if (now != due)
         {
             due = now;
@@ -74,7 +74,7 @@ internal sealed class LayerPlayer
     public void Show(Puppet puppet, float clock)
     {
         bool isEndless = State.Loops || State.Length == float.PositiveInfinity;
-        var moment = new Moment(Math.Min(time, State.Length), isEndless ? clock : time, State.Length);
+        var moment = new MotionTime(Math.Min(time, State.Length), isEndless ? clock : time, State.Length);
         Array.Clear(values);
         foreach (var (slot, movement) in State.Tracks)
         {

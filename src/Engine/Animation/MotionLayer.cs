@@ -23,7 +23,7 @@ internal sealed class MotionLayer
     public MotionState? Find(string name) => Array.Find(states, state => state.Name == name);
 
     /// <summary>Returns the state that the parameters ask for: the first one whose conditions hold, or else the default state.</summary>
-    public MotionState Due(float[] parameters)
+    public MotionState FindRequestedState(float[] parameters)
     {
         foreach (var state in states)
         {

@@ -43,6 +43,6 @@ public sealed class MotionLibrary
             content.Problems.Add(use, $"there is no motion \"{use}\" to build on.{Spelling.Hint(use.Text ?? "", Names)}");
             return node;
         }
-        return node.Over(other, "use");
+        return node.MergeOver(other, "use");
     }
 }

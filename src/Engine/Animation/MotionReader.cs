@@ -64,7 +64,7 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         if (node.Find("like") is { } like && FindState(like, layer) is { } other)
         {
             // Copies everything except when the state plays and what follows it.
-            node = node.Over(other, "when", "after", "then", "like");
+            node = node.MergeOver(other, "when", "after", "then", "like");
         }
         var poses = new PoseReader(this, state);
         foreach (var (key, _, value) in node.Entries)

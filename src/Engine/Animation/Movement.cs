@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>How one value changes while a state plays.</summary>
 internal abstract class Movement
 {
-    public abstract float At(in Moment moment);
+    public abstract float At(in MotionTime moment);
 }
 
 /// <summary>Moves from key to key, and stays at the last one.</summary>
@@ -11,7 +11,7 @@ internal sealed class Keys(Keys.Key[] keys) : Movement
 {
     public readonly record struct Key(float Time, float Value, Ease Ease);
 
-    public override float At(in Moment moment)
+    public override float At(in MotionTime moment)
     {
         int next = 0;
         while (next < keys.Length && keys[next].Time <= moment.Time)
@@ -32,7 +32,7 @@ internal sealed class Keys(Keys.Key[] keys) : Movement
 /// <summary>Swings between two values in a sine wave, which can fade out towards the end of the state.</summary>
 internal sealed class Swing(float from, float to, float period, float late, bool isFading) : Movement
 {
-    public override float At(in Moment moment)
+    public override float At(in MotionTime moment)
     {
         float wave = MathF.Sin((moment.Clock - late) / period * MathF.Tau);
         if (!isFading)
@@ -47,5 +47,5 @@ internal sealed class Swing(float from, float to, float period, float late, bool
 /// <summary>Moves to a value and back, once in a while.</summary>
 internal sealed class Visit(float value, Pulse pulse) : Movement
 {
-    public override float At(in Moment moment) => value * pulse.Share(moment.Clock);
+    public override float At(in MotionTime moment) => value * pulse.Share(moment.Clock);
 }

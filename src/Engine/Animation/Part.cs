@@ -27,7 +27,7 @@ internal sealed class Part(string name)
     /// <summary>The names of the pictures that the motion shows on it.</summary>
     public HashSet<string> Pictures { get; } = [];
 
-    public bool Means(string other)
+    public bool Matches(string other)
     {
         int star = name.IndexOf('*');
         if (star < 0)

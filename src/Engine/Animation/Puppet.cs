@@ -86,7 +86,7 @@ internal sealed class Puppet
     {
         foreach (var child in above.Children)
         {
-            if (part.Means(child.Name))
+            if (part.Matches(child.Name))
             {
                 limbs.Add(new(index, part, child));
             }
@@ -111,7 +111,7 @@ internal sealed class Puppet
         private readonly Matrix3x2 fromSprite = Matrix3x2.Identity;
         private readonly Pose? pose;
         private readonly Sprite? sprite;
-        private readonly Look? look;
+        private readonly SpriteOverride? look;
         private int order;
 
         public Limb(int partIndex, Part part, SceneObject thing)
@@ -132,7 +132,7 @@ internal sealed class Puppet
             }
             if (part.HasLook && sprite is not null)
             {
-                sprite.Add(look = new Look());
+                sprite.Add(look = new SpriteOverride());
             }
         }
 

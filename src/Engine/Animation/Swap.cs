@@ -12,7 +12,7 @@ internal sealed record Swap(int Part)
     public float Until { get; set; } = float.PositiveInfinity;
     public Pulse? Pulse { get; init; }
 
-    public bool IsOn(in Moment moment) =>
+    public bool IsOn(in MotionTime moment) =>
         moment.Time >= From && moment.Time < Until && (Pulse is not { } pulse || pulse.IsOn(moment.Clock));
 
     /// <summary>Whether both change the same property of the same part, so that the later one ends the earlier.</summary>

@@ -14,7 +14,7 @@ public sealed class InlineAttribute : Attribute;
 
 /// <summary>An alternative name for the member in content.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class WrittenAttribute(string name) : Attribute
+public sealed class AliasAttribute(string name) : Attribute
 {
     public string Name => name;
 }
@@ -63,5 +63,5 @@ public sealed class OwnPartAttribute(params Type[] kinds) : Attribute
 public interface IChecked
 {
     /// <summary>Returns a sentence for each problem.</summary>
-    IEnumerable<string> FindSlips();
+    IEnumerable<string> FindProblems();
 }

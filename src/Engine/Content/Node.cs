@@ -51,7 +51,7 @@ public sealed class Node
 
     /// <summary>Returns both maps merged, recursively. Where both have a value, this map's wins.</summary>
     /// <param name="except">Keys to leave out of the other map.</param>
-    public Node Over(Node other, params ReadOnlySpan<string> except)
+    public Node MergeOver(Node other, params ReadOnlySpan<string> except)
     {
         if (!IsMap || !other.IsMap)
         {
@@ -62,7 +62,7 @@ public sealed class Node
         {
             if (!except.Contains(entry.Key))
             {
-                merged.Add(Find(entry.Key) is { } own ? entry with { Value = own.Over(entry.Value) } : entry);
+                merged.Add(Find(entry.Key) is { } own ? entry with { Value = own.MergeOver(entry.Value) } : entry);
             }
         }
         merged.AddRange(Entries.Where(entry => !merged.Exists(known => known.Key == entry.Key)));

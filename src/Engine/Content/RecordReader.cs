@@ -51,7 +51,7 @@ public sealed partial class RecordReader
     /// <summary>Sets the members that the node contains, then reports required members that are still missing.</summary>
     public void Fill(object record, Node node)
     {
-        var reading = new Reading(record);
+        var reading = new ReadingContext(record);
         FillMembers(record, node, reading);
         reading.Finish();
         CheckRequired(record, node, "");
@@ -65,7 +65,7 @@ public sealed partial class RecordReader
         foreach (var (name, _, node) in table.Entries.Where(entry => entry.Key != Each))
         {
             var record = new T();
-            var reading = new Reading(record);
+            var reading = new ReadingContext(record);
             FillWithCommon(record, each, node, reading);
             reading.Finish();
             CheckRequired(record, node, "");
@@ -75,7 +75,7 @@ public sealed partial class RecordReader
     }
 
     /// <summary>Returns false if the node can't be read as a record of this type.</summary>
-    internal bool FillMembers(object record, Node node, Reading reading)
+    internal bool FillMembers(object record, Node node, ReadingContext reading)
     {
         var type = RecordType.Of(record.GetType());
         if (node.IsMap)
@@ -94,7 +94,7 @@ public sealed partial class RecordReader
             }
             if (record is IChecked checkable && Templates is { IsChecking: true })
             {
-                reading.Later(() => checkable.FindSlips().ToList().ForEach(slip => Problems.Add(node, slip)));
+                reading.Defer(() => checkable.FindProblems().ToList().ForEach(slip => Problems.Add(node, slip)));
             }
             return true;
         }
@@ -107,7 +107,7 @@ public sealed partial class RecordReader
         return true;
     }
 
-    internal void FillMember(object record, RecordMember member, Node node, Reading reading)
+    internal void FillMember(object record, RecordMember member, Node node, ReadingContext reading)
     {
         if (node.IsEmpty)
         {
@@ -119,7 +119,7 @@ public sealed partial class RecordReader
         }
         else if (member.IsLink || Names.DependsOnOwner(member.Id?.Table) || Names.DependsOnOwner(member.KeyedBy?.Table))
         {
-            reading.Later(() => ReadMember(record, member, node, reading));
+            reading.Defer(() => ReadMember(record, member, node, reading));
         }
         else
         {
@@ -148,7 +148,7 @@ public sealed partial class RecordReader
         }
     }
 
-    private void FillWithCommon(object record, Node? each, Node own, Reading reading)
+    private void FillWithCommon(object record, Node? each, Node own, ReadingContext reading)
     {
         if (each is not null)
         {
@@ -160,7 +160,7 @@ public sealed partial class RecordReader
         }
     }
 
-    private void ReadMember(object record, RecordMember member, Node node, Reading reading)
+    private void ReadMember(object record, RecordMember member, Node node, ReadingContext reading)
     {
         object? value = member.Get(record);
         if (ReaderOf(member.Type)(node, ref value, new Place(record, member, reading)))

@@ -96,7 +96,7 @@ internal sealed class RecordMember(
     public MemberInfo Info => member;
     public Type Type => type;
     public bool IsRequired { get; } = member.IsDefined(typeof(RequiredAttribute));
-    public string? OtherName { get; } = member.GetCustomAttribute<WrittenAttribute>()?.Name;
+    public string? OtherName { get; } = member.GetCustomAttribute<AliasAttribute>()?.Name;
     public bool IsMain { get; } = member.IsDefined(typeof(MainAttribute));
     public IdAttribute? Id { get; } = member.GetCustomAttribute<IdAttribute>();
     public KeyedByAttribute? KeyedBy { get; } = member.GetCustomAttribute<KeyedByAttribute>();

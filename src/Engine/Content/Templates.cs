@@ -10,14 +10,14 @@ namespace Marigold.Engine;
 public sealed class Templates
 {
     /// <summary>Converts an "at" in content to the object's local position.</summary>
-    public delegate Vector3 Standing(SceneObject thing, Vector3 at, bool hasDepth);
+    public delegate Vector3 Positioning(SceneObject thing, Vector3 at, bool hasDepth);
 
     private const string Scenes = "scenes/";
 
     private readonly Lock gate = new();
     private readonly RecordReader reader;
     private readonly Lazy<TemplateIndex> index;
-    private readonly List<(Type Root, Standing Standing)> standings = [];
+    private readonly List<(Type Root, Positioning Standing)> standings = [];
     private readonly HashSet<string> undrawn = [];
 
     /// <summary>The names of templates that others are based on. Null unless all content is being checked.</summary>
@@ -29,7 +29,7 @@ public sealed class Templates
         this.reader = reader;
         reader.Templates = this;
         Components = new(assemblies);
-        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates), Unwritten));
+        index = new(() => new TemplateIndex(reader.Content, reader.Content.Files.Where(HoldsTemplates), ImpliedEntries));
     }
 
     /// <summary>Returns whether a missing template is planned and merely hasn't been drawn yet, so that it isn't a mistake.</summary>
@@ -39,7 +39,7 @@ public sealed class Templates
     /// Returns the templates that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001". They consist of the file's
     /// "each" and of their own entry, if there is one.
     /// </summary>
-    public Func<string, IEnumerable<string>> Unwritten { get; set; } = _ => [];
+    public Func<string, IEnumerable<string>> ImpliedEntries { get; set; } = _ => [];
 
     /// <summary>Called with each new template and its full name.</summary>
     public Action<SceneObject, string>? Named { get; set; }
@@ -56,7 +56,7 @@ public sealed class Templates
     internal bool IsChecking => bases is not null;
 
     /// <summary>Sets the positioning rule for all objects in files whose outermost object has this component.</summary>
-    public void PlaceIn<T>(Standing standing) where T : Component => standings.Add((typeof(T), standing));
+    public void SetPositioning<T>(Positioning standing) where T : Component => standings.Add((typeof(T), standing));
 
     /// <summary>Finds a template such as "Rosa" or "Food/Apple". Returns null if there is none, or several.</summary>
     public SceneObject? Find(string name)
@@ -110,7 +110,7 @@ public sealed class Templates
     /// <summary>Whether other templates are based on it. Then it may lack required members that they add.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
-    internal Standing? StandingIn(SceneObject root) => standings.Find(known => root.Get(known.Root) is not null).Standing;
+    internal Positioning? StandingIn(SceneObject root) => standings.Find(known => root.Get(known.Root) is not null).Standing;
 
     internal void Miss(string picture) => undrawn.Add(picture);
 

@@ -29,7 +29,7 @@ internal sealed partial class TreeBuilder
     private void WriteKey(SceneObject target, RecordMember key, Node node)
     {
         var keys = new ObjectKeys(target);
-        reader.FillMember(keys, key, node, new Reading(keys));
+        reader.FillMember(keys, key, node, new ReadingContext(keys));
         switch (key.Name)
         {
             case "at":

@@ -122,7 +122,7 @@ internal sealed partial class TreeBuilder
             if (part is null && MakeOwnPart(component.Object, link.Member, null) is { } made)
             {
                 part = made;
-                fills.Add((made, new Reading(made, this)));
+                fills.Add((made, new ReadingContext(made, this)));
             }
             if (part is not null)
             {

@@ -12,7 +12,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     /// <summary>The objects that this file adds. All others came with the templates that it uses.</summary>
     private readonly HashSet<SceneObject> added = [];
 
-    private readonly List<(Component Component, Reading Reading)> fills = [];
+    private readonly List<(Component Component, ReadingContext Reading)> fills = [];
     private readonly List<Action> deferred = [];
 
     /// <summary>The components that this file adds.</summary>
@@ -48,7 +48,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         }
         if (templates.TryFind(use, out var template))
         {
-            var copy = Copying.Copy(template!, kinds);
+            var copy = ObjectCopier.Copy(template!, kinds);
             copy.Name = name;
             return copy;
         }
@@ -99,7 +99,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     /// <summary>Writes the component's values, except for links, which need the complete tree.</summary>
     private void Fill(Component component, Node node)
     {
-        var reading = new Reading(component, this);
+        var reading = new ReadingContext(component, this);
         if (!node.IsEmpty)
         {
             reader.FillMembers(component, node, reading);

@@ -11,7 +11,7 @@ public struct Vertex
     public uint Color;
 
     /// <summary>The texture coordinates.</summary>
-    public Vector2 At;
+    public Vector2 TexCoord;
 }
 
 /// <summary>How quads are blended with what is behind them.</summary>
@@ -74,7 +74,7 @@ public sealed partial class DrawList
     internal bool IsWorldOver { get; private set; }
 
     /// <summary>The page to load next: the one closest to the view that isn't on the graphics card yet.</summary>
-    public PicturePage? Foreseen { get; private set; }
+    public PicturePage? NextPageToLoad { get; private set; }
 
     /// <summary>Applies to the quads that are added from now on, like <see cref="Blend"/>.</summary>
     public Box? Clip { get; set; }
@@ -88,7 +88,7 @@ public sealed partial class DrawList
         lightCount = 0;
         WorldRuns = 0;
         IsWorldOver = false;
-        Foreseen = null;
+        NextPageToLoad = null;
         Daylight = Color.White;
         Clip = null;
         Blend = Blend.Over;
@@ -118,7 +118,7 @@ public sealed partial class DrawList
         var share = new Color(Share(color.R, Daylight.R), Share(color.G, Daylight.G), Share(color.B, Daylight.B));
         var box = Box.Around(at, new Vector2(radius * 2));
         uint packed = (share * new Color(color.A, color.A, color.A)).Packed();
-        if (packed == OpaqueBlack || !box.Meets(Box.Around(Vector2.Zero, Camera.ViewSize)))
+        if (packed == OpaqueBlack || !box.Overlaps(Box.Around(Vector2.Zero, Camera.ViewSize)))
         {
             return;
         }
@@ -143,9 +143,9 @@ public sealed partial class DrawList
     internal void Foresee(PicturePage page, float distance)
     {
         page.LastShown = Environment.TickCount64; // so that it isn't unloaded again
-        if (page.Uploaded is null && (Foreseen is null || distance < foreseenDistance))
+        if (page.Uploaded is null && (NextPageToLoad is null || distance < foreseenDistance))
         {
-            (Foreseen, foreseenDistance) = (page, distance);
+            (NextPageToLoad, foreseenDistance) = (page, distance);
         }
     }
 

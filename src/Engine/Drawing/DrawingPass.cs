@@ -5,7 +5,7 @@ namespace Marigold.Engine;
 /// <summary>Passed to drawables: the list that takes their quads, and the transform from the world to the view.</summary>
 public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
 {
-    internal static readonly Box Everything = Box.Around(Vector2.Zero, Camera.ViewSize);
+    internal static readonly Box WholeView = Box.Around(Vector2.Zero, Camera.ViewSize);
 
     /// <summary>The bounding box, in the view, of a box in an object's local space.</summary>
     public Box InView(Box box, in Matrix3x2 toWorld)
@@ -27,7 +27,7 @@ public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
         {
             return true;
         }
-        if (inView.Min.Y < Everything.Max.Y && inView.Max.Y > Everything.Min.Y)
+        if (inView.Min.Y < WholeView.Max.Y && inView.Max.Y > WholeView.Min.Y)
         {
             List.Foresee(picture.Page, MathF.Abs(inView.Center.X));
         }
@@ -36,7 +36,7 @@ public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
 
     public bool Sees(Box inView)
     {
-        var visible = inView.Within(List.Clip ?? Everything).Size;
+        var visible = inView.Intersect(List.Clip ?? WholeView).Size;
         return visible is { X: > 0, Y: > 0 };
     }
 }

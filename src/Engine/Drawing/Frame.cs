@@ -45,7 +45,7 @@ public sealed class Frame : Drawable
         Quad.Write(corners, box, place, color.Packed());
         for (int i = 0; i < 4; i++)
         {
-            corners[i].At = picture.OnPage(source.Min + source.Size * new Vector2(i % 2, i / 2));
+            corners[i].TexCoord = picture.OnPage(source.Min + source.Size * new Vector2(i % 2, i / 2));
         }
     }
 }

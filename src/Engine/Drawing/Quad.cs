@@ -14,7 +14,7 @@ public static class Quad
         {
             var share = new Vector2(i % 2, i / 2);
             var corner = Vector2.Transform(box.Min + box.Size * share, place);
-            corners[i] = new Vertex { Position = new Vector3(corner, 0), Color = color, At = new Vector2(share.X, 1 - share.Y) };
+            corners[i] = new Vertex { Position = new Vector3(corner, 0), Color = color, TexCoord = new Vector2(share.X, 1 - share.Y) };
         }
     }
 }

@@ -54,7 +54,7 @@ public sealed class SortingGroup : Drawable
         }
         var before = pass.List.Clip;
         var clipInView = pass.InView(ownClip, Object.ToWorld);
-        pass.List.Clip = clipInView.Within(before ?? DrawingPass.Everything);
+        pass.List.Clip = clipInView.Intersect(before ?? DrawingPass.WholeView);
         DrawMembers(pass);
         pass.List.Clip = before;
     }

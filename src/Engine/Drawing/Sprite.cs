@@ -4,7 +4,7 @@ namespace Marigold.Engine;
 public sealed class Sprite : Drawable
 {
     private bool isVisible;
-    private List<Look>? looks;
+    private List<SpriteOverride>? looks;
     private Picture? lastShown;
     private Event<Picture>? replaced;
 
@@ -36,9 +36,9 @@ public sealed class Sprite : Drawable
     }
 
     /// <summary>Lets a motion change how the sprite looks.</summary>
-    internal void Add(Look look) => (looks ??= []).Add(look);
+    internal void Add(SpriteOverride look) => (looks ??= []).Add(look);
 
-    internal void Remove(Look look) => looks?.Remove(look);
+    internal void Remove(SpriteOverride look) => looks?.Remove(look);
 
     /// <summary>Tells the object's components that the sprite came into view or left it.</summary>
     internal void TellVisibility()
@@ -77,7 +77,7 @@ public sealed class Sprite : Drawable
         }
     }
 
-    private (Picture? Picture, Color Color) ApplyLooks(List<Look> looks)
+    private (Picture? Picture, Color Color) ApplyLooks(List<SpriteOverride> looks)
     {
         var (shown, tint, isShown) = (picture, color, !hidden);
         foreach (var look in looks)

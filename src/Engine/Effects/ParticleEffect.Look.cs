@@ -16,7 +16,7 @@ public sealed partial class ParticleEffect
     public bool loop;
 
     /// <summary>The number of particles that appear at once, at the start of each round.</summary>
-    public Between burst;
+    public RandomRange burst;
 
     /// <summary>The number of further particles per second.</summary>
     public float rate;
@@ -28,7 +28,7 @@ public sealed partial class ParticleEffect
     public float delay;
 
     /// <summary>The lifetime of a particle in seconds.</summary>
-    public Between life = new(0.8f, 1.2f);
+    public RandomRange life = new(0.8f, 1.2f);
 
     /// <summary>How far from the centre particles can start, horizontally and vertically.</summary>
     public Vector2 area;
@@ -38,7 +38,7 @@ public sealed partial class ParticleEffect
     public float spread = 360;
 
     /// <summary>The initial speed in units per second.</summary>
-    public Between speed;
+    public RandomRange speed;
 
     /// <summary>A constant acceleration in units per second squared, such as gravity or wind.</summary>
     public Vector2 pull;
@@ -53,11 +53,11 @@ public sealed partial class ParticleEffect
     /// <summary>How often per second they circle around the edge of the area.</summary>
     public float circle;
 
-    public Between size = new(1);
+    public RandomRange size = new(1);
 
     /// <summary>The initial rotation in degrees, and its change per second.</summary>
-    public Between turn;
-    public Between spin;
+    public RandomRange turn;
+    public RandomRange spin;
 
     /// <summary>Whether they point in the direction of their movement, like falling drops.</summary>
     public bool aim;

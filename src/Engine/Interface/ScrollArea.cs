@@ -116,7 +116,7 @@ public sealed class ScrollArea : Component
         {
             var at = ToLocal(candidate);
             bool isInside = at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2;
-            if (candidate.Phase == FingerPhase.Began && isInside && !IsCovered(candidate.Met))
+            if (candidate.Phase == FingerPhase.Began && isInside && !IsCovered(candidate.ItemAtPress))
             {
                 pressedAt = at.X;
                 pressedValue = value;

@@ -49,7 +49,7 @@ public abstract partial class Component : Instance
         if (!IsDestroyed)
         {
             IsDestroyed = true;
-            Object.Stage?.Doom(this);
+            Object.Stage?.QueueTearDown(this);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed partial class SceneObject
         }
         MarkDestroyed();
         Parent?.children.Remove(this);
-        Stage?.Doom(this);
+        Stage?.QueueTearDown(this);
     }
 
     private void MarkDestroyed()

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>A rectangle, centred on its offset.</summary>
-public sealed class BoxCollider() : Collider(Figure.Rectangle(DefaultSize))
+public sealed class BoxCollider() : Collider(ColliderShape.Rectangle(DefaultSize))
 {
     private static readonly Vector2 DefaultSize = new(100);
 
@@ -18,7 +18,7 @@ public sealed class BoxCollider() : Collider(Figure.Rectangle(DefaultSize))
             if (size != value)
             {
                 size = value;
-                Reshape(Figure.Rectangle(value));
+                Reshape(ColliderShape.Rectangle(value));
             }
         }
     }

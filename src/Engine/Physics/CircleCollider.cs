@@ -1,7 +1,7 @@
 namespace Marigold.Engine;
 
 /// <summary>A circle, centred on its offset. If the object is scaled unevenly, the larger scale counts.</summary>
-public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
+public sealed class CircleCollider() : Collider(ColliderShape.Circle(DefaultRadius))
 {
     private const float DefaultRadius = 50;
 
@@ -16,7 +16,7 @@ public sealed class CircleCollider() : Collider(Figure.Circle(DefaultRadius))
             if (radius != value)
             {
                 radius = value;
-                Reshape(Figure.Circle(value));
+                Reshape(ColliderShape.Circle(value));
             }
         }
     }

@@ -9,14 +9,14 @@ public abstract class Collider : SwitchableComponent
 {
     private const int Outdated = -1;
 
-    private Figure figure;
+    private ColliderShape figure;
     private int placedStamp = Outdated;
     private Vector2 offset;
     private bool isTrigger;
     private Body? body;
     private bool knowsBody;
 
-    private protected Collider(Figure figure)
+    private protected Collider(ColliderShape figure)
     {
         this.figure = figure;
     }
@@ -53,7 +53,7 @@ public abstract class Collider : SwitchableComponent
     public Box Bounds => Figure.Bounds;
 
     /// <summary>The shape in the world, up to date with the object's placement.</summary>
-    internal Figure Figure
+    internal ColliderShape Figure
     {
         get
         {
@@ -96,7 +96,7 @@ public abstract class Collider : SwitchableComponent
         return Figure.Cut(ref line) ? line.Entry : null;
     }
 
-    private protected void Reshape(Figure figure)
+    private protected void Reshape(ColliderShape figure)
     {
         this.figure = figure;
         placedStamp = Outdated;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>A convex or concave polygon with at least three corners, in either direction. Its edges must not cross.</summary>
-public sealed class PolygonCollider() : Collider(Figure.Polygon(DefaultPoints))
+public sealed class PolygonCollider() : Collider(ColliderShape.Polygon(DefaultPoints))
 {
     private static readonly Vector2[] DefaultPoints = [new(-50, -50), new(50, -50), new(0, 50)];
 
@@ -15,7 +15,7 @@ public sealed class PolygonCollider() : Collider(Figure.Polygon(DefaultPoints))
         get => points;
         set
         {
-            Reshape(Figure.Polygon(value));
+            Reshape(ColliderShape.Polygon(value));
             points = value;
         }
     }

@@ -114,7 +114,7 @@ public sealed class Picture
     private static void Set(ref Vertex corner, Vector2 position, Vector2 at, uint color)
     {
         corner.Position = new Vector3(position, 0);
-        corner.At = at;
+        corner.TexCoord = at;
         corner.Color = color;
     }
 }

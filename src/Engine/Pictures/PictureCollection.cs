@@ -9,7 +9,7 @@ internal sealed record PictureCollection(SafeFileHandle File, Dictionary<string,
     {
         foreach (var page in Pages)
         {
-            page.LetGo();
+            page.Free();
         }
         File.Dispose();
     }

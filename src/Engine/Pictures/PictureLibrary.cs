@@ -104,7 +104,7 @@ public sealed class PictureLibrary : IDisposable
                 return;
             }
             excess -= page.Memory;
-            page.LetGo();
+            page.Free();
         }
     }
 

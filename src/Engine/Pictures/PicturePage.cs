@@ -15,7 +15,7 @@ public sealed class PicturePage : Page
     private readonly int packedSize;
     private readonly int size;
     private readonly Lock gate = new();
-    private Task<Borrowed<byte>>? unpacking;
+    private Task<NativeBuffer<byte>>? unpacking;
 
     internal PicturePage(SafeFileHandle file, long start, int packedSize, PixelLayout layout)
         : base(layout.Width, layout.Height)
@@ -61,7 +61,7 @@ public sealed class PicturePage : Page
     /// </summary>
     public void TakePixels(Action<ReadOnlySpan<byte>> take)
     {
-        Task<Borrowed<byte>>? ready;
+        Task<NativeBuffer<byte>>? ready;
         lock (gate)
         {
             ready = unpacking;
@@ -80,7 +80,7 @@ public sealed class PicturePage : Page
     }
 
     /// <summary>Frees all copies of the pixels. They load again when the page is shown.</summary>
-    internal void LetGo()
+    internal void Free()
     {
         lock (gate)
         {
@@ -90,11 +90,11 @@ public sealed class PicturePage : Page
         Uploaded = null;
     }
 
-    private Borrowed<byte> Unpack()
+    private NativeBuffer<byte> Unpack()
     {
         byte[] packed = ArrayPool<byte>.Shared.Rent(packedSize);
         RandomAccess.Read(file, packed.AsSpan(0, packedSize), start);
-        var pixels = new Borrowed<byte>(size);
+        var pixels = new NativeBuffer<byte>(size);
         using var unzipped = new ZLibStream(new MemoryStream(packed, 0, packedSize), CompressionMode.Decompress);
         unzipped.ReadExactly(pixels.Span);
         ArrayPool<byte>.Shared.Return(packed);

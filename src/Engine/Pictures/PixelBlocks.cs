@@ -37,8 +37,8 @@ public static class PixelBlocks
         {
             var block = blocks.Slice(i * Size, Size);
             Opacities(block[0], block[1], opacities);
-            var first = new CoarseColor(BitConverter.ToUInt16(block[8..])).Full;
-            var last = new CoarseColor(BitConverter.ToUInt16(block[10..])).Full;
+            var first = new Color565(BitConverter.ToUInt16(block[8..])).Full;
+            var last = new Color565(BitConverter.ToUInt16(block[10..])).Full;
             (colors[0], colors[1], colors[2], colors[3]) = (Pack(first), Pack(last), Pack((first * 2 + last) / 3), Pack((first + last * 2) / 3));
             ulong opacitySteps = BitConverter.ToUInt64(block) >> 16;
             uint colorSteps = BitConverter.ToUInt32(block[12..]);

@@ -3,11 +3,11 @@ namespace Marigold.Engine;
 /// <summary>Samples that can be played: 16 bits, 44.1 kHz, mono or interleaved stereo.</summary>
 internal sealed class Recording : IDisposable
 {
-    private readonly Borrowed<short> memory;
+    private readonly NativeBuffer<short> memory;
 
     private Recording(int frames, int channels)
     {
-        memory = new Borrowed<short>(frames * channels);
+        memory = new NativeBuffer<short>(frames * channels);
         Frames = frames;
         Channels = channels;
     }

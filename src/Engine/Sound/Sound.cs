@@ -46,8 +46,8 @@ public sealed class Sound
         }
     }
 
-    /// <summary>Keeps the samples in memory until <see cref="LetGo"/> is called.</summary>
-    internal void Hold()
+    /// <summary>Keeps the samples in memory until <see cref="Release"/> is called.</summary>
+    internal void Retain()
     {
         lock (gate)
         {
@@ -55,7 +55,7 @@ public sealed class Sound
         }
     }
 
-    internal void LetGo()
+    internal void Release()
     {
         lock (gate)
         {
@@ -64,7 +64,7 @@ public sealed class Sound
         }
     }
 
-    /// <summary>Returns the next variation, or null while the first is being made. Call <see cref="Hold"/> before.</summary>
+    /// <summary>Returns the next variation, or null while the first is being made. Call <see cref="Retain"/> before.</summary>
     internal Recording? Next()
     {
         Prepare();

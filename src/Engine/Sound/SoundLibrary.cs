@@ -26,7 +26,7 @@ public sealed class SoundLibrary
         }
         Read(Path.Combine(folder, "night.txt"), text =>
         {
-            var night = NightSister.Read(text);
+            var night = NightArrangement.Read(text);
             foreach (string path in Directory.GetFiles(Path.Combine(folder, "tunes"), "*.txt"))
             {
                 AddTune(path, night);
@@ -68,7 +68,7 @@ public sealed class SoundLibrary
         shots.Add(sound);
     }
 
-    private void AddTune(string path, NightSister night)
+    private void AddTune(string path, NightArrangement night)
     {
         string name = Path.GetFileNameWithoutExtension(path);
         sounds.Add(name, new Sound(name, keep: false, 1, _ => ReadTune(path).Record()));

@@ -33,7 +33,7 @@ internal sealed class Voice
         stops = channel.Stops;
         this.channel = channel;
         this.sound = sound;
-        sound.Hold();
+        sound.Retain();
         this.loops = loops;
         this.volume = volume;
         leftGain = MathF.Sqrt((1 - pan) / 2) / short.MaxValue;
@@ -55,7 +55,7 @@ internal sealed class Voice
             channel.IsPlaying = false;
         }
         recording = null;
-        sound!.LetGo();
+        sound!.Release();
         sound = null;
     }
 

@@ -14,12 +14,12 @@ public readonly record struct Box(Vector2 Min, Vector2 Max)
         point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
 
     /// <summary>The intersection of both boxes; empty if they don't overlap.</summary>
-    public Box Within(Box other)
+    public Box Intersect(Box other)
     {
         var min = Vector2.Max(Min, other.Min);
         return new(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
     }
 
-    public bool Meets(Box other) =>
+    public bool Overlaps(Box other) =>
         Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y;
 }

@@ -83,7 +83,7 @@ public sealed partial class Stage
         }
     }
 
-    internal void Doom(Instance instance) => doomed.Add(instance);
+    internal void QueueTearDown(Instance instance) => doomed.Add(instance);
 
     private void StartNewComponents()
     {

@@ -90,7 +90,7 @@ public sealed partial class Stage
     /// </summary>
     public SceneObject Copy(SceneObject template, SceneObject? parent, Vector3 position, float turn)
     {
-        var copy = Copying.Copy(template);
+        var copy = ObjectCopier.Copy(template);
         copy.LocalPosition = position;
         copy.LocalTurn = turn;
         Add(copy);
@@ -101,7 +101,7 @@ public sealed partial class Stage
     /// <summary>Adds a copy to a parent at a local position. The scale and turn of the parent apply to it.</summary>
     public SceneObject CopyInto(SceneObject template, SceneObject parent, Vector3 localPosition)
     {
-        var copy = Copying.Copy(template);
+        var copy = ObjectCopier.Copy(template);
         copy.LocalPosition = localPosition;
         copy.SetParent(parent, keepWorldPlacement: false);
         return copy;
@@ -110,7 +110,7 @@ public sealed partial class Stage
     /// <summary>Adds an inactive copy to a parent, for later use. Its components only wake when it is activated.</summary>
     public SceneObject CopyAsleep(SceneObject template, SceneObject parent)
     {
-        var copy = Copying.Copy(template);
+        var copy = ObjectCopier.Copy(template);
         copy.SetActive(false);
         copy.SetParent(parent, keepWorldPlacement: false);
         return copy;

@@ -46,7 +46,7 @@ public sealed class LetterMetrics
     }
 
     /// <summary>The letter itself, or the substitute if the font lacks it.</summary>
-    public char Drawn(char letter) => advances.ContainsKey(letter) ? letter : Substitute;
+    public char OrSubstitute(char letter) => advances.ContainsKey(letter) ? letter : Substitute;
 
     /// <summary>The distance from a letter's left edge to that of the next one.</summary>
     public float Advance(char letter) => advances[letter];

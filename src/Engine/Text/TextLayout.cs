@@ -58,7 +58,7 @@ public sealed class TextLayout(LetterMetrics letters)
             }
             else if (!char.IsLowSurrogate(text[i]))
             {
-                char letter = letters.Drawn(text[i]);
+                char letter = letters.OrSubstitute(text[i]);
                 pen += letters.Kerning(last, letter) * size;
                 Add(new(letter, -1, default, size, color), letters.Advance(letter));
             }

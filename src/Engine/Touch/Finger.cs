@@ -65,7 +65,7 @@ public sealed class Finger
     public bool HasScrolled { get; set; }
 
     /// <summary>The item that it came down on, even if that was switched off.</summary>
-    public TouchItem? Met { get; internal init; }
+    public TouchItem? ItemAtPress { get; internal init; }
 
     /// <summary>Whether it came down on no item, and next to none that can be dragged.</summary>
     public bool IsOnGround { get; internal init; }
@@ -110,11 +110,11 @@ public sealed class Finger
             return;
         }
         hasReached = true;
-        if (Pressed is { } under && under == Met && under.Object.Get<DragItem>() is null)
+        if (Pressed is { } under && under == ItemAtPress && under.Object.Get<DragItem>() is null)
         {
             var here = Position;
             Position = start; // takes the item from there, so that it doesn't lag behind the finger
-            Fingertip.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
+            TouchFinder.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
             Position = here;
         }
     }

@@ -129,7 +129,7 @@ public sealed class Fingers
         {
             finger?.MoveTo(pointer.At);
             finger?.ReachBeside();
-            if (finger is { Pressed: null, Met: { } item })
+            if (finger is { Pressed: null, ItemAtPress: { } item })
             {
                 item.Pull(finger);
             }
@@ -138,9 +138,9 @@ public sealed class Fingers
         else if (finger is null)
         {
             var at = stage.ToWorld(pointer.At);
-            var met = Fingertip.Meeting(stage, at);
-            bool isOnGround = met?.Object.Get<DragItem>() is null && Fingertip.FrontMost(stage, at) is null;
-            finger = new(stage, pointer.Id, pointer.At) { Met = met, IsOnGround = isOnGround };
+            var met = TouchFinder.Meeting(stage, at);
+            bool isOnGround = met?.Object.Get<DragItem>() is null && TouchFinder.FrontMost(stage, at) is null;
+            finger = new(stage, pointer.Id, pointer.At) { ItemAtPress = met, IsOnGround = isOnGround };
             present.Add(finger);
             met?.Meet(finger);
         }

@@ -137,7 +137,7 @@ public sealed class TouchItem : SwitchableComponent
     {
         foreach (var other in Stage.Fingers.Present)
         {
-            if (other is { IsDown: true, Pressed: null } && other.Met == this && IsUnder(other))
+            if (other is { IsDown: true, Pressed: null } && other.ItemAtPress == this && IsUnder(other))
             {
                 return other;
             }

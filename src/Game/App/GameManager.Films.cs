@@ -29,11 +29,11 @@ public sealed partial class GameManager
             return;
         }
         GameData.Times[(int)GameConfig.Ads.InterstitialAdsTimeKey] = GameData.Clock.Now.AddSeconds(GameConfig.Ads.InterstitialAdsCooldown);
-        ShowFilm(_ => { });
+        ShowVideoAd(_ => { });
     }
 
     /// <summary>Shows a video ad, which blocks all input, and then reports whether it was watched to the end.</summary>
-    public static void ShowFilm(Action<bool> ended)
+    public static void ShowVideoAd(Action<bool> ended)
     {
         if (Live is not { } game || !IsFilmAvailable)
         {

@@ -73,7 +73,7 @@ public sealed partial class GameManager
         CloseOpenPopups();
         if (screens.CurrentScreen == ScreenType.Play)
         {
-            Play.ShowNews(isNewArea);
+            Play.ShowStartupDialogs(isNewArea);
         }
         audios.StopShotSound();
         audios.PlayMusic(screens.CurrentScreen == ScreenType.Play ? World.CurrentArea?.GetMusic() : screens.home.ScreenMusic, force: false);

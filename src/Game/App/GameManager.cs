@@ -19,7 +19,7 @@ public sealed partial class GameManager : GameListener
     public ScreenType starterScreen;
 
     /// <summary>The progress to start with when the game opens directly in an area.</summary>
-    public static Beginning Beginning { get; set; }
+    public static StartProgress Beginning { get; set; }
 
     private static GameManager? Live => instance.Exists() ? instance : null;
 

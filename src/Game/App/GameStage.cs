@@ -16,7 +16,7 @@ public static class GameStage
     });
 
     /// <param name="beginning">The progress to start with when the game opens directly in an area.</param>
-    public static Stage Open(int seed = 1, Beginning beginning = Beginning.Usual)
+    public static Stage Open(int seed = 1, StartProgress beginning = StartProgress.Usual)
     {
         GameManager.Beginning = beginning;
         var templates = GameTemplates.All;

@@ -11,7 +11,7 @@ public sealed partial class PlayScreen
     private Tag RatingRequest => TagOf("_delayed-update-game-progress");
 
     /// <param name="isNewArea">Whether the player has switched areas, rather than come from the home screen.</param>
-    public void ShowNews(bool isNewArea)
+    public void ShowStartupDialogs(bool isNewArea)
     {
         if (isNewArea)
         {

@@ -51,7 +51,7 @@ public sealed partial class PlayScreen
         AreaLength <= ScreenWidth ? 0 : Math.Clamp((CameraX - ScreenWidth / 2) / (AreaLength - ScreenWidth), 0, 1);
 
     /// <summary>Scrolls to show what a machine does. Has no effect once the player has left the machine's area.</summary>
-    public Tween Lead(AreaObject machine, float from, float to, float time, Action<float> scroll) =>
+    public Tween ScrollAlong(AreaObject machine, float from, float to, float time, Action<float> scroll) =>
         machine.Stage.Tweens.Value(from, to, time, machine.DelayedCall, at =>
         {
             if (machine.GetAreaParent() == World.CurrentArea)

@@ -38,7 +38,7 @@ public abstract partial class Character : DraggableObject
     {
     }
 
-    protected override void OnImage(Sprite drawing) => face?.LieOn(drawing);
+    protected override void OnImage(Sprite drawing) => face?.PlaceOn(drawing);
 
     protected override void OnAwake()
     {

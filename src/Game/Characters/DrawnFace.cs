@@ -27,7 +27,7 @@ public sealed class DrawnFace : Component
 
     private static Vector2 MiddleOf(Sprite part) => part.picture?.Bounds.Center ?? default;
 
-    public void LieOn(Sprite body)
+    public void PlaceOn(Sprite body)
     {
         var picture = body.picture;
         eyeSprite.picture ??= picture!.Beside("_EyesOpen");

@@ -19,6 +19,6 @@ public static class Neighbours
     }
 
     /// <summary>Makes all of them show the same emotion.</summary>
-    public static void Move(SceneObject place, float radius, Emotion emotion, bool playAnimate = true) =>
+    public static void ShowEmotion(SceneObject place, float radius, Emotion emotion, bool playAnimate = true) =>
         Around(place, radius).ForEach(resident => resident.EmotionDisplay(emotion, playAnimate));
 }

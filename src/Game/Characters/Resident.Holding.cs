@@ -45,7 +45,7 @@ public abstract partial class Resident
         }
         var point = new WearPoint(this, place, places, thing => thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
         HoldAt(point, _ => Shot.WearAccessory, isPleased: true);
-        Senses.Add(new(place, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true)) { IsMadeForIt = true });
+        Senses.Add(new(place, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true)) { HasPriority = true });
         GiveStarter(point, starter);
         return point;
     }

@@ -65,7 +65,7 @@ public abstract partial class Resident : Character
     internal virtual bool FeelsFood => true;
 
     /// <summary>Whether the character needs no toilet.</summary>
-    internal virtual bool GoesAnywhere => false;
+    internal virtual bool NeedsNoToilet => false;
 
     protected override SceneObject LastingHome => Points.body ?? Axis;
     protected abstract override CharacterShots<TemplateRef> EffectsOfKind { get; }
@@ -157,9 +157,9 @@ public abstract partial class Resident : Character
     }
 
     /// <summary>Gives the player a reward.</summary>
-    internal void Thank(Reward reward) => Thank(reward.RewardCurrencyType, reward.RewardValue);
+    internal void GiveReward(Reward reward) => GiveReward(reward.RewardCurrencyType, reward.RewardValue);
 
-    internal void Thank(Currency currency, (int Least, int Most) value)
+    internal void GiveReward(Currency currency, (int Least, int Most) value)
     {
         float head = (Points.head ?? Object).Position.X;
         MoneyPanel.GiveMoney(currency, Draw(value), GetTopPosition() with { X = head });
@@ -169,7 +169,7 @@ public abstract partial class Resident : Character
     internal virtual int Draw((int Least, int Most) value) => Stage.Random.Range(value.Least, value.Most + 1);
 
     /// <summary>Called after the character was cared for, and when day or night has come.</summary>
-    internal virtual void OnCared(Want deed, Wish wish)
+    internal virtual void OnCared(Want deed, CareResult wish)
     {
     }
 
@@ -179,14 +179,14 @@ public abstract partial class Resident : Character
     }
 
     /// <summary>Called when day or night has come.</summary>
-    internal virtual void FeelTimeCycle() => Mind.FulfilTimeCycle();
+    internal virtual void OnTimeCycle() => Mind.FulfilTimeCycle();
 
     protected override void InitCharacter()
     {
         Mind.SetWant(Want.None);
         if (Points.mouth is { } mouth)
         {
-            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Sign = ReactionToFood, IsMadeForIt = true });
+            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Sign = ReactionToFood, HasPriority = true });
             Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing)) { Sign = _ => "isOpenMouth" });
         }
     }

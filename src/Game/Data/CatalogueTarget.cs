@@ -41,7 +41,7 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     public UnlockData? Unlock => Record as UnlockData;
 
     /// <summary>The entry itself, or all stages of its evolution if it is an animal that evolves.</summary>
-    public List<CatalogueTarget> Line
+    public List<CatalogueTarget> EvolutionStages
     {
         get
         {

@@ -108,7 +108,7 @@ public sealed class DiscoveriesDialog : UiDialog
 
     protected override void OnObjectAwake()
     {
-        StayBehind(lateTap);
+        Detach(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
         WhileEnabled(findUiItem.Clicked, Poke);
         WhileEnabled(veil!.Object.Get<TouchItem>()!.Clicked, Poke); // taps next to it count, too

@@ -17,8 +17,8 @@ public partial class Item
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
 
-    public IEnumerable<string> FindSlips() => sprite.Object.Get<Animator>() is { } mover && moves.Length > 0
-        ? ActionData.FindStrangers(mover.motion, moves, mover.motion.States)
+    public IEnumerable<string> FindProblems() => sprite.Object.Get<Animator>() is { } mover && moves.Length > 0
+        ? ActionData.FindUnknownNames(mover.motion, moves, mover.motion.States)
         : [];
 
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;

@@ -79,7 +79,7 @@ public partial class Item
     }
 
     /// <summary>Offers the item to the items at its base, then to those at its centre, from front to back.</summary>
-    protected override void GoOntoThings()
+    protected override void OfferToItems()
     {
         if (State != ObjectState.Idle || DraggableMode != DraggableMode.Normal || IsRemoving)
         {
@@ -97,6 +97,6 @@ public partial class Item
     }
 
     /// <summary>Whether the other item is behind a character or a closed cupboard door, so that the player didn't aim at it.</summary>
-    private bool IsCovered(Item thing) => DoubleDoor.Shuts(thing.Object, PlaceLetGo)
+    private bool IsCovered(Item thing) => DoubleDoor.IsCoveredByLeaf(thing.Object, PlaceLetGo)
         || hits!.Exists(collider => collider.Object.Get<Character>() is { } other && other.Position.Z < thing.Position.Z && !thing.Object.IsBelow(other.Object));
 }

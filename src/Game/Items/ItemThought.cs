@@ -9,17 +9,17 @@ public sealed class ItemThought : Component
 
     [Required] public Sprite wanted = null!;
 
-    public void ThinkOf(Picture? picture)
+    public void Show(Picture? picture)
     {
         wanted.picture = picture;
         Object.SetActive(true);
-        CancelInvoke(Forget); // restart the time
-        Invoke(Forget, ThinkTime);
+        CancelInvoke(Hide); // restart the time
+        Invoke(Hide, ThinkTime);
     }
 
-    public void Forget()
+    public void Hide()
     {
-        CancelInvoke(Forget);
+        CancelInvoke(Hide);
         Object.SetActive(false);
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class MagicAltar : FixedObject
         if (IsUpToDate && Action!.scrollArea && GetAreaParent() == World.CurrentArea && GameManager.GetPlayScreen() is { } screen)
         {
             time = Action.scrollDuration;
-            screen.Lead(this, screen.GetScreenSection(), Action.targetAreaSection, time, screen.ScrollToSection);
+            screen.ScrollAlong(this, screen.GetScreenSection(), Action.targetAreaSection, time, screen.ScrollToSection);
         }
         Stage.Tweens.Delay(time, DelayedCall, StartAction);
     }

@@ -34,7 +34,7 @@ public sealed class MagicMirror : FixedObject
         PlayEffect(action.actionEffect, loop: false);
         PlayShotSound(action.actionShotSound);
         Stage.Tweens.Delay(action.triggerEmotionDelay, DelayedCall, () =>
-            Neighbours.Move(Object, actionRadius, action.emotion, action.playAnimateEmotion));
+            Neighbours.ShowEmotion(Object, actionRadius, action.emotion, action.playAnimateEmotion));
         Stage.Tweens.Delay(action.duration, DelayedCall, () => action.actionObject?.SetActive(false));
     }
 

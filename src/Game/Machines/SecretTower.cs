@@ -70,7 +70,7 @@ public sealed class SecretTower : Tower
         float from = screen.GetScrollPosition();
         float time = MathF.Abs(from - targetScreenSection) * ScrollTime;
         screen.ResetTouch();
-        screen.Lead(this, from, targetScreenSection, time, screen.SetScrollPosition).After(scrollScreenDelay);
+        screen.ScrollAlong(this, from, targetScreenSection, time, screen.SetScrollPosition).After(scrollScreenDelay);
         return time + scrollScreenDelay;
     }
 }

@@ -17,7 +17,7 @@ public abstract class AreaObject : PlayObject
     public Area? GetAreaParent() => World.GetAreaParent(Object);
 
     /// <summary>Spawns a copy with its feet at this point, and announces it if it is new to the player.</summary>
-    public T BringOut<T>(T template, Vector3 foot, bool playAnimate) where T : DraggableObject
+    public T Spawn<T>(T template, Vector3 foot, bool playAnimate) where T : DraggableObject
     {
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, foot, 0);
         made.AppearAt(foot);
@@ -43,7 +43,7 @@ public abstract class AreaObject : PlayObject
 
     private protected void WhenDroppedOn(Detector detector, Taker rank, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null)
     {
-        var watch = new DropWatch(detector, dropped) { Rank = rank, Strayed = strayed };
+        var watch = new DropWatch(detector, dropped) { Rank = rank, EnteredWithoutFinger = strayed };
         WhileEnabled(watch.Begin, watch.End);
     }
 

@@ -11,7 +11,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     public Taker Rank { get; init; } = Taker.Place;
 
     /// <summary>Called with objects that enter the detector without a finger.</summary>
-    public Action<DraggableObject>? Strayed { get; init; }
+    public Action<DraggableObject>? EnteredWithoutFinger { get; init; }
 
     /// <summary>Called with true when a finger brings an object over the detector, and with false when it is gone from there.</summary>
     public Action<DraggableObject, bool>? Carried { get; init; }
@@ -38,12 +38,12 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
         if (thing.IsTouching)
         {
             carried.Add(thing);
-            thing.Notice(Rank, Take, detector.detectorCollider);
+            thing.AddTaker(Rank, Take, detector.detectorCollider);
             Carried?.Invoke(thing, true);
         }
         else
         {
-            Strayed?.Invoke(thing);
+            EnteredWithoutFinger?.Invoke(thing);
         }
     }
 
@@ -59,7 +59,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     {
         if (carried.Remove(thing))
         {
-            thing.Overlook(Take);
+            thing.RemoveTaker(Take);
             Carried?.Invoke(thing, false);
         }
     }
@@ -67,7 +67,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     private void Take(DraggableObject thing)
     {
         StopTracking(thing);
-        if (thing.IsToBeHad && !DoubleDoor.Shuts(detector.Object, thing.PlaceLetGo))
+        if (thing.IsUntaken && !DoubleDoor.IsCoveredByLeaf(detector.Object, thing.PlaceLetGo))
         {
             dropped(thing);
         }

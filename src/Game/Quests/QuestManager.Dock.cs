@@ -117,7 +117,7 @@ public abstract partial class QuestManager
             thing.MoveAside(at with { X = at.X + TabDistance }, DraggableMode.Lock, isFocused: false);
         }
 
-        bool IsCovered() => Fingertip.FrontMost(thing.Stage, at.AsVector2())?.Object.IsBelow(Dock.Object) == true;
+        bool IsCovered() => TouchFinder.FrontMost(thing.Stage, at.AsVector2())?.Object.IsBelow(Dock.Object) == true;
     }
 
     /// <summary>Puts an object into the dock, wherever it is.</summary>

@@ -81,11 +81,11 @@ public abstract partial class QuestManager
     }
 
     /// <summary>Makes a touch area scroll the room, whatever is behind it.</summary>
-    protected static void LetPull(TouchItem way) => way.Pressed.Add(() => Play.Grab(way.Finger!));
+    protected static void EnableScrolling(TouchItem way) => way.Pressed.Add(() => Play.Grab(way.Finger!));
 
     /// <summary>Shows how to scroll the room. The hand moves near the floor, where it hides no faces.</summary>
     /// <param name="way">The touch area behind the hand, by which the room can be scrolled.</param>
-    protected void ShowPull(TouchItem way, bool isNeeded)
+    protected void ShowScrollHint(TouchItem way, bool isNeeded)
     {
         if (!isNeeded)
         {

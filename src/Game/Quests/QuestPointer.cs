@@ -137,7 +137,7 @@ public sealed class QuestPointer(QuestManager quest)
     /// <param name="goal">The object moves away from the goal, as it would be sent back from there.</param>
     private void Uncover(Vector3 place, DraggableObject? thing = null, Vector3? goal = null)
     {
-        var front = Fingertip.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();
+        var front = TouchFinder.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();
         if (front is not { DraggableMode: DraggableMode.Normal, IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
         {
             return;
@@ -150,7 +150,7 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     private PlayObject? DialogAt(Vector3 place) =>
-        Fingertip.FrontMost(quest.Stage, place.AsVector2()) is { } front ? DialogOf(front.Object) : null;
+        TouchFinder.FrontMost(quest.Stage, place.AsVector2()) is { } front ? DialogOf(front.Object) : null;
 
     private static PlayObject? DialogOf(SceneObject thing) => thing.GetInParents<UiDialog>() ?? (PlayObject?)thing.GetInParents<Popup>();
 

@@ -83,7 +83,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         tutorItem.Init();
         tools = [.. new[] { tutorMagnifyingGlassData, tutorInjectionNeedlesData, tutorPetBrushData, tutorCombData }.Select(FindTool)];
         SetOthersAvailable(false);
-        LetPull(wayOn);
+        EnableScrolling(wayOn);
         tutorAnimal.tutorEvents.OnHealComplete.Add(_ => Finish(Step.Heal));
         tutorAnimal.tutorEvents.OnEatWhileWanted.Add(_ => Finish(Step.Feed));
         tutorAnimal.tutorEvents.OnBrushCompleteWhileWanted.Add(_ => Finish(Step.Brush));
@@ -135,7 +135,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     private void ShowWayToFawn()
     {
         idleTime = Stage.Fingers.Present.Count > 0 ? 0 : idleTime + FrameClock.StepTime;
-        ShowPull(wayOn, isNeeded: idleTime > Patience && Play.UiMode == UiMode.Normal);
+        ShowScrollHint(wayOn, isNeeded: idleTime > Patience && Play.UiMode == UiMode.Normal);
     }
 
     protected override void Reward()

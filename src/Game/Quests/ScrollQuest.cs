@@ -12,7 +12,7 @@ public abstract class ScrollQuest : QuestManager
 
     protected float Here => Stage.Camera!.Position.X;
 
-    protected override void SetupQuest() => LetPull(focusBg);
+    protected override void SetupQuest() => EnableScrolling(focusBg);
 
     protected override void CleanupQuest() => focusBg.Object.SetActive(false);
 
@@ -25,7 +25,7 @@ public abstract class ScrollQuest : QuestManager
     {
         for (float time = 0; time < seconds || Here == start; time += FrameClock.StepTime)
         {
-            ShowPull(focusBg, isNeeded: Here == start);
+            ShowScrollHint(focusBg, isNeeded: Here == start);
             yield return Wait.Step;
         }
     }

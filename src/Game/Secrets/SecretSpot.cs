@@ -128,7 +128,7 @@ public sealed class SecretSpot : EnvironmentObject
     {
         if (Template is { } template)
         {
-            var found = BringOut(template, Position, playAnimate: true);
+            var found = Spawn(template, Position, playAnimate: true);
             World.Authentication(found);
             GetAreaParent()?.AddChild(found);
             found.OnRemove.Add(OnFoundRemoved);

@@ -48,7 +48,7 @@ public abstract class GuestSpot : HoldingSpot
     }
 
     /// <summary>A guest who finds the only place taken is moved next to it, so that they don't hide the occupant.</summary>
-    protected override void TurnAway(DraggableObject thing)
+    protected override void HandleRefused(DraggableObject thing)
     {
         if (Capacity == 1 && IsFull && thing.Holder is null && Accepts(thing))
         {
@@ -56,7 +56,7 @@ public abstract class GuestSpot : HoldingSpot
         }
         else
         {
-            base.TurnAway(thing);
+            base.HandleRefused(thing);
         }
     }
 

@@ -13,7 +13,7 @@ public abstract partial class HoldingSpot
     private const float SearchStep = 10;
 
     /// <summary>The largest share of an object that others may hide.</summary>
-    protected virtual float MostHidden => 0.75f;
+    protected virtual float MaxHiddenShare => 0.75f;
 
     /// <summary>Whether objects in the box stand in a row, small ones in front, and make room for new ones.</summary>
     public bool sideBySide;
@@ -26,7 +26,7 @@ public abstract partial class HoldingSpot
     {
         var foot = Inside(space, thing, thing.GetBasePosition());
         var place = new Vector3(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
-        return sideBySide ? new(PlaceInRow(space, thing), place.Y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y)) : Apart(space, thing, place);
+        return sideBySide ? new(PlaceInRow(space, thing), place.Y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y)) : FindFreePlace(space, thing, place);
     }
 
     private float PlaceInRow(BoxCollider space, DraggableObject thing)
@@ -48,13 +48,13 @@ public abstract partial class HoldingSpot
     }
 
     /// <summary>The nearest free place to the left or right. If none is free, the one where objects hide each other least.</summary>
-    protected Vector3 Apart(BoxCollider space, DraggableObject thing, Vector3 place)
+    protected Vector3 FindFreePlace(BoxCollider space, DraggableObject thing, Vector3 place)
     {
         var size = FlatSize(thing);
         var others = PlacesOfOthers(space, thing).Select(other => (Box.Around(other.At.AsVector2(), FlatSize(other.Child)), other.At.Z)).ToList();
         float room = MathF.Max(0, (space.Size.X - size.X) / 2);
         var (best, least) = (place, float.PositiveInfinity);
-        for (float aside = 0; aside <= space.Size.X && least > MostHidden; aside += SearchStep)
+        for (float aside = 0; aside <= space.Size.X && least > MaxHiddenShare; aside += SearchStep)
         {
             foreach (float x in (ReadOnlySpan<float>)[place.X - aside, place.X + aside])
             {
@@ -89,7 +89,7 @@ public abstract partial class HoldingSpot
         for (int i = 0; i < others.Count; i++)
         {
             var (other, depth) = others[i];
-            if (depth >= z && other.Meets(box))
+            if (depth >= z && other.Overlaps(box))
             {
                 var before = others.Where((one, place) => one.Z < depth || (one.Z == depth && place > i)).Append((box, z));
                 most = MathF.Max(most, CoveredShare(other, [.. before]));

@@ -55,7 +55,7 @@ public abstract partial class HoldingSpot
                 firstPlaces.Add(item, GetChildParent().ToLocalPoint(item.Position));
                 item.OnRecycle.Add(RestoreLater);
             }
-            thing.ComeOut(); // it is loose if there is no room for it
+            thing.MoveToArea(); // it is loose if there is no room for it
             thing.NormalMode();
             AddChild(thing, playAnimate: false);
         }

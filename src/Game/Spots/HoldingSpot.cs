@@ -80,7 +80,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         bool hasRoom = !IsFull || MakesRoom;
         if (children.Contains(thing) || !hasRoom || thing.Carries(Object) || !Accepts(thing))
         {
-            TurnAway(thing);
+            HandleRefused(thing);
             if (playAnimate)
             {
                 OnRefuse.Raise(thing);
@@ -94,7 +94,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             DropChild(oldest, playAnimate);
             oldest.Scatter();
         }
-        thing.ComeTo(this, StateOf(thing), playAnimate);
+        thing.AttachTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
         OrganizeChild(thing, playAnimate);
@@ -106,7 +106,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     {
         if (children.Remove(thing))
         {
-            thing.ComeLoose(playAnimate);
+            thing.Detach(playAnimate);
             OnRemoveChild.Raise(thing, playAnimate);
             RearrangeOthers(thing, playAnimate);
             RestoreWaiting();
@@ -144,7 +144,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     {
         if (ComesOutAtTouch)
         {
-            held.ComeOut();
+            held.MoveToArea();
         }
         OnTouchChild.Raise(held);
     }
@@ -166,7 +166,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>Handles an object that isn't taken in.</summary>
-    protected virtual void TurnAway(DraggableObject thing) => BlockObject(thing);
+    protected virtual void HandleRefused(DraggableObject thing) => BlockObject(thing);
 
     /// <summary>Whether the spot accepts an object, given that there is room.</summary>
     protected abstract bool Accepts(DraggableObject thing);

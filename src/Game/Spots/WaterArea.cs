@@ -32,7 +32,7 @@ public sealed class WaterArea : MixedSpot
     protected override bool ComesOutAtTouch => false;
 
     /// <summary>Low, because half of each swimmer is under water anyway.</summary>
-    protected override float MostHidden => 0.2f;
+    protected override float MaxHiddenShare => 0.2f;
 
     private float Height => waterSpace.Size.Y;
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
@@ -55,7 +55,7 @@ public sealed class WaterArea : MixedSpot
         float height = thing.GetBottomExtents(IsMirrored);
         bool hasSunk = thing.State == ObjectState.Sink;
         bool floats = !hasSunk && height < RowHeight;
-        return Apart(space, thing, new(foot.X, floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0), DepthOf(thing, top)));
+        return FindFreePlace(space, thing, new(foot.X, floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0), DepthOf(thing, top)));
     }
 
     protected override void RefreshDepths()

@@ -32,7 +32,7 @@ public sealed partial class Area
         {
             return;
         }
-        var place = Record!.Note(character.Target!.Value);
+        var place = Record!.GetOrAdd(character.Target!.Value);
         place.AreaPosition = GetAreaPosition(character);
         foreach (var state in SpotStates)
         {

@@ -20,7 +20,7 @@ public sealed partial class Area
     public List<DraggableObject> Starters => starters;
 
     /// <summary>Whether content placed the object here, even if it has evolved since. Otherwise the player has brought it.</summary>
-    public bool IsNative(DraggableObject thing) => thing.Target?.Line.Exists(natives.Contains) == true;
+    public bool IsNative(DraggableObject thing) => thing.Target?.EvolutionStages.Exists(natives.Contains) == true;
 
     /// <summary>Creates the characters that the player left here. Called for all areas when the game starts.</summary>
     public void InitData()

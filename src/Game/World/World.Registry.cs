@@ -10,7 +10,7 @@ public sealed partial class World
     public static void Authentication(DraggableObject thing)
     {
         bool isIgnored = thing is Item { ignoreAuthentication: true };
-        if (!isIgnored && Live is { } world && thing.Target is { } target && !target.Line.Exists(world.registered.ContainsKey))
+        if (!isIgnored && Live is { } world && thing.Target is { } target && !target.EvolutionStages.Exists(world.registered.ContainsKey))
         {
             world.registered.Add(target, thing);
         }

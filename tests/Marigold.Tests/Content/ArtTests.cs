@@ -234,14 +234,14 @@ public sealed class ArtTests : IDisposable
         var pass = new DrawingPass(frame, Matrix3x2.Identity);
         Assert.True(pass.Sees(apple, Matrix3x2.Identity));
         Assert.False(pass.Sees(apple, Matrix3x2.CreateTranslation(0, -1000)));
-        Assert.Null(frame.Foreseen);
+        Assert.Null(frame.NextPageToLoad);
 
         Assert.False(pass.Sees(tree, Matrix3x2.CreateTranslation(-2000, 0)) || pass.Sees(apple, Matrix3x2.CreateTranslation(900, 0)));
-        Assert.Same(apple.Page, frame.Foreseen);
+        Assert.Same(apple.Page, frame.NextPageToLoad);
         frame.Clear();
         apple.Page.Uploaded = new MemoryStream();
         Assert.False(pass.Sees(apple, Matrix3x2.CreateTranslation(900, 0)) || pass.Sees(tree, Matrix3x2.CreateTranslation(-2000, 0)));
-        Assert.Same(tree.Page, frame.Foreseen);
+        Assert.Same(tree.Page, frame.NextPageToLoad);
     }
 
     private static string Sheet(params string[] names) =>

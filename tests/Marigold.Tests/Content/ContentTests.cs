@@ -14,7 +14,7 @@ public class ContentTests(Notes notes) : IClassFixture<Notes>
 
         templates.CheckAll();
 
-        notes.ToBeDrawn(templates.Undrawn);
+        notes.ReportMissingPictures(templates.Undrawn);
         Assert.True(reader.Problems.ToString() == "", reader.Problems.ToString());
     }
 

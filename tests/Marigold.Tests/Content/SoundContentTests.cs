@@ -39,7 +39,7 @@ public class SoundContentTests
     [Fact]
     public void Every_tune_and_its_night_version_loop_seamlessly()
     {
-        var night = NightSister.Read(File.ReadAllText(Path.Combine(Folder, "night.txt")));
+        var night = NightArrangement.Read(File.ReadAllText(Path.Combine(Folder, "night.txt")));
         var faults = new ConcurrentQueue<string>();
         Parallel.ForEach(Texts("tunes"), text =>
         {

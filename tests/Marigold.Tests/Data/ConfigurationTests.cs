@@ -201,7 +201,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
             .Where(name => name != Texture2dString.Blank && pictures.Find(name) == null)
             .Distinct()
             .ToList();
-        notes.ToBeDrawn(missing);
+        notes.ReportMissingPictures(missing);
         Assert.DoesNotContain(missing, name => name.StartsWith("hair/") || name.StartsWith("face/") || name.Contains("clothes/"));
     }
 

@@ -76,7 +76,7 @@ internal static class Records
                 field.SetValue(record, value);
             }
         }
-        if (record is Whereabouts whereabouts)
+        if (record is CharacterReference whereabouts)
         {
             whereabouts.CharacterId = number % 8;
         }

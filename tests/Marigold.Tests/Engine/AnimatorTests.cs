@@ -138,7 +138,7 @@ public class AnimatorTests
     private bool IsShown(Picture picture)
     {
         var onPage = picture.OnPage(picture.Bounds.Min);
-        return player.Picture.Vertices.Any(vertex => vertex.At == onPage);
+        return player.Picture.Vertices.Any(vertex => vertex.TexCoord == onPage);
     }
 
     private SceneObject NewDancer()

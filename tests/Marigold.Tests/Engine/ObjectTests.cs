@@ -10,7 +10,7 @@ public class ObjectTests
     private SceneObject Teller(string name, Action<string>? also = null)
     {
         var made = new SceneObject(name);
-        made.Add(new Teller { Tell = line => { events.Add(line); also?.Invoke(line); } });
+        made.Add(new EventRecorder { Tell = line => { events.Add(line); also?.Invoke(line); } });
         return made;
     }
 
@@ -138,7 +138,7 @@ public class ObjectTests
         Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"expected {expected}, not {actual}");
 }
 
-internal sealed class Teller : Component
+internal sealed class EventRecorder : Component
 {
     public required Action<string> Tell { get; init; }
 

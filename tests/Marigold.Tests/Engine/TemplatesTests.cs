@@ -48,7 +48,7 @@ public class TemplatesTests
     {
         public int pieces;
 
-        public IEnumerable<string> FindSlips() => pieces > 0 ? [] : ["nobody gets anything."];
+        public IEnumerable<string> FindProblems() => pieces > 0 ? [] : ["nobody gets anything."];
     }
 
     public sealed class Doll : Component
@@ -124,7 +124,7 @@ public class TemplatesTests
     public void A_room_sets_the_depth_of_its_objects_and_finds_parts_in_them()
     {
         var templates = Read(House, out var problems);
-        templates.PlaceIn<Room>((thing, at, hasDepth) => at with { Z = hasDepth ? at.Z : at.Y / 5 });
+        templates.SetPositioning<Room>((thing, at, hasDepth) => at with { Z = hasDepth ? at.Z : at.Y / 5 });
 
         var kitchen = templates.Find<Room>("Kitchen")!;
 

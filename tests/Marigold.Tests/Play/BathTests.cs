@@ -37,7 +37,7 @@ public class BathTests
         player.Wait(1.2);
         Assert.True(Cheers() > cheers);
 
-        int Cheers() => player.Heard.Count(name => name is "giggle" or "pet-happy");
+        int Cheers() => player.PlayedSounds.Count(name => name is "giggle" or "pet-happy");
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public class BathTests
         }
     }
 
-    private int Splashes() => player.Heard.Count(name => name == "ripple");
+    private int Splashes() => player.PlayedSounds.Count(name => name == "ripple");
 
     private static bool HasRing(DraggableObject bather) => RingOf(bather) is not null;
 

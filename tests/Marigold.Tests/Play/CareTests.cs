@@ -212,7 +212,7 @@ public class CareTests
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         player.Put<Item>(dish, 700, -300);
         Offer(dish, rosa);
-        Assert.Equal(sound, player.Heard.Single(heard => heard is "munch" or "drink"));
+        Assert.Equal(sound, player.PlayedSounds.Single(heard => heard is "munch" or "drink"));
     }
 
     /// <summary>Quick drags, shorter than a tap may last, work like slow ones.</summary>

@@ -57,7 +57,7 @@ public sealed class ClosedPlaceTests : IDisposable
         GameManager.TriggerEvent(GameEvent.UpdateIap);
         player.Wait(1.5);
         Assert.False(Curtain.IsDisplaying);
-        Assert.Contains("fanfare", player.Heard);
+        Assert.Contains("fanfare", player.PlayedSounds);
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public class ClothesTests
         World.CurrentArea!.DraggableObjectParent.GetAllInChildren(lying);
         Assert.Equal(fallen, string.Join(' ', lying.Where(thing => thing.Object.IsActive).Select(NameOf).Order()));
         Assert.All(lying.Where(thing => thing.State == ObjectState.Idle && thing.Object.IsActive), thing => Assert.True(thing.GetBasePosition().Y < -170));
-        Assert.Contains("dress", player.Heard);
+        Assert.Contains("dress", player.PlayedSounds);
     }
 
     [Theory]
@@ -78,15 +78,15 @@ public class ClothesTests
         var adult = Stand("Onesie");
         var armour = player.Put<Item_Human_Costume>("AdultOnesie/Onesies_086", 1500, -300);
         player.Finger.Tap(armour.Position);
-        Assert.Contains(armour.voice!.Name, player.Heard);
+        Assert.Contains(armour.voice!.Name, player.PlayedSounds);
         Assert.Contains(armour.voice.Name, HumanConfig.Costume.Manners["armour"].Voices.Select(voice => voice.Name));
 
         player.Finger.Drag(armour.Position, adult.bodyDetector!.Object.Position);
         player.Wait(1);
         Assert.True(adult.anim.GetBool("isStiff"));
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
         player.Finger.Drag(adult.Position, adult.Position + new Vector3(100, 0, 0));
-        Assert.Contains("clank", player.Heard);
+        Assert.Contains("clank", player.PlayedSounds);
 
         adult.ChangeCostume(CostumeType.Onesie, 0, false);
         Assert.False(adult.anim.GetBool("isStiff"));

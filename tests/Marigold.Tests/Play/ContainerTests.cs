@@ -24,12 +24,12 @@ public class ContainerTests
         player.Finger.Drag("AppleKey", "OldChest");
         player.Wait(1.5);
         Assert.False(chest.IsOpened);
-        Assert.Contains("door-locked", player.Heard);
-        Assert.Contains("refuse", player.Heard);
+        Assert.Contains("door-locked", player.PlayedSounds);
+        Assert.Contains("refuse", player.PlayedSounds);
         Assert.Null(wrong.Holder);
 
         player.Finger.Drag("OldChestKey", "OldChest");
-        Assert.Contains("unlock", player.Heard);
+        Assert.Contains("unlock", player.PlayedSounds);
         Assert.False(chest.thought.Object.IsActive);
         player.Wait(1.5);
         Assert.True(chest.IsOpened);
@@ -56,7 +56,7 @@ public class ContainerTests
         {
             player.Finger.MoveTo(chest.keyDetector.Object.Position + new Vector3(0, wave % 2 * 50, 0), 0.3);
         }
-        Assert.Single(player.Heard, "refuse");
+        Assert.Single(player.PlayedSounds, "refuse");
     }
 
     [Fact]

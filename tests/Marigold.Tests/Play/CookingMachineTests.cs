@@ -28,7 +28,7 @@ public class CookingMachineTests
         Assert.True(machine.IsCooking);
         player.Wait(0.3);
         Assert.Equal([dish], Inside(machine));
-        Assert.Contains(heard, player.Heard);
+        Assert.Contains(heard, player.PlayedSounds);
         Assert.True(machine.door.IsOn);
         machine.Cook();
         Assert.False(machine.IsCooking); // a finished dish isn't cooked again
@@ -65,7 +65,7 @@ public class CookingMachineTests
         {
             var (min, max) = food.UiItem.area.Bounds;
             var across = Enumerable.Range(1, 9).Select(i => new Vector2(float.Lerp(min.X, max.X, i / 10f), (min.Y + max.Y) / 2));
-            Assert.Contains(food.UiItem, across.Select(place => Fingertip.FrontMost(player.Stage, place)));
+            Assert.Contains(food.UiItem, across.Select(place => TouchFinder.FrontMost(player.Stage, place)));
         });
     }
 

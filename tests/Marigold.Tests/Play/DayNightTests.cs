@@ -40,7 +40,7 @@ public class DayNightTests
         Assert.Equal(0, player.Object("sunMoon").LocalTurn);
 
         GameManager.SwitchTimeCycle(DayNightCycle.Day, playAnimate: true);
-        Assert.Single(player.Heard, "day-breaks");
+        Assert.Single(player.PlayedSounds, "day-breaks");
     }
 
     [Theory]

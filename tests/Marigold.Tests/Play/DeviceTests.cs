@@ -22,7 +22,7 @@ public class DeviceTests
         Assert.True(telephone.animator.GetBool("isRinging"));
         player.Wait(0.6);
         Assert.False(telephone.animator.GetBool("isRinging"));
-        Assert.Single(player.Heard, "phone-loop");
+        Assert.Single(player.PlayedSounds, "phone-loop");
         player.Finger.Tap("telephone");
         Assert.True(telephone.animator.GetBool("isRinging"));
     }
@@ -35,24 +35,24 @@ public class DeviceTests
         player.Wait(0.5);
         foreach (string tune in new[] { "radio-polka", "radio-island", "radio-dream", "deck", "radio-polka" })
         {
-            player.Heard.Clear();
+            player.PlayedSounds.Clear();
             player.Finger.Tap("radio");
             player.Wait(1.1);
-            Assert.Contains(tune, player.Heard);
+            Assert.Contains(tune, player.PlayedSounds);
             Assert.Equal(tune != "deck", player.Get<Speaker>("leftSpeaker").openedLoopEffect.IsPlaying);
         }
 
         // It is silent in other areas, and resumes when the player returns.
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
         GameManager.SwitchArea(AreaId.RoyalHall, 0, false);
         player.Wait(3);
-        Assert.Contains("hall", player.Heard);
-        Assert.DoesNotContain("radio-polka", player.Heard);
-        player.Heard.Clear();
+        Assert.Contains("hall", player.PlayedSounds);
+        Assert.DoesNotContain("radio-polka", player.PlayedSounds);
+        player.PlayedSounds.Clear();
         GameManager.SwitchArea(AreaId.TopDeck, 0.6f, false);
         player.Wait(3);
-        Assert.Contains("radio-polka", player.Heard);
-        Assert.DoesNotContain("deck", player.Heard);
+        Assert.Contains("radio-polka", player.PlayedSounds);
+        Assert.DoesNotContain("deck", player.PlayedSounds);
     }
 
     [Theory]
@@ -68,8 +68,8 @@ public class DeviceTests
         room.Wait(1.3);
         room.Finger.Tap(name);
         room.Wait(1);
-        Assert.Single(room.Heard, sound);
-        Assert.Single(room.Heard, feeling);
+        Assert.Single(room.PlayedSounds, sound);
+        Assert.Single(room.PlayedSounds, feeling);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public class DeviceTests
         Assert.Equal(3, tree.keepSpot.ChildObjects.Count);
         room.Wait(4);
         Assert.Equal(2, tree.keepSpot.ChildObjects.Count);
-        Assert.Contains("giggle-man", room.Heard);
+        Assert.Contains("giggle-man", room.PlayedSounds);
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public class DeviceTests
         room.Wait(0.7);
         room.Finger.Tap("BellPerch");
         room.Wait(1.5);
-        Assert.Single(room.Heard, "bell-loop");
-        Assert.Contains("pet-happy", room.Heard);
+        Assert.Single(room.PlayedSounds, "bell-loop");
+        Assert.Contains("pet-happy", room.PlayedSounds);
     }
 }

@@ -111,7 +111,7 @@ public class DockTests
     {
         var room = player.Stage.Camera!.Position;
         var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
         float before = XInView(kim);
         player.Finger.Press(kim.Position);
         player.Finger.MoveTo((before - 300, -160), seconds);
@@ -120,7 +120,7 @@ public class DockTests
         player.Wait(1.5);
         Assert.True(IsInBox(kim));
         Assert.InRange(XInView(kim), -2000, before - 250);
-        Assert.DoesNotContain(kim.Object.Name, player.Heard);
+        Assert.DoesNotContain(kim.Object.Name, player.PlayedSounds);
         Assert.Equal(room, player.Stage.Camera.Position);
     }
 
@@ -235,7 +235,7 @@ public class DockTests
     public void Random_play_neither_loses_nor_duplicates_characters(int seed)
     {
         var before = AllCharacters();
-        var child = new RudeChild(player, seed);
+        var child = new RandomFingers(player, seed);
         AreaId[] ways = [AreaId.Garden, AreaId.Kitchen, AreaId.RoyalHall, AreaId.Garden];
         foreach (var area in ways)
         {

@@ -40,9 +40,9 @@ public class FollowTests
             if (GameData.Quests[(int)quest] is { IsCompleted: false } record && record.Progress > step)
             {
                 (step, attempts) = (record.Progress, 0);
-                new RudeChild(player, step).Play(RandomPlayTime);
+                new RandomFingers(player, step).Play(RandomPlayTime);
                 player.Stage.Quit();
-                player = new(GameStage.Open(beginning: Beginning.Quests), saved);
+                player = new(GameStage.Open(beginning: StartProgress.Quests), saved);
                 player.Start(area);
                 GameManager.GetPlayScreen()!.ScrollToSection(section);
             }

@@ -69,7 +69,7 @@ public class HangingTests
         player.Finger.Drag(name, new Vector3(1300, -80, 0));
         player.Wait(0.7);
         Assert.Equal(isEaten, !thing.Object.IsActive);
-        Assert.Equal(isEaten, player.Heard.Contains("gulp"));
+        Assert.Equal(isEaten, player.PlayedSounds.Contains("gulp"));
         Assert.Equal(isEaten ? DraggableMode.Lock : DraggableMode.Normal, thing.DraggableMode);
     }
 }

@@ -29,7 +29,7 @@ public class KitchenTests
         pan.SetHeatState(true, playAnimate: true);
         player.Wait(2.5);
         Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name));
-        Assert.Contains("ready", player.Heard);
+        Assert.Contains("ready", player.PlayedSounds);
 
         player.Wait(20);
         Assert.Equal(["FriedEgg"], pan.Content.Select(thing => thing.Object.Name)); // nothing burns

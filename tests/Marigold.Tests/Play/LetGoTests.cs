@@ -95,7 +95,7 @@ public class LetGoTests
             player.Wait(2);
             GameManager.SwitchArea(AreaId.DuchessBedroom, 0.5f, showAds: false);
             player.Wait(3);
-            Assert.Empty(LostAndFound.Amiss());
+            Assert.Empty(LostAndFound.FindFaults());
         }
     }
 
@@ -136,7 +136,7 @@ public class LetGoTests
         World.CurrentArea!.Object.GetAllInChildren(scenery);
         var view = Box.Around(player.Stage.Camera!.Position.AsVector2(), Camera.ViewSize);
         scenery.RemoveAll(item => !item.Object.IsActive || !view.Contains(item.area.Bounds.Center)
-            || item.Object.Get<DraggableObject>() is not null || Fingertip.FrontMost(player.Stage, item.area.Bounds.Center)?.Object.Get<WarpGate>() is not null);
+            || item.Object.Get<DraggableObject>() is not null || TouchFinder.FrontMost(player.Stage, item.area.Bounds.Center)?.Object.Get<WarpGate>() is not null);
         for (int tap = 0; tap < 3 && scenery.Count > 0; tap++)
         {
             player.Finger.Tap(player.Stage.Camera.ToView(dice.Pick(scenery).area.Bounds.Center));
@@ -177,14 +177,14 @@ public class LetGoTests
     {
         var (min, max) = thing.UiItem.area.Bounds;
         Vector2[] places = [.. Enumerable.Range(0, 144).Select(i => player.Stage.Camera!.ToView(min + (max - min) * new Vector2(i % 12 + 0.5f, i / 12 + 0.5f) / 12))];
-        var before = Photo.ColorsAt(player.Picture, places);
+        var before = SoftwareRenderer.ColorsAt(player.Picture, places);
         var drawings = new List<Sprite>();
         thing.Object.GetAllInChildren(drawings);
         drawings.RemoveAll(static drawing => drawing.hidden);
         drawings.ForEach(static drawing => drawing.hidden = true);
         player.Stage.Drawing.Draw(player.Picture);
         drawings.ForEach(static drawing => drawing.hidden = false);
-        return !before.SequenceEqual(Photo.ColorsAt(player.Picture, places));
+        return !before.SequenceEqual(SoftwareRenderer.ColorsAt(player.Picture, places));
     }
 
     /// <summary>What covers the item completely; null if a finger can touch it, or drag its cover away.</summary>
@@ -195,7 +195,7 @@ public class LetGoTests
         for (int i = 0; i < 25; i++)
         {
             var place = Vector2.Lerp(min, max, 0.1f) + (max - min) * new Vector2(i % 5, i / 5) * 0.2f;
-            cover = Fingertip.FrontMost(thing.Stage, place, InRoom);
+            cover = TouchFinder.FrontMost(thing.Stage, place, InRoom);
             if (cover == thing.UiItem || cover?.Object.Get<DragItem>() is not null)
             {
                 return null;

@@ -101,7 +101,7 @@ public class MagicMachineTests
         var mirror = player.Get<MagicMirror>("dressingTable");
         mirror.actions.RemoveAll(action => action.emotion != Emotion.Happy);
         player.Put<Human>("Rosa", 1900, -300); // so that her hat doesn't cover the mirror
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
         player.Finger.Tap("dressingTable");
         player.Wait(0.5);
         player.Finger.Tap("dressingTable"); // ignored, as a guest is already coming
@@ -109,8 +109,8 @@ public class MagicMachineTests
         Assert.True(player.Object("dressingTable/moon").IsActive);
         player.Wait(2.5);
         Assert.False(player.Object("dressingTable/moon").IsActive);
-        Assert.Single(player.Heard, "mirror");
-        Assert.Contains("giggle-woman", player.Heard);
+        Assert.Single(player.PlayedSounds, "mirror");
+        Assert.Contains("giggle-woman", player.PlayedSounds);
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public class MagicMachineTests
         player.Finger.Drag("Apple", "cauldron/keepSpot");
         player.Wait(1);
         Assert.False(apple.Object.Exists() && apple.Object.IsActive);
-        Assert.Single(player.Heard, "gulp");
+        Assert.Single(player.PlayedSounds, "gulp");
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public class MoneyTests
         Assert.True(panel.IsDisplaying);
         player.Wait(0.2);
         Assert.False(panel.IsDisplaying);
-        Assert.Equal(2, player.Heard.Count(sound => sound == "coin"));
+        Assert.Equal(2, player.PlayedSounds.Count(sound => sound == "coin"));
         Assert.Null(player.Stage.Find("FlyingMoney"));
     }
 

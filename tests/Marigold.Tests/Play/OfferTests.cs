@@ -46,7 +46,7 @@ public sealed class OfferTests : IDisposable
         player.Wait(1.5);
         Assert.StartsWith("02:", dialog.offer.videoCooldownText!.text);
         TapRepeatedly(taps: 5);
-        Assert.Contains("refuse", player.Heard);
+        Assert.Contains("refuse", player.PlayedSounds);
         Assert.Equal(before + Reward, Stars);
     }
 

@@ -25,7 +25,7 @@ public class OpeningTests
 
         player.Finger.Tap(player.Object("fridge").Position + new Vector3(0, 290, 0)); // above the shelves
         Assert.Equal(DraggableMode.Lock, player.Get<Item>("fridge/sausage").DraggableMode);
-        Assert.Equal(["cabinet-open", "cabinet-close"], player.Heard.Where(sound => sound.StartsWith("cabinet")));
+        Assert.Equal(["cabinet-open", "cabinet-close"], player.PlayedSounds.Where(sound => sound.StartsWith("cabinet")));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public class OpeningTests
         player.Finger.Tap("eggDoor");
         door.Open(playAnimate: false);
         Assert.Equal((false, true, 0), (door.IsOn, door.IsLocked, events.Count));
-        Assert.Single(player.Heard, "door-locked");
+        Assert.Single(player.PlayedSounds, "door-locked");
 
         door.Unlock();
         player.Finger.Tap("eggDoor");
@@ -57,12 +57,12 @@ public class OpeningTests
         door.SwitchDoorState(playAnimate: true);
         Listen(door);
         Assert.False(door.IsOn);
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
 
         door.Object.SetActive(true);
         Assert.Equal((true, true), (door.IsOn, door.IsLocked));
         Assert.Equal(["True False"], events);
-        Assert.DoesNotContain("cabinet-open", player.Heard);
+        Assert.DoesNotContain("cabinet-open", player.PlayedSounds);
     }
 
     [Fact]

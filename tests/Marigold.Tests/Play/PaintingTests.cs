@@ -50,7 +50,7 @@ public class PaintingTests
         player.Finger.Tap("DrawingBoard"); // a blank board isn't wiped
         Assert.False(board.IsDrawingComplete);
         Assert.Equal((0, null), (board.drawingImage.color.A, board.cornerImage.picture));
-        Assert.Single(player.Heard, "wipe");
+        Assert.Single(player.PlayedSounds, "wipe");
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public class PaintingTests
     {
         player.Furnish("PaintFrame", 960, -182);
         player.Put<Item>("PaintBrush_01", 620, -320);
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
         player.Finger.Press("PaintBrush_01");
         player.Wait(0.4);
         foreach (float x in new[] { 0f, -400, 0, 400 })
@@ -93,7 +93,7 @@ public class PaintingTests
         }
         player.Finger.Lift();
         player.Wait(4); // drops of paint run down
-        Assert.Equal(2, player.Heard.Count(sound => sound == "draw"));
+        Assert.Equal(2, player.PlayedSounds.Count(sound => sound == "draw"));
         var strokes = Pages.Single().Strokes.ToArray();
         Assert.Contains(strokes, stroke => stroke.Width < 8);
         Assert.All(strokes, stroke => Assert.InRange(stroke.To.Y, -127, 127));
@@ -108,7 +108,7 @@ public class PaintingTests
         {
             fingers[i].Press((-100 + i * 100, 0));
         }
-        Assert.Equal(3, player.Heard.Count(sound => sound == "draw"));
+        Assert.Equal(3, player.PlayedSounds.Count(sound => sound == "draw"));
         fingers[1].MoveTo((0, 50));
         player.FingerNumber(4).Tap("PaintFrame/star");
         player.Wait(0.1);

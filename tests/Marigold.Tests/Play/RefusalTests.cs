@@ -18,10 +18,10 @@ public class RefusalTests
         player.Furnish(name, 960, -182);
         var spot = player.Get<HoldingSpot>($"{name}/{mouth}");
         var strange = player.Put<DraggableObject>(thing, 1400, -280);
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
         player.Finger.Drag(thing, spot.PlaceToLetGo(strange), 1);
         player.Wait(1.5);
-        Assert.Contains(heard, player.Heard);
+        Assert.Contains(heard, player.PlayedSounds);
         Assert.Equal((null, DraggableMode.Normal), (strange.Holder, strange.DraggableMode));
     }
 

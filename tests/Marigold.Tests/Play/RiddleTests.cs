@@ -20,7 +20,7 @@ public class RiddleTests
         player.Finger.Drag("EggKey", "appleDoor/hook");
         player.Wait(2);
         Assert.Equal((true, false, DraggableMode.Lock), (wrong.IsHasParent, door.IsOn, wand.DraggableMode));
-        Assert.Single(player.Heard, "refuse");
+        Assert.Single(player.PlayedSounds, "refuse");
 
         player.Finger.Drag("EggKey", (260, -270));
         player.Finger.Drag("AppleKey", "appleDoor/hook");
@@ -28,7 +28,7 @@ public class RiddleTests
         player.Finger.Tap("AppleKey"); // a tap on the hanging key has no effect
         player.Wait(1);
         Assert.Equal((true, false, DraggableMode.Child), (door.IsOn, player.Object("appleDoor/hint").IsActive, wand.DraggableMode));
-        Assert.Single(player.Heard, "unlock");
+        Assert.Single(player.PlayedSounds, "unlock");
 
         player.Finger.Drag("AppleKey", (100, -300));
         player.Wait(1);
@@ -83,7 +83,7 @@ public class RiddleTests
         player.Finger.Drag("eggDoor/rollback", (500, -300));
         player.Wait(1);
         Assert.Equal(DraggableMode.Normal, player.Get<Item>("rollback").DraggableMode);
-        Assert.Equal(["refuse", "unlock"], player.Heard.Where(sound => sound is "refuse" or "unlock"));
+        Assert.Equal(["refuse", "unlock"], player.PlayedSounds.Where(sound => sound is "refuse" or "unlock"));
 
         player.Finger.Tap("lift/switch");
         player.Wait(2);
@@ -131,7 +131,7 @@ public class RiddleTests
         player.Finger.Tap((-250, 0));
         player.Wait(2);
         var helm = player.Get<Item>("helm");
-        Assert.Single(player.Heard, "armour");
+        Assert.Single(player.PlayedSounds, "armour");
         Assert.Equal((false, true, false), (helm.IsHasParent, player.Get<Item>("sword").IsHasParent, player.Get<Item>("rightShield").IsHasParent));
         Assert.InRange(helm.GetBasePosition().Y, Floor.BottomLine, Floor.Line);
 
@@ -176,10 +176,10 @@ public class RiddleTests
         Assert.True(player.Get<Human>("bo").IsHasParent);
         player.Finger.Tap((-150, 80));
         player.Wait(1);
-        int heard = player.Heard.Count;
+        int heard = player.PlayedSounds.Count;
         player.Finger.Tap("bathroom/shower/leaf");
         player.Wait(1);
-        Assert.Contains("gasp-baby", player.Heard.Skip(heard));
+        Assert.Contains("gasp-baby", player.PlayedSounds.Skip(heard));
     }
 
     [Fact]
@@ -188,10 +188,10 @@ public class RiddleTests
         Go("TopDeck", 2360);
         player.Finger.Drag("marbles/rain", (100, -300));
         player.Wait(1);
-        player.Heard.Clear();
+        player.PlayedSounds.Clear();
         player.Finger.Drag("draggableObjectParent/rain", "marbles/hollow2");
         player.Wait(1);
-        Assert.Contains("marble", player.Heard);
+        Assert.Contains("marble", player.PlayedSounds);
     }
 
     [Fact]
@@ -211,7 +211,7 @@ public class RiddleTests
         Assert.True(player.Object("glassHouse/ribbon").IsActive);
         player.Wait(2.1);
         Assert.Equal((false, ControlSpotMode.Normal), (player.Object("glassHouse/ribbon").IsActive, spot.ControlSpotMode));
-        Assert.Single(player.Heard, "unlock");
+        Assert.Single(player.PlayedSounds, "unlock");
     }
 
     [Fact]
@@ -231,10 +231,10 @@ public class RiddleTests
         Go("Kitchen", 2100);
         foreach (int heard in new[] { 1, 0 })
         {
-            player.Heard.Clear();
+            player.PlayedSounds.Clear();
             GameManager.SwitchArea(AreaId.Garden, 1, showAds: false);
             player.Wait(3);
-            Assert.Equal(heard, player.Heard.Count(sound => sound == "unlock"));
+            Assert.Equal(heard, player.PlayedSounds.Count(sound => sound == "unlock"));
             Assert.False(player.Object("glassHouse/ribbon").IsActive);
             Assert.Equal(ControlSpotMode.Normal, player.Get<KeepPlantSpot>("glassHouse/stand").ControlSpotMode);
             GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);

@@ -21,7 +21,7 @@ public class RudeChildTests
         var player = PlayRandomly(scene, seconds: 90);
         player.Wait(5);
 
-        Assert.Empty(LostAndFound.Amiss());
+        Assert.Empty(LostAndFound.FindFaults());
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class RudeChildTests
     {
         var player = new Player(GameStage.Open());
         player.Start(scene);
-        var child = new RudeChild(player);
+        var child = new RandomFingers(player);
         child.Play(seconds);
         child.LetGo();
         return player;

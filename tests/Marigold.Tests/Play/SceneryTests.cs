@@ -99,12 +99,12 @@ public class SceneryTests
         Scroll(0.41f);
         Scroll(0.42f);
         Assert.Equal(before + 0.1f * 0.22f * 4250, hills.Position.X, 0.5f);
-        Assert.Single(player.Heard, "flock");
+        Assert.Single(player.PlayedSounds, "flock");
 
         Scroll(0.2f);
         player.Wait(10.1);
         Scroll(0.42f);
-        Assert.Equal(2, player.Heard.Count(sound => sound == "flock"));
+        Assert.Equal(2, player.PlayedSounds.Count(sound => sound == "flock"));
     }
 
     private void Go(string scene, float section)

@@ -142,10 +142,10 @@ public sealed class ScreenTests : IDisposable
         var beside = player.Stage.Camera!.ToView(new(area.Max.X + 15, area.Center.Y));
         player.Finger.Tap(beside);
         player.Wait(0.5);
-        Assert.Single(player.Heard, "switch");
+        Assert.Single(player.PlayedSounds, "switch");
         player.Finger.Drag(beside, (300, 0));
         Assert.True(player.Stage.Camera.Position.X < 660);
-        Assert.Single(player.Heard, "switch");
+        Assert.Single(player.PlayedSounds, "switch");
     }
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class ScreenTests : IDisposable
             player.Wait(1.1);
             for (float x = 10; x < World.CurrentArea!.AreaLength; x += 20)
             {
-                Assert.Equal((area, x, null), (area, x, Fingertip.FrontMost(player.Stage, new(x, -345))?.Object.Name));
+                Assert.Equal((area, x, null), (area, x, TouchFinder.FrontMost(player.Stage, new(x, -345))?.Object.Name));
             }
             touchable.Clear();
             World.CurrentArea.EnvironmentParent.GetAllInChildren(touchable);
@@ -222,7 +222,7 @@ public sealed class ScreenTests : IDisposable
         GameManager.EnableForceMusic();
         GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
         player.Wait(1.1);
-        Assert.Contains("garden", player.Heard);
+        Assert.Contains("garden", player.PlayedSounds);
     }
 
     private static bool IgnoresTouch(TouchItem item) =>

@@ -76,7 +76,7 @@ public sealed class ShopTests : IDisposable
         Open(Screen.shopDialog!, Pip);
         TapRepeatedly("shopDialog/buyUiItem", taps: 2);
         Assert.Equal((19, false), (Stars, Pip.Unlock!.IsUnlocked));
-        Assert.Contains("refuse", player.Heard);
+        Assert.Contains("refuse", player.PlayedSounds);
         MoneyPanel.GiveMoney(Currency.Star, 1, default);
         player.Wait(2.1);
         player.Finger.Tap("shopDialog/buyUiItem");
@@ -136,7 +136,7 @@ public sealed class ShopTests : IDisposable
         player.Finger.Tap("shopDialog/buyUiItem");
         GameManager.SwitchScreen(ScreenType.Home, showAds: false);
         player.Wait(1.5);
-        Assert.DoesNotContain("fanfare", player.Heard);
+        Assert.DoesNotContain("fanfare", player.PlayedSounds);
         Assert.Equal((80, true, false), (Stars, answers[0], Screen.shopDialog!.IsForced));
     }
 

@@ -27,7 +27,7 @@ public class SlideTests
         var character = Put(name);
         player.Wait(0.6);
         Assert.Equal((DraggableMode.Lock, ObjectState.Sit), (character.DraggableMode, character.State));
-        Assert.Contains("slide", player.Heard);
+        Assert.Contains("slide", player.PlayedSounds);
 
         player.Finger.Drag(name, new Vector3(1400, -200, 0)); // can't be caught on the way
         player.Wait(1.5);
@@ -44,7 +44,7 @@ public class SlideTests
         player.Wait(3);
         Assert.Equal((ObjectState.Swim, ObjectState.Swim), (rosa.State, duck.State));
         Assert.True(MathF.Abs(rosa.Position.X - duck.Position.X) > 80, "the two overlap");
-        Assert.Contains("splash", player.Heard);
+        Assert.Contains("splash", player.PlayedSounds);
     }
 
     [Theory]
@@ -58,8 +58,8 @@ public class SlideTests
         var character = Put(name);
         player.Wait(1.5);
         Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (character.DraggableMode, character.State));
-        Assert.DoesNotContain("slide", player.Heard);
-        Assert.True(character.Levitate || player.Heard.Exists(sound => sound.StartsWith("drop-")));
+        Assert.DoesNotContain("slide", player.PlayedSounds);
+        Assert.True(character.Levitate || player.PlayedSounds.Exists(sound => sound.StartsWith("drop-")));
         Assert.True(character.Levitate || !slide.extentCollider.Contains(new(character.Position.X, character.GetBasePosition().Y)));
     }
 

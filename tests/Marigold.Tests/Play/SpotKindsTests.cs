@@ -89,14 +89,14 @@ public class SpotKindsTests
         bed.AddChild(rosa, playAnimate: false);
         player.Wait(1);
         Vector2[] places = [.. new Vector2[] { new(900, 10), new(940, 20), new(980, 10) }.Select(player.Stage.Camera!.ToView)];
-        var blanket = Photo.ColorsAt(player.Picture, places);
+        var blanket = SoftwareRenderer.ColorsAt(player.Picture, places);
         player.Finger.Press(rosa.Position);
         player.Frames(4);
         Assert.Equal(bed, rosa.Holder);
-        Assert.NotEqual(blanket, Photo.ColorsAt(player.Picture, places));
+        Assert.NotEqual(blanket, SoftwareRenderer.ColorsAt(player.Picture, places));
         player.Finger.Lift();
         player.Wait(0.8);
-        Assert.Equal(blanket, Photo.ColorsAt(player.Picture, places));
+        Assert.Equal(blanket, SoftwareRenderer.ColorsAt(player.Picture, places));
     }
 
     /// <summary>Right next to one seat, a guest would hide the one in the other.</summary>
@@ -128,7 +128,7 @@ public class SpotKindsTests
         player.Wait(1);
         Assert.Null(second.Holder);
         var size = second.GetSize();
-        Assert.False(place.extentCollider.Bounds.Meets(Box.Around(second.Position.AsVector2(), new(size.X, size.Y))));
+        Assert.False(place.extentCollider.Bounds.Overlaps(Box.Around(second.Position.AsVector2(), new(size.X, size.Y))));
     }
 
     /// <summary>The third item alone would leave enough of the first visible, but not together with the second.</summary>
@@ -203,7 +203,7 @@ public class SpotKindsTests
         Drag(player.Put<Item>(thing, 1250, -290), over: spot);
         player.Wait(1);
         Assert.Single(spot.ChildObjects);
-        Assert.Equal(sound, player.Heard.Single(heard => heard.StartsWith("place-")));
+        Assert.Equal(sound, player.PlayedSounds.Single(heard => heard.StartsWith("place-")));
     }
 
     [Fact]
@@ -268,14 +268,14 @@ public class SpotKindsTests
         throne.sitSpot.AddChild(rosa, playAnimate: false);
         Assert.True(throne.sittingLoopEffect!.playWhenShown);
         Assert.False(mouse.IsActive);
-        Assert.DoesNotContain("sit", player.Heard);
+        Assert.DoesNotContain("sit", player.PlayedSounds);
 
         rosa.ReleaseParent();
         Assert.False(throne.sittingLoopEffect.playWhenShown);
         Assert.True(mouse.IsActive);
         throne.sitSpot.AddChild(rosa, playAnimate: true);
         player.Wait(0.6);
-        Assert.Contains("sit", player.Heard);
+        Assert.Contains("sit", player.PlayedSounds);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public class SpotTests
     {
         Assert.Equal(["pan", "fruit"], table.ChildObjects.Select(thing => thing.Object.Name));
         Drag("cupcake", Table);
-        Assert.Equal("place-food", player.Heard[^1]);
+        Assert.Equal("place-food", player.PlayedSounds[^1]);
         Drag("apple", Table);
         Drag("can", Table);
         Assert.Equal(5, table.ChildObjects.Count);

@@ -83,7 +83,7 @@ public sealed class StoreTests : IDisposable
         BuyWholePalace();
         Assert.Equal((isBought, isBought), (GameData.Player.UnlockGame, Record(Whole).IsPurchased));
         Assert.Equal(!isBought, player.Get<IapPopup_ProductPage>("productPage").buyButton.IsActiveSelf);
-        Assert.Contains(isBought ? "payout" : "refuse", player.Heard);
+        Assert.Contains(isBought ? "payout" : "refuse", player.PlayedSounds);
         var waiting = CatalogueTarget.All(CatalogueKind.Human).Where(character => character.Entry!.UnlockMethod == UnlockMethod.UnlockGame);
         Assert.All(waiting, character => Assert.Equal(isBought, character.Unlock!.IsUnlocked));
         if (isBought)

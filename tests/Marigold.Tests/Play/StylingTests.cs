@@ -36,7 +36,7 @@ public class StylingTests
             player.Wait(1);
         }
         Assert.NotEqual(before, Looks(human));
-        Assert.Contains("style", player.Heard);
+        Assert.Contains("style", player.PlayedSounds);
         player.Finger.Lift();
 
         player.Put<Item_AbilityTool>(remover, 1400, -300);

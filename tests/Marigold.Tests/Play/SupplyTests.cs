@@ -19,7 +19,7 @@ public class SupplyTests
         player.Wait(1.6);
         Assert.NotNull(Offered(shelf));
         Assert.NotEqual(first, Offered(shelf));
-        Assert.Contains("appear", player.Heard);
+        Assert.Contains("appear", player.PlayedSounds);
     }
 
     [Fact]

@@ -77,10 +77,10 @@ public class ThingsTests
         foreach (var template in Things.Where(template => template.Get<Item>()!.data.templateId > 0))
         {
             var thing = Put(template);
-            player.Heard.Clear();
+            player.PlayedSounds.Clear();
             player.Finger.Tap(thing.Position);
             player.Wait(0.25); // a can tips up before it pours
-            if (player.Heard.TrueForAll(sound => sound.StartsWith("touch-")))
+            if (player.PlayedSounds.TrueForAll(sound => sound.StartsWith("touch-")))
             {
                 silent.Add(thing.Name);
             }
@@ -194,7 +194,7 @@ public class ThingsTests
         player.Finger.Tap("teddy");
         player.Wait(1.2);
         Assert.Equal(before, teddy.Position);
-        Assert.Contains("giggle", player.Heard); // but it still reacts
+        Assert.Contains("giggle", player.PlayedSounds); // but it still reacts
         player.Finger.Drag("teddy", (-300, -200));
         player.Wait(1);
         Assert.Equal(DraggableMode.Normal, teddy.DraggableMode);

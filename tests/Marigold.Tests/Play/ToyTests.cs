@@ -15,7 +15,7 @@ public class ToyTests
     {
         var doll = player.Put<Item_Toy>("CatDoll_01", 1100, -250);
         Assert.Equal(("CatDoll_01_Happy", "CatDoll_01"), (PictureAfterTap(doll), PictureAfterTap(doll)));
-        Assert.Contains("cat", player.Heard);
+        Assert.Contains("cat", player.PlayedSounds);
         doll.Enter(ObjectState.Hang, playAnimate: false);
         Assert.Equal("CatDoll_01", PictureAfterTap(doll));
     }
@@ -112,10 +112,10 @@ public class ToyTests
         rosa.LeftHand!.Take(violin, playAnimate: false);
         player.Wait(1);
         Assert.True(violin.IsPlayingMusic);
-        Assert.Contains(player.Heard, static sound => sound is "violin-song" or "violin-dance");
-        Assert.DoesNotContain("pet-joy", player.Heard);
+        Assert.Contains(player.PlayedSounds, static sound => sound is "violin-song" or "violin-dance");
+        Assert.DoesNotContain("pet-joy", player.PlayedSounds);
         player.Wait(1.5);
-        Assert.Contains("pet-joy", player.Heard);
+        Assert.Contains("pet-joy", player.PlayedSounds);
 
         rosa.LeftHand.Drop(playAnimate: true);
         player.Wait(0.5);

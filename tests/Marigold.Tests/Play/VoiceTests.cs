@@ -16,13 +16,13 @@ public class VoiceTests
         player.Wait(1);
         player.Finger.Tap(name);
         player.Wait(0.5);
-        Assert.Contains("giggle" + tone, player.Heard);
+        Assert.Contains("giggle" + tone, player.PlayedSounds);
 
         human.EmotionDisplay(Emotion.Sad, true);
-        Assert.Contains("hum-sad" + tone, player.Heard);
+        Assert.Contains("hum-sad" + tone, player.PlayedSounds);
 
         player.Put<Item_Food>("Syrup03", 1000, -250).Consumed(human);
         player.Wait(3);
-        Assert.Contains("yawn" + tone, player.Heard);
+        Assert.Contains("yawn" + tone, player.PlayedSounds);
     }
 }

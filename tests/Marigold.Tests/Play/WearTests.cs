@@ -16,7 +16,7 @@ public class WearTests
         var luna = player.Put<Human>("Luna", 1000, -250);
         var hat = Put(luna.points.head!, "StrawHat_01");
         Assert.Equal((luna.points.head, ObjectState.Custom), (hat.Object.Parent, hat.State));
-        Assert.Equal("wear", player.Heard.Last(sound => sound is "wear" or "hold"));
+        Assert.Equal("wear", player.PlayedSounds.Last(sound => sound is "wear" or "hold"));
         Assert.False(luna.styles.hairTopBackSprite!.Object.IsActiveSelf);
 
         player.Finger.Press("StrawHat_01");

@@ -168,7 +168,7 @@ public class WorldTests
     public void Random_play_across_areas_keeps_every_character_once()
     {
         Open("Game");
-        var child = new RudeChild(player, seed: 3);
+        var child = new RandomFingers(player, seed: 3);
         foreach (var area in Enum.GetValues<AreaId>())
         {
             child.Play(4);
@@ -213,7 +213,7 @@ public class WorldTests
         [
             .. kinds.SelectMany(kind => GameData.World.Areas
                 .SelectMany(area => area[kind].Cast<Placement>().Select(place => place.CharacterId))
-                .Concat(GameData.Dock.Kept(kind))
+                .Concat(GameData.Dock.GetIds(kind))
                 .Select(id => $"{kind} {id}"))
                 .Order(),
         ];

@@ -47,7 +47,7 @@ public sealed class Effect
 
     internal void Add(Layer layer) => layers.Add(layer);
 
-    private Borrowed<float> NewBuffer() => new((int)((Loop + Longest) * Instrument.Rate));
+    private NativeBuffer<float> NewBuffer() => new((int)((Loop + Longest) * Instrument.Rate));
 
     private Span<float> Play(Span<float> sum, Span<float> track, int variation)
     {

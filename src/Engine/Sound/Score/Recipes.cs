@@ -16,7 +16,7 @@ public static class Recipes
         var effects = new List<Effect>();
         var shared = new Settings();
         string group = "";
-        Lines.Read(text, (line, words) =>
+        LineReader.Read(text, (line, words) =>
         {
             if (words[0].StartsWith('['))
             {

@@ -11,17 +11,17 @@ internal sealed class TunePlayer : IDisposable
     private readonly Tune tune;
     private readonly Random random = new(1);
     private readonly int length;
-    private readonly Borrowed<float> leftBuffer;
-    private readonly Borrowed<float> rightBuffer;
-    private readonly Borrowed<float> echoBuffer;
+    private readonly NativeBuffer<float> leftBuffer;
+    private readonly NativeBuffer<float> rightBuffer;
+    private readonly NativeBuffer<float> echoBuffer;
 
     public TunePlayer(Tune tune)
     {
         this.tune = tune;
         length = SampleAt(tune.Bars);
-        leftBuffer = new Borrowed<float>(length);
-        rightBuffer = new Borrowed<float>(length);
-        echoBuffer = new Borrowed<float>(length);
+        leftBuffer = new NativeBuffer<float>(length);
+        rightBuffer = new NativeBuffer<float>(length);
+        echoBuffer = new NativeBuffer<float>(length);
     }
 
     public Span<float> Left => leftBuffer.Span;
@@ -31,7 +31,7 @@ internal sealed class TunePlayer : IDisposable
 
     public void Play()
     {
-        using var buffer = new Borrowed<float>(length + Tail);
+        using var buffer = new NativeBuffer<float>(length + Tail);
         int bar = 0;
         foreach (var part in tune.Parts)
         {
@@ -63,7 +63,7 @@ internal sealed class TunePlayer : IDisposable
         var notes = new List<WrittenNote>();
         for (int i = 0; i < chords.Count; i++)
         {
-            Divide(Lines.Words(line.Bars[i % line.Bars.Count]), i * tune.Beats, tune.Beats, notes);
+            Divide(LineReader.Words(line.Bars[i % line.Bars.Count]), i * tune.Beats, tune.Beats, notes);
         }
         foreach (var note in notes)
         {
@@ -83,15 +83,15 @@ internal sealed class TunePlayer : IDisposable
         double accent = bar % 1 == 0 ? 0 : inBeat == 0 ? -1 : -2.5; // dB
         double phrase = 1.5 * Math.Sin(Math.PI * (bar % 4) / 4);
         double hold = line.Hold > 0 ? line.Hold : note.Length * Beat * 0.96;
-        string[] harmony = Lines.Words(chords[(int)bar]);
+        string[] harmony = LineReader.Words(chords[(int)bar]);
         string chord = harmony[(int)(bar % 1 * harmony.Length)];
         foreach (string word in note.Word.Split('+'))
         {
             var pitch = new Curve(Note.Hertz(Harmony.Pitch(word, chord, line.From)));
             double level = Loudness.Gain(accent + phrase - 1.5 * random.NextDouble());
-            var hit = new Hit(pitch, line.Instrument is Struck ? 0 : hold, level)
+            var hit = new Hit(pitch, line.Instrument is StruckInstrument ? 0 : hold, level)
             {
-                Shape = line.Instrument is Sung { Decay: 0 } ? new Curve(0.8, 1, 0.85) : null,
+                Shape = line.Instrument is SustainedInstrument { Decay: 0 } ? new Curve(0.8, 1, 0.85) : null,
                 Bright = line.Bright + accent, // soft notes also sound darker
             };
             line.Instrument.Play(hit, track[(int)(seconds * Rate)..], random);

@@ -29,7 +29,7 @@ public sealed class TuneReader
     public static Tune Read(string text)
     {
         var reader = new TuneReader();
-        Lines.Read(text, reader.ReadLine);
+        LineReader.Read(text, reader.ReadLine);
         if (reader.order.Length == 0)
         {
             throw new FormatException("The order of the parts is missing");
@@ -72,7 +72,7 @@ public sealed class TuneReader
             throw new FormatException("bars follow after one colon");
         }
         string[] bars = sides[1].Split('|');
-        string head = string.Join(' ', Lines.Words(sides[0]));
+        string head = string.Join(' ', LineReader.Words(sides[0]));
         if (head == "chords")
         {
             part.Chords.AddRange(bars);
@@ -84,7 +84,7 @@ public sealed class TuneReader
         }
         line.AddRange(bars);
         ReadHead(head, line); // throws now if a setting is invalid, so that the error names the line
-        foreach (string note in bars.SelectMany(Lines.Words).SelectMany(word => word.Split('_', '+')))
+        foreach (string note in bars.SelectMany(LineReader.Words).SelectMany(word => word.Split('_', '+')))
         {
             if (note is not ("." or "-"))
             {
@@ -95,7 +95,7 @@ public sealed class TuneReader
 
     private static TuneLine ReadHead(string head, List<string> bars)
     {
-        string[] words = Lines.Words(head);
+        string[] words = LineReader.Words(head);
         Orchestra.Find(words[0]);
         var settings = new Settings();
         ReadSettings(words[1..], LineSettings, settings);
@@ -127,7 +127,7 @@ public sealed class TuneReader
         {
             throw new FormatException($"Part [{name}] is missing or has no chords");
         }
-        foreach (string chord in part.Chords.SelectMany(Lines.Words))
+        foreach (string chord in part.Chords.SelectMany(LineReader.Words))
         {
             Harmony.Pitch("1", chord, 0);
         }

@@ -10,8 +10,8 @@ public sealed class Noise : Instrument
     public override int Play(Hit hit, Span<float> track, Random random)
     {
         int length = Math.Min(track.Length, (int)(hit.Seconds * Rate));
-        var first = new Band();
-        var second = new Band();
+        var first = new BandPassFilter();
+        var second = new BandPassFilter();
         double level = 0;
         double step = 0;
         for (int i = 0; i < length; i++)

@@ -86,7 +86,7 @@ public partial class Animal
         stage = AnimalConfig.Evolution.GetStageIndex(animal);
         remainingExp = line.Stages[stage].RequireExp;
         float reach = MathF.Max(LeastReach, MathF.Max(OwnSize.X, OwnSize.Y) / 2);
-        Senses.Add(new(points.body ?? Axis, reach, IsItsStone, UseStone) { Sign = _ => "isAmazed", IsMadeForIt = true });
+        Senses.Add(new(points.body ?? Axis, reach, IsItsStone, UseStone) { Sign = _ => "isAmazed", HasPriority = true });
     }
 
     private void EarnExp(int exp)

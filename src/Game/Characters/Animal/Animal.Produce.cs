@@ -30,13 +30,13 @@ public partial class Animal
     }
 
     /// <summary>Gives the animal experience for good care, and may make them produce something.</summary>
-    internal override void OnCared(Want deed, Wish wish)
+    internal override void OnCared(Want deed, CareResult wish)
     {
         if (deed == Want.Food)
         {
             EarnExp((int)wish);
         }
-        else if (wish == Wish.Fulfilled && deed is not (Want.BrushTeeth or Want.RubSoap))
+        else if (wish == CareResult.Fulfilled && deed is not (Want.BrushTeeth or Want.RubSoap))
         {
             EarnExp(1);
         }
@@ -46,12 +46,12 @@ public partial class Animal
         }
     }
 
-    private static AnimalProduceEvent? MomentOf(Want deed, Wish wish) => deed switch
+    private static AnimalProduceEvent? MomentOf(Want deed, CareResult wish) => deed switch
     {
         Want.Food => AnimalProduceEvent.OnEat + (int)wish,
         Want.Brush => AnimalProduceEvent.OnBrush + (int)wish,
-        Want.Day => wish == Wish.None ? AnimalProduceEvent.OnDay : AnimalProduceEvent.OnDayWhileWanted,
-        Want.Night => wish == Wish.None ? AnimalProduceEvent.OnNight : AnimalProduceEvent.OnNightWhileWanted,
+        Want.Day => wish == CareResult.None ? AnimalProduceEvent.OnDay : AnimalProduceEvent.OnDayWhileWanted,
+        Want.Night => wish == CareResult.None ? AnimalProduceEvent.OnNight : AnimalProduceEvent.OnNightWhileWanted,
         _ => null,
     };
 }

@@ -29,7 +29,7 @@ public partial class Animal
         }
     }
 
-    internal override void FeelTimeCycle()
+    internal override void OnTimeCycle()
     {
         if (Object.GetInParents<Area>() is null)
         {
@@ -44,7 +44,7 @@ public partial class Animal
         }
         else if (Mind.IsOpen)
         {
-            base.FeelTimeCycle();
+            base.OnTimeCycle();
             if (Stage.Random.Happens(World.IsNight ? data.SleepOnNightChance : data.SleepOnDayChance))
             {
                 LightSleep();

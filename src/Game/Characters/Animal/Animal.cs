@@ -57,7 +57,7 @@ public partial class Animal : Resident
     internal override StatusConfig StatusConfig => AnimalConfig.Status;
     internal override AnimalMindIcons MindIcons => AnimalConfig.Mind.Icon;
     internal override SceneObject? BrushedPart => points.body;
-    internal override bool GoesAnywhere => true;
+    internal override bool NeedsNoToilet => true;
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
     /// <summary>Animals that sit or are held move as they do on the ground. On a branch, they hold on even while they sleep.</summary>

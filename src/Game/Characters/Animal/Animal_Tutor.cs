@@ -17,14 +17,14 @@ public sealed class Animal_Tutor : Animal
 
     internal override int Draw((int Least, int Most) value) => Stage.Random.Range(value.Least, Math.Max(value.Most, value.Least + 1));
 
-    internal override void OnCared(Want deed, Wish wish)
+    internal override void OnCared(Want deed, CareResult wish)
     {
         base.OnCared(deed, wish);
         switch (deed, wish)
         {
-            case (Want.Food, not Wish.None): tutorEvents.OnEatWhileWanted.Raise(this); break;
-            case (Want.Brush, Wish.Fulfilled): tutorEvents.OnBrushCompleteWhileWanted.Raise(this); break;
-            case (Want.Night, Wish.Fulfilled): tutorEvents.OnNightWhileWanted.Raise(this); break;
+            case (Want.Food, not CareResult.None): tutorEvents.OnEatWhileWanted.Raise(this); break;
+            case (Want.Brush, CareResult.Fulfilled): tutorEvents.OnBrushCompleteWhileWanted.Raise(this); break;
+            case (Want.Night, CareResult.Fulfilled): tutorEvents.OnNightWhileWanted.Raise(this); break;
         }
     }
 

@@ -104,7 +104,7 @@ public sealed class Ailments(Resident resident)
         {
             Clear(status);
             resident.EmotionDisplay(Emotion.Happy, true);
-            resident.Thank(RewardFor(status));
+            resident.GiveReward(RewardFor(status));
             resident.OnCured(status);
         });
     }

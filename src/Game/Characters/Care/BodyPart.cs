@@ -12,7 +12,7 @@ public sealed record BodyPart(SceneObject Place, float Reach, Func<DraggableObje
     public Func<DraggableObject, string>? Sign { get; init; }
 
     /// <summary>Whether the part is made for the objects that it takes. It then comes before hands, even if they are nearer.</summary>
-    public bool IsMadeForIt { get; init; }
+    public bool HasPriority { get; init; }
 
     /// <summary>
     /// Where the object will be, if not at Place: shoes go to the feet. The reach then counts from there, too, and the finger may be within

@@ -8,7 +8,7 @@ public sealed class BodyParts
     internal void Add(BodyPart part) => parts.Add(part);
 
     /// <summary>Whether any part is made for the object. Hands don't count, as they only hold it.</summary>
-    internal bool Suit(DraggableObject thing) => parts.Exists(part => part.IsMadeForIt && part.Takes(thing));
+    internal bool HasPartFor(DraggableObject thing) => parts.Exists(part => part.HasPriority && part.Takes(thing));
 
     /// <summary>The part that takes the object, if any. Food goes to the mouth and a hat to the head, even if a hand is nearer.</summary>
     /// <param name="falls">Whether the object is in front of the body. From above the hands, it then falls into the nearer one.</param>
@@ -23,8 +23,8 @@ public sealed class BodyParts
                 continue;
             }
             float distance = part.DistanceTo(thing);
-            bool isCaught = falls && !part.IsMadeForIt && thing.Position.Y > part.Place.Position.Y;
-            bool isBetter = best is null || (part.IsMadeForIt == best.IsMadeForIt ? distance < least : part.IsMadeForIt);
+            bool isCaught = falls && !part.HasPriority && thing.Position.Y > part.Place.Position.Y;
+            bool isBetter = best is null || (part.HasPriority == best.HasPriority ? distance < least : part.HasPriority);
             if ((distance <= part.Reach || isCaught) && isBetter)
             {
                 (best, least) = (part, distance);

@@ -113,7 +113,7 @@ public sealed class Care(Resident resident)
     /// <param name="force">Whether the player asked for it.</param>
     public void Excrete(bool force)
     {
-        if (IsRefused(Want.Toilet) || !(IsUsingToilet || resident.GoesAnywhere))
+        if (IsRefused(Want.Toilet) || !(IsUsingToilet || resident.NeedsNoToilet))
         {
             return;
         }
@@ -149,7 +149,7 @@ public sealed class Care(Resident resident)
                 StartCooldown(Want.Food, resident.Info.eatCooldown);
             }
             resident.Mind.Pause(2);
-            resident.OnCared(Want.Food, Wish.None);
+            resident.OnCared(Want.Food, CareResult.None);
         }
     }
 
@@ -166,17 +166,17 @@ public sealed class Care(Resident resident)
                 resident.Stage.Tweens.Delay(i * 0.2f, "thanks", () =>
                 {
                     resident.PlayShotSound(resident.SoundOf(Shot.VeryHappy));
-                    resident.Thank(reward.matchRewardCurrencyType, reward.matchRewardValue);
+                    resident.GiveReward(reward.matchRewardCurrencyType, reward.matchRewardValue);
                 });
             }
         }
         else
         {
             resident.EmotionDisplay(Emotion.Happy, true);
-            resident.Thank(reward.normalRewardCurrencyType, reward.normalRewardValue);
+            resident.GiveReward(reward.normalRewardCurrencyType, reward.normalRewardValue);
         }
         resident.Mind.SetWant(Want.None);
-        resident.OnCared(Want.Food, isMatch ? Wish.Fulfilled : Wish.Partly);
+        resident.OnCared(Want.Food, isMatch ? CareResult.Fulfilled : CareResult.Partly);
     }
 
     private bool Hates(ItemData dish) => resident.Info.HateFoodsData.Exists(food => IsSame(food, dish));
@@ -191,7 +191,7 @@ public sealed class Care(Resident resident)
         {
             resident.Mind.Pause(2);
         }
-        else if (IsUsingToilet || !resident.GoesAnywhere || (force && want == Want.Excrete))
+        else if (IsUsingToilet || !resident.NeedsNoToilet || (force && want == Want.Excrete))
         {
             resident.Mind.Fulfil(resident.Wants.RewardFor(want));
         }

@@ -45,10 +45,10 @@ public sealed partial class Mind(Resident resident)
         resident.EmotionDisplay(Emotion.Happy, true);
         if (reward is not null)
         {
-            resident.Thank(reward);
+            resident.GiveReward(reward);
         }
         SetWant(Want.None);
-        resident.OnCared(wish, Wish.Fulfilled);
+        resident.OnCared(wish, CareResult.Fulfilled);
     }
 
     /// <summary>Counts a stroke of brushing or washing. Returns whether it was the last one that the current want needed.</summary>
@@ -67,7 +67,7 @@ public sealed partial class Mind(Resident resident)
             }
         }
         Pause(2);
-        resident.OnCared(kind, CurrentWant == kind ? Wish.Partly : Wish.None);
+        resident.OnCared(kind, CurrentWant == kind ? CareResult.Partly : CareResult.None);
         return false;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class Mind(Resident resident)
     /// Makes the character notice day or night once it has changed. A character that has just appeared notices it a step later, when it is
     /// clear whether they are only on display.
     /// </summary>
-    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : FrameClock.StepTime, resident.FeelTimeCycle);
+    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : FrameClock.StepTime, resident.OnTimeCycle);
 
     /// <summary>Fulfils the want for day or night, if that has come.</summary>
     internal void FulfilTimeCycle()
@@ -87,7 +87,7 @@ public sealed partial class Mind(Resident resident)
         }
         else if (IsOpen)
         {
-            resident.OnCared(hour, Wish.None);
+            resident.OnCared(hour, CareResult.None);
         }
     }
 
@@ -133,7 +133,7 @@ public sealed partial class Mind(Resident resident)
         }
     }
 
-    private void EnsureRunning(Countdown timer, Between seconds, Action then)
+    private void EnsureRunning(Countdown timer, RandomRange seconds, Action then)
     {
         if (!timer.IsRunning)
         {

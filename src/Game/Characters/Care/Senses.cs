@@ -48,7 +48,7 @@ public sealed class Senses(Resident resident)
         {
             return taker == this ? PartFor(thing)!.Sign?.Invoke(thing) : null;
         }
-        return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.Suit(thing) ? "isRefusing" : null;
+        return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.HasPartFor(thing) ? "isRefusing" : null;
     }
 
     internal void LetGo()
@@ -74,7 +74,7 @@ public sealed class Senses(Resident resident)
             {
                 seen.Add(carried);
                 carried.Onlookers.Add(this);
-                carried.Notice(Taker.Body, Decide);
+                carried.AddTaker(Taker.Body, Decide);
                 isKnown = true;
             }
             if (isKnown && carried != seen[0] && DistanceTo(carried) < DistanceTo(seen[0]))
@@ -87,7 +87,7 @@ public sealed class Senses(Resident resident)
 
     private void Forget(DraggableObject thing)
     {
-        thing.Overlook(Decide);
+        thing.RemoveTaker(Decide);
         thing.Onlookers.Remove(this);
         seen.Remove(thing);
     }
@@ -109,7 +109,7 @@ public sealed class Senses(Resident resident)
 
     /// <summary>The lowest claim wins: the nearest mouth or head, then hands behind the object, then the nearest other hands.</summary>
     private (bool IsHand, bool IsBeside, float Distance) ClaimTo(DraggableObject thing, BodyPart part) =>
-        !part.IsMadeForIt && IsInFront(thing) ? (true, false, resident.Position.Z) : (!part.IsMadeForIt, true, part.DistanceTo(thing));
+        !part.HasPriority && IsInFront(thing) ? (true, false, resident.Position.Z) : (!part.HasPriority, true, part.DistanceTo(thing));
 
     private float DistanceTo(DraggableObject thing) => Vector2.Distance(thing.Position.AsVector2(), resident.Position.AsVector2());
 
@@ -117,7 +117,7 @@ public sealed class Senses(Resident resident)
     private void Decide(DraggableObject thing)
     {
         bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
-        if (!thing.IsToBeHad || (thing.IsDoingSomething && !isStyling))
+        if (!thing.IsUntaken || (thing.IsDoingSomething && !isStyling))
         {
             return;
         }

@@ -6,8 +6,8 @@ namespace Marigold.Game;
 public abstract class WantSettings
 {
     /// <summary>Seconds between two wants, and seconds until the character gives one up.</summary>
-    public Between wantCooldown = new(60, 180);
-    public Between wantDuration = new(30, 90);
+    public RandomRange wantCooldown = new(60, 180);
+    public RandomRange wantDuration = new(30, 90);
 
     /// <summary>The total of all chances, including that of wanting nothing. 0 means the sum of the chances below.</summary>
     public float wantSomethingChanceRange;
@@ -93,5 +93,5 @@ public sealed class SoapWant : StrokeWant
 public sealed class ExcreteWant : Reward
 {
     /// <summary>Seconds until the animal can't wait any longer.</summary>
-    public Between duration = new(15, 30);
+    public RandomRange duration = new(15, 30);
 }

@@ -107,8 +107,8 @@ public sealed partial class Human
             Senses.Add(new(bodyDetector?.Object ?? body, 75, thing => thing is Item_Human_Costume garment && CanPutOn(garment),
                 thing => WearCostume((Item_Human_Costume)thing, playAnimate: true))
             {
-                IsMadeForIt = true,
-                Goal = thing => Object.ToWorldPoint(((Item_Human_Costume)thing).PlaceOnBody),
+                HasPriority = true,
+                Goal = thing => Object.ToWorldPoint(((Item_Human_Costume)thing).OffsetFromWearer),
             });
         }
     }

@@ -17,8 +17,8 @@ public abstract class Spirit_Fairy : Spirit
     private const float Agility = 0.05f;
 
     /// <summary>Seconds until the fairy starts to fly, and seconds between two changes of direction.</summary>
-    public Between flyDelay = new(0.5f, 1);
-    public Between flyDuration = new(1, 2);
+    public RandomRange flyDelay = new(0.5f, 1);
+    public RandomRange flyDuration = new(1, 2);
 
     private Routine? flight;
 

@@ -9,8 +9,8 @@ public sealed class Spirit_LampFairy : Spirit_Fairy
     /// <summary>Seconds until the fairy leaves a place where they were put.</summary>
     private const float StayTime = 1;
 
-    public Between flyLeftRightSpeed = new(1, 5);
-    public Between flyUpSpeed = new(1, 5);
+    public RandomRange flyLeftRightSpeed = new(1, 5);
+    public RandomRange flyUpSpeed = new(1, 5);
 
     protected override bool IsFree => base.IsFree && !World.IsAuthentication(this);
     protected override float Ceiling => float.PositiveInfinity;

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 /// <summary>A fairy who drifts around the area and never leaves it.</summary>
 public sealed class Spirit_SkyFairy : Spirit_Fairy
 {
-    public Between flySpeed = new(1, 5);
+    public RandomRange flySpeed = new(1, 5);
 
     protected override Vector2 PickSpeed(Vector2 least, Vector2 most)
     {

@@ -13,8 +13,8 @@ public static class GameTemplates
     /// <summary>Opens the templates in a folder of content.</summary>
     public static Templates Open(RecordReader reader)
     {
-        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed, Named = Identify, Unwritten = Garments };
-        templates.PlaceIn<Area>(StandingAt);
+        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed, Named = Identify, ImpliedEntries = Garments };
+        templates.SetPositioning<Area>(StandingAt);
         return templates;
     }
 

@@ -10,7 +10,7 @@ public static partial class GameData
         public readonly List<SpiritCharacterData> SpiritCharacters = [];
 
         /// <summary>The catalogue indexes of the characters of a kind in the dock.</summary>
-        public List<int> Kept(CatalogueKind kind) => kind switch
+        public List<int> GetIds(CatalogueKind kind) => kind switch
         {
             CatalogueKind.Human => HumanCharacters.ConvertAll(static entry => entry.CharacterId),
             CatalogueKind.Animal => AnimalCharacters.ConvertAll(static entry => entry.CharacterId),
@@ -28,16 +28,16 @@ public static partial class GameData
             }
         }
 
-        private static void Replace<T>(List<T> list, IEnumerable<int> ids) where T : Whereabouts, new()
+        private static void Replace<T>(List<T> list, IEnumerable<int> ids) where T : CharacterReference, new()
         {
             list.Clear();
             list.AddRange(ids.Select(static id => new T { CharacterId = id }));
         }
 
-        public sealed class HumanCharacterData : Whereabouts;
+        public sealed class HumanCharacterData : CharacterReference;
 
-        public sealed class AnimalCharacterData : Whereabouts;
+        public sealed class AnimalCharacterData : CharacterReference;
 
-        public sealed class SpiritCharacterData : Whereabouts;
+        public sealed class SpiritCharacterData : CharacterReference;
     }
 }

@@ -6,13 +6,13 @@ namespace Marigold.Game;
 // Lists every saved key with its field and its default value.
 public static partial class GameData
 {
-    private static void Walk(KeyWalk.Task task)
+    private static void Walk(SaveKeyVisitor.Task task)
     {
-        var keys = new KeyWalk(store, task, Clock.Now);
+        var keys = new SaveKeyVisitor(store, task, Clock.Now);
         PlayerKeys(keys);
         SettingKeys(keys);
         WorldKeys(keys);
-        DockKeys(keys.Anew);
+        DockKeys(keys.ResetOnUpgrade);
         TimeKeys(keys);
         UnlockKeys(keys, "HumanCharacter", HumanCharacters, HumanConfig.HumanCharacters);
         UnlockKeys(keys, "AnimalCharacter", AnimalCharacters, AnimalConfig.AnimalCharacters);
@@ -27,7 +27,7 @@ public static partial class GameData
         }
     }
 
-    private static void PlayerKeys(KeyWalk keys)
+    private static void PlayerKeys(SaveKeyVisitor keys)
     {
         keys.Field("Player_DailyRewardCombo", ref Player.DailyRewardCombo, 0);
         keys.Field("Player_TutorialProgress", ref Player.TutorialProgress, 0);
@@ -40,13 +40,13 @@ public static partial class GameData
         keys.Flag("Player_UnlockGame", ref Player.UnlockGame);
     }
 
-    private static void SettingKeys(KeyWalk keys)
+    private static void SettingKeys(SaveKeyVisitor keys)
     {
         keys.Field("Setting_AudioMusicVolume", ref Setting.AudioMusicVolume, GameConfig.Setting.AudioMusicVolume);
         keys.Field("Setting_AudioSoundVolume", ref Setting.AudioSoundVolume, GameConfig.Setting.AudioSoundVolume);
     }
 
-    private static void WorldKeys(KeyWalk keys)
+    private static void WorldKeys(SaveKeyVisitor keys)
     {
         keys.Flag("World_IsSet", ref World.IsSet);
         int cycle = (int)World.Cycle;
@@ -54,11 +54,11 @@ public static partial class GameData
         World.Cycle = Enum.IsDefined((DayNightCycle)cycle) ? (DayNightCycle)cycle : DayNightCycle.Day;
         for (int i = 0; i < World.Areas.Count; i++)
         {
-            AreaKeys(keys.Anew, $"World_Area_{i}_", World.Areas[i]);
+            AreaKeys(keys.ResetOnUpgrade, $"World_Area_{i}_", World.Areas[i]);
         }
     }
 
-    private static void AreaKeys(KeyWalk keys, string area, WorldData.AreaData data)
+    private static void AreaKeys(SaveKeyVisitor keys, string area, WorldData.AreaData data)
     {
         StarterKeys(keys, area, data);
         PlacementKeys(keys, area, "Human", data.HumanCharacters, HumanCharacters.Count);
@@ -67,14 +67,14 @@ public static partial class GameData
         keys.Time(area + "LockTime", ref data.LockTime);
     }
 
-    private static void StarterKeys(KeyWalk keys, string place, StarterFlags flags)
+    private static void StarterKeys(SaveKeyVisitor keys, string place, StarterFlags flags)
     {
         keys.Flag(place + "IsSetStarterHuman", ref flags.IsSetStarterHuman);
         keys.Flag(place + "IsSetStarterAnimal", ref flags.IsSetStarterAnimal);
         keys.Flag(place + "IsSetStarterSpirit", ref flags.IsSetStarterSpirit);
     }
 
-    private static void PlacementKeys<T>(KeyWalk keys, string area, string kind, List<T> placements, int known) where T : Placement, new()
+    private static void PlacementKeys<T>(SaveKeyVisitor keys, string area, string kind, List<T> placements, int known) where T : Placement, new()
     {
         keys.List($"{area}{kind}Character", placements, placement => placement.CharacterId < known, (keys, key, placement) =>
         {
@@ -94,7 +94,7 @@ public static partial class GameData
         });
     }
 
-    private static void DockKeys(KeyWalk keys)
+    private static void DockKeys(SaveKeyVisitor keys)
     {
         StarterKeys(keys, "Dock_", Dock);
         DockedKeys(keys, "Human", Dock.HumanCharacters, HumanCharacters.Count);
@@ -102,13 +102,13 @@ public static partial class GameData
         DockedKeys(keys, "Spirit", Dock.SpiritCharacters, SpiritCharacters.Count);
     }
 
-    private static void DockedKeys<T>(KeyWalk keys, string kind, List<T> docked, int known) where T : Whereabouts, new() => keys.List(
+    private static void DockedKeys<T>(SaveKeyVisitor keys, string kind, List<T> docked, int known) where T : CharacterReference, new() => keys.List(
         $"Dock_{kind}Character",
         docked,
         entry => entry.CharacterId < known,
         (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
 
-    private static void TimeKeys(KeyWalk keys)
+    private static void TimeKeys(SaveKeyVisitor keys)
     {
         var times = CollectionsMarshal.AsSpan(Times);
         for (int i = 0; i < times.Length; i++)
@@ -117,7 +117,7 @@ public static partial class GameData
         }
     }
 
-    private static void UnlockKeys(KeyWalk keys, string kind, IReadOnlyList<UnlockData> entries, IReadOnlyList<CatalogueEntry> catalogue)
+    private static void UnlockKeys(SaveKeyVisitor keys, string kind, IReadOnlyList<UnlockData> entries, IReadOnlyList<CatalogueEntry> catalogue)
     {
         for (int i = 0; i < entries.Count; i++)
         {
@@ -133,7 +133,7 @@ public static partial class GameData
         }
     }
 
-    private static void SpecialFoodKeys(KeyWalk keys)
+    private static void SpecialFoodKeys(SaveKeyVisitor keys)
     {
         for (int i = 0; i < SpecialFoods.Count; i++)
         {
@@ -142,7 +142,7 @@ public static partial class GameData
         }
     }
 
-    private static void StickerKeys(KeyWalk keys)
+    private static void StickerKeys(SaveKeyVisitor keys)
     {
         for (int i = 0; i < StickerCollections.Count; i++)
         {
@@ -153,13 +153,13 @@ public static partial class GameData
         }
     }
 
-    private static void DiscoveryKeys(KeyWalk keys, string key, DiscoveryData entry)
+    private static void DiscoveryKeys(SaveKeyVisitor keys, string key, DiscoveryData entry)
     {
         keys.Flag(key + "IsDiscovered", ref entry.IsDiscovered);
         keys.Flag(key + "IsDisplayed", ref entry.IsDisplayed);
     }
 
-    private static void QuestKeys(KeyWalk keys)
+    private static void QuestKeys(SaveKeyVisitor keys)
     {
         for (int i = 0; i < Quests.Count; i++)
         {

@@ -92,7 +92,7 @@ public static partial class GameData
     {
         if (CanSave)
         {
-            Walk(KeyWalk.Task.Save);
+            Walk(SaveKeyVisitor.Task.Save);
             store.Flush();
         }
     }
@@ -105,7 +105,7 @@ public static partial class GameData
     {
         if (isSaveDue && CanSave)
         {
-            Walk(KeyWalk.Task.Save);
+            Walk(SaveKeyVisitor.Task.Save);
             store.FlushSoon();
         }
         isSaveDue = false;
@@ -170,7 +170,7 @@ public static partial class GameData
         {
             Log.Info($"DATA : Set Default Game Data v{DataVersion}");
             store.Set(Marker, "ON");
-            WriteNew(KeyWalk.Task.Default);
+            WriteNew(SaveKeyVisitor.Task.Default);
         }
     }
 
@@ -179,11 +179,11 @@ public static partial class GameData
         if (!readOnly)
         {
             Log.Info($"DATA : Update Game Data Version v{store.Get(VersionKey, 0f)} -> v{DataVersion}");
-            WriteNew(KeyWalk.Task.Complete);
+            WriteNew(SaveKeyVisitor.Task.Complete);
         }
     }
 
-    private static void WriteNew(KeyWalk.Task task)
+    private static void WriteNew(SaveKeyVisitor.Task task)
     {
         store.Set(VersionKey, DataVersion);
         store.Set("DataDate", DateTime.UtcNow.ToString("u"));
@@ -191,5 +191,5 @@ public static partial class GameData
         store.Flush();
     }
 
-    private static void LoadAll() => Walk(KeyWalk.Task.Load);
+    private static void LoadAll() => Walk(SaveKeyVisitor.Task.Load);
 }

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Marigold.Game;
 
 /// <summary>A character by catalogue index; -1 is none.</summary>
-public abstract class Whereabouts
+public abstract class CharacterReference
 {
     public int CharacterId = -1;
 }
 
 /// <summary>Where in an area a character was left, and the index of the spot that held them; -1 is none.</summary>
-public abstract class Placement : Whereabouts
+public abstract class Placement : CharacterReference
 {
     public Vector3 AreaPosition;
     public int IdleSpotId = -1;

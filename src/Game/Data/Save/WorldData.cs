@@ -36,7 +36,7 @@ public static partial class GameData
                 this[character.Kind].Cast<Placement>().FirstOrDefault(placement => placement.CharacterId == character.Index);
 
             /// <summary>Returns the placement of a character, and adds one if the character is new in the area.</summary>
-            public Placement Note(CatalogueTarget character)
+            public Placement GetOrAdd(CatalogueTarget character)
             {
                 if (Find(character) is { } existing)
                 {

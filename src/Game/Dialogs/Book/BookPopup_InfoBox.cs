@@ -52,7 +52,7 @@ public sealed class BookPopup_InfoBox : Component
         lockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: false });
         unlockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: true });
         tutorialUiItem?.Object.SetActive(template is not null && entry.Entry is ItemConfig.SpecialItemConfig { Tutorial: true });
-        ShowDetails(template is null ? BookTale.Riddle : BookTale.Of(entry, displayPoint));
+        ShowDetails(template is null ? BookEntryDetails.Undiscovered : BookEntryDetails.Of(entry, displayPoint));
         if (newIcon.IsActiveSelf)
         {
             entry.Record.IsDisplayed = true;
@@ -68,7 +68,7 @@ public sealed class BookPopup_InfoBox : Component
         }
     }
 
-    private void ShowDetails(BookTale details)
+    private void ShowDetails(BookEntryDetails details)
     {
         nameText.Write(details.Name.ToUpperInvariant(), nameRoom);
         descriptionText.text = details.Description;

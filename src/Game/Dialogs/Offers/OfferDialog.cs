@@ -47,7 +47,7 @@ public abstract class OfferDialog : ResultDialog
     protected static void Win(CatalogueTarget target)
     {
         target.Unlock!.Win();
-        GameManager.GetPlayScreen()?.dockPanel?.Memo(target.Kind);
+        GameManager.GetPlayScreen()?.dockPanel?.SaveBoxes(target.Kind);
         GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
     }

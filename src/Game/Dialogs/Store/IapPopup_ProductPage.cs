@@ -34,7 +34,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
             return;
         }
         dropScene.Open();
-        window.Greet();
+        window.PlayOpening();
         Display(index);
         ShowScreenshots(IapConfig.Products[index].Screenshots);
     }

@@ -32,6 +32,6 @@ public sealed class Cannon : Furniture
     {
         PlayEffect(fireEffect, loop: false);
         PlayShotSound(fireShotSound);
-        Neighbours.Move(Object, frightenedRadius, Emotion.Frightened);
+        Neighbours.ShowEmotion(Object, frightenedRadius, Emotion.Frightened);
     }
 }

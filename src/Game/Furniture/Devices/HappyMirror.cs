@@ -15,7 +15,7 @@ public sealed class HappyMirror : Furniture
 
     public void Tap(bool playAnimate)
     {
-        if (cheering.Begin(this, happyDelay, () => Neighbours.Move(Object, happyRadius, Emotion.Happy), happyDurtaion) && playAnimate)
+        if (cheering.Begin(this, happyDelay, () => Neighbours.ShowEmotion(Object, happyRadius, Emotion.Happy), happyDurtaion) && playAnimate)
         {
             PlayEffect(tapEffect, loop: false);
             PlayShotSound(tapShotSound);

@@ -105,7 +105,7 @@ public sealed class Mannequin : ControlSpot, IAged
         foreach (var (depth, kinds) in Garments)
         {
             Wear(middle, ClothesReach, thing => thing is Item_Human_Costume garment && garment.Fits(AgeGroup) && kinds.Contains(garment.Kind),
-                thing => ((Item_Human_Costume)thing).PlaceOnBody + new Vector3(0, 0, depth), changeCostumeShotEffect, changeCostumeShotSound);
+                thing => ((Item_Human_Costume)thing).OffsetFromWearer + new Vector3(0, 0, depth), changeCostumeShotEffect, changeCostumeShotSound);
         }
         WearAt(doll.points.head, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
         WearAt(doll.points.eye, 75, AccessoryGearType.EyeGear);
@@ -147,7 +147,7 @@ public sealed class Mannequin : ControlSpot, IAged
         places.Add(point);
         parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
         {
-            IsMadeForIt = isMadeForIt,
+            HasPriority = isMadeForIt,
             Goal = thing => point.Point.ToWorldPoint(point.PlaceOf(thing)),
         });
         point.OnSettled.Add((thing, playAnimate) =>
@@ -164,7 +164,7 @@ public sealed class Mannequin : ControlSpot, IAged
     private bool IsOverDetector(DraggableObject thing) => detector.IsInRange(thing.Position);
 
     /// <summary>Whether a hand isn't hidden by a shut leaf of the wardrobe's door.</summary>
-    private bool IsHandVisible(SceneObject hand) => !IsReady || !DoubleDoor.Shuts(Object, hand.Position.AsVector2());
+    private bool IsHandVisible(SceneObject hand) => !IsReady || !DoubleDoor.IsCoveredByLeaf(Object, hand.Position.AsVector2());
 
     private bool CanHold(DraggableObject thing)
     {

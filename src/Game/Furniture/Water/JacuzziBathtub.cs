@@ -70,11 +70,11 @@ public sealed class JacuzziBathtub : Furniture
         WhileEnabled(sakuraUiitem.Clicked, () => SwitchMode(JacuzziMode.Sakura));
 
         var inWater = new Ripples(this, waterRippleEnhanceEffect, waterRippleShotEffect, waterRippleShotSound);
-        inWater.Stir(centerWaterArea);
-        inWater.Stir(topWaterArea);
+        inWater.AddTo(centerWaterArea);
+        inWater.AddTo(topWaterArea);
         var onSeats = new Ripples(this, waterRippleHalfEnhanceEffect, waterRippleHalfShotEffect, waterRippleShotSound);
-        onSeats.Stir(topSitSpot, topSitSpotDeep);
-        onSeats.Stir(sideSitSpot, sideSitSpotDeep);
+        onSeats.AddTo(topSitSpot, topSitSpotDeep);
+        onSeats.AddTo(sideSitSpot, sideSitSpotDeep);
     }
 
     private void Set(bool isOn, string parameter, SceneObject onWater, ParticleEffect? effect)

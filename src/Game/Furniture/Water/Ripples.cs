@@ -21,7 +21,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
     private readonly record struct Surface(Vector3 At, bool IsCrossed);
 
     /// <summary>Adds the effects to everything that swims, floats or sinks in the water.</summary>
-    public void Stir(WaterArea water)
+    public void AddTo(WaterArea water)
     {
         water.OnRemoveChild.Add(static (who, _) => who.RemoveEnhanceEffect(Ring));
         water.OnOrganizeChildComplete.Add((who, playAnimate) =>
@@ -47,7 +47,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
 
     /// <summary>Adds the effects to guests who sit at the edge with their feet in the water.</summary>
     /// <param name="deep">The height of the water above the seat.</param>
-    public void Stir(SitSpot seat, float deep)
+    public void AddTo(SitSpot seat, float deep)
     {
         seat.OnRemoveChild.Add(static (who, _) => who.RemoveEnhanceEffect(Ring));
         seat.OnOrganizeChildComplete.Add((who, playAnimate) =>

@@ -11,5 +11,5 @@ public sealed class SwimmingPool : Furniture
     public Sound? waterRippleShotSound;
 
     protected override void OnObjectAwake() =>
-        new Ripples(this, waterRippleEnhanceEffect, waterRippleShotEffect, waterRippleShotSound).Stir(waterArea);
+        new Ripples(this, waterRippleEnhanceEffect, waterRippleShotEffect, waterRippleShotSound).AddTo(waterArea);
 }

@@ -12,7 +12,7 @@ public class Item_Book : OpenableItem
     private bool isShelved;
 
     /// <summary>In a row, the touch area is no wider than the book, so that it doesn't cover the next one.</summary>
-    protected override float LeastGrip => isShelved ? bookThickness : base.LeastGrip;
+    protected override float MinTouchSize => isShelved ? bookThickness : base.MinTouchSize;
 
     protected override bool AnswersTap => State is ObjectState.Idle or ObjectState.Keep;
 

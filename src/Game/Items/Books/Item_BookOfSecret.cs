@@ -76,7 +76,7 @@ public sealed class Item_BookOfSecret : Item_Book
         else
         {
             isSecretRevealed = true;
-            var found = BringOut(Template!, Axis.Position, playAnimate);
+            var found = Spawn(Template!, Axis.Position, playAnimate);
             PutDown(found, playAnimate);
             World.Authentication(found);
             GetAreaParent()?.AddChild(found);

@@ -31,7 +31,7 @@ public sealed class Item_BookOfSummon : Item_Book
         base.OnStateChanged(playAnimate);
         if (State == ObjectState.Hold)
         {
-            summoning.BeginSoon(this, () => Summon(playAnimate: true));
+            summoning.BeginIfStillHeld(this, () => Summon(playAnimate: true));
         }
         else if (!IsOpened)
         {

@@ -21,7 +21,7 @@ public sealed class Item_Human_Costume : Wearable
     private Garment? Garment => HumanConfig.Costume.Get((int)AgeGroup, Kind, data.templateId);
 
     /// <summary>The centre of the garment, relative to the centre of the wearer.</summary>
-    internal Vector3 PlaceOnBody => new(CoveredArea.Center, 0);
+    internal Vector3 OffsetFromWearer => new(CoveredArea.Center, 0);
 
     protected override Vector3 OwnSize => objectSize == default ? new(CoveredArea.Size, Depth) : objectSize;
 
@@ -57,7 +57,7 @@ public sealed class Item_Human_Costume : Wearable
 
     internal override bool Replaces(Wearable other) => other is Item_Human_Costume worn && Replaces(Kind, worn.Kind);
 
-    internal override void OnFit(bool isInPlace)
+    internal override void OnInPlaceChanged(bool isInPlace)
     {
         foreach (var back in backs)
         {
@@ -84,8 +84,8 @@ public sealed class Item_Human_Costume : Wearable
         base.InitItem();
         if (voice is null && Garment is { } garment)
         {
-            voice = garment.VoiceOf(data.templateId);
-            joy = garment.JoyOf(data.templateId)?.Find<ParticleEffect>();
+            voice = garment.TapSound(data.templateId);
+            joy = garment.TapEffect(data.templateId)?.Find<ParticleEffect>();
             moves = garment.Moves.Count > 0 ? [.. garment.Moves] : moves;
         }
     }

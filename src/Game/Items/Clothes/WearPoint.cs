@@ -56,9 +56,9 @@ public sealed class WearPoint(AreaObject wearer, SceneObject place, IReadOnlyLis
         {
             return;
         }
-        InPlace?.OnFit(false);
+        InPlace?.OnInPlaceChanged(false);
         InPlace = next;
-        InPlace?.OnFit(true);
+        InPlace?.OnInPlaceChanged(true);
         OnFit.Raise();
     }
 }

@@ -46,7 +46,7 @@ public sealed class Item_Chest : OpenableItem
                 anim?.Play("vibrate");
                 PlayShotEffect(unlockFailShotEffect, keyDetector.Object.Position);
                 PlayShotSound(unOpenShotSound);
-                thought?.ThinkOf(ItemConfig.Prefab.GetPrefab(keyData)?.Find<Item>()?.sprite?.picture);
+                thought?.Show(ItemConfig.Prefab.GetPrefab(keyData)?.Find<Item>()?.sprite?.picture);
             }
             return;
         }
@@ -108,7 +108,7 @@ public sealed class Item_Chest : OpenableItem
         if (isRight)
         {
             IsLocked = false;
-            thought?.Forget();
+            thought?.Hide();
             turning.Begin(this, TurnTime, () => SetOpened(true, playAnimate: true));
         }
     }

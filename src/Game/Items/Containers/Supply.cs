@@ -59,7 +59,7 @@ public sealed class Supply
         {
             return;
         }
-        spot!.AddChild(owner!.BringOut(template, spot.GetChildParent().Position, playAnimate), playAnimate && spawnAnimation);
+        spot!.AddChild(owner!.Spawn(template, spot.GetChildParent().Position, playAnimate), playAnimate && spawnAnimation);
         if (playAnimate)
         {
             owner.PlayEffect(spawnEffect, loop: false);

@@ -57,7 +57,7 @@ public sealed class Item_Egg : Item
         {
             isShakenLeft = !isShakenLeft;
             anim?.Play(isShakenLeft ? "shake_left" : "shake_right");
-            PlayShotEffect(tapShotEffect, SomewhereOnShell());
+            PlayShotEffect(tapShotEffect, RandomPointOnShell());
             PlayShotSound(tapShotSound);
         }
         if (tapsLeft == 0 && !Hatch(playAnimate))
@@ -68,7 +68,7 @@ public sealed class Item_Egg : Item
     }
 
     /// <summary>Returns a random point on the shell for the effect of a hit.</summary>
-    public Vector3 SomewhereOnShell() => Position + new Vector3(Stage.Random.InCircle(GetSize().X / 4), 0);
+    public Vector3 RandomPointOnShell() => Position + new Vector3(Stage.Random.InCircle(GetSize().X / 4), 0);
 
     protected override void InitItem()
     {

@@ -52,7 +52,7 @@ public sealed class Item_Weapon : HandheldItem
             PlayShotSound(attackShotSound);
         }
         Work.Begin(this, attackSpeed / 2, () => Strike(egg, playAnimate), attackSpeed / 2 + FrameClock.StepTime, StartCooldown);
-        RefreshWorkingEnd();
+        RefreshActivePart();
     }
 
     public override void CancelActions()
@@ -67,7 +67,7 @@ public sealed class Item_Weapon : HandheldItem
         WhileEnabled(targetDetector.OnDetectorTriggerEnter, OnDetected);
     }
 
-    protected override void RefreshWorkingEnd() => targetDetector.detectorCollider.Enabled = IsInHand && !isCoolingDown && !IsDoingSomething;
+    protected override void RefreshActivePart() => targetDetector.detectorCollider.Enabled = IsInHand && !isCoolingDown && !IsDoingSomething;
 
     private void OnDetected(Collider collider)
     {
@@ -112,7 +112,7 @@ public sealed class Item_Weapon : HandheldItem
         }
         if (playAnimate)
         {
-            egg.PlayShotEffect(hitShotEffect, egg.SomewhereOnShell());
+            egg.PlayShotEffect(hitShotEffect, egg.RandomPointOnShell());
             PlayShotSound(hitShotSound);
         }
         egg.Tap(attackDamage, playAnimate);
@@ -121,7 +121,7 @@ public sealed class Item_Weapon : HandheldItem
     private void StartCooldown()
     {
         isCoolingDown = true;
-        RefreshWorkingEnd();
+        RefreshActivePart();
         Invoke(EndCooldown, attackCooldown);
     }
 
@@ -129,6 +129,6 @@ public sealed class Item_Weapon : HandheldItem
     private void EndCooldown()
     {
         isCoolingDown = false;
-        RefreshWorkingEnd();
+        RefreshActivePart();
     }
 }

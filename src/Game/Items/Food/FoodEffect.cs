@@ -25,9 +25,9 @@ public sealed class FoodAction
     public string stringValue = "";
 
     /// <summary>Seconds that fire or frost lasts.</summary>
-    [Written("seconds")] public float floatValue;
-    [Written("effect")] public TemplateRef? effectReference;
-    [Written("sound")] public Sound? soundReference;
+    [Alias("seconds")] public float floatValue;
+    [Alias("effect")] public TemplateRef? effectReference;
+    [Alias("sound")] public Sound? soundReference;
 }
 
 public enum FoodActionType

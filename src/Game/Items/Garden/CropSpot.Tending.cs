@@ -34,7 +34,7 @@ public sealed partial class CropSpot
     {
         if (CurrentCrop == CropType.None && dropped is Item_Seed seed)
         {
-            seed.AskForHand();
+            seed.ShowHint();
         }
     }
 

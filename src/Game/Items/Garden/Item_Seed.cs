@@ -27,16 +27,16 @@ public sealed class Item_Seed : Item
             anim?.Play("swing");
             PlayEffect(pourSeedEffect, loop: false);
             PlayShotSound(pourSeedShotSound);
-            thought?.Forget();
+            thought?.Hide();
         }
     }
 
     /// <summary>Reminds the player to hold the packet over the soil, unless it has just been used.</summary>
-    public void AskForHand()
+    public void ShowHint()
     {
         if (!hasPoured)
         {
-            thought?.ThinkOf(sprite.picture);
+            thought?.Show(sprite.picture);
         }
     }
 

@@ -55,7 +55,7 @@ public sealed class ItemSummoning : Summoning
     }
 
     /// <summary>Summons if the item is still held after a moment. Call this when a hand takes the item.</summary>
-    internal void BeginSoon(Item caller, Action begin)
+    internal void BeginIfStillHeld(Item caller, Action begin)
     {
         if (holdToSummon)
         {

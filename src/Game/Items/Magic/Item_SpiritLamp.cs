@@ -60,7 +60,7 @@ public sealed class Item_SpiritLamp : Item
             return;
         }
         var (key, template) = Stage.Random.Pick(remaining);
-        var spirit = BringOut(template, summonPoint.Position, playAnimate);
+        var spirit = Spawn(template, summonPoint.Position, playAnimate);
         released.Add(key, spirit);
         spirit.OnRemove.Add(_ => released.Remove(key));
         PutDown(spirit, playAnimate);

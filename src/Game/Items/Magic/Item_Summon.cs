@@ -36,7 +36,7 @@ public sealed class Item_Summon : Item
         base.OnStateChanged(playAnimate);
         if (State == ObjectState.Hold)
         {
-            summoning.BeginSoon(this, () => StartSummon(playAnimate: true));
+            summoning.BeginIfStillHeld(this, () => StartSummon(playAnimate: true));
         }
     }
 

@@ -28,7 +28,7 @@ public class Summoning
         {
             return;
         }
-        Guest = caller.BringOut(template, foot, playAnimate);
+        Guest = caller.Spawn(template, foot, playAnimate);
         Guest.OnRemove.Add(OnGuestRemoved);
         (Guest as Animal)?.EnableForceStopEvoluton();
         if (playAnimate)

@@ -6,23 +6,23 @@ public abstract class HandheldItem : Item_Tool
     protected bool IsInHand => IsTouching && DraggableMode is DraggableMode.Normal or DraggableMode.Child;
 
     /// <summary>Enables the part that does the work, or disables it. Called when the tool is picked up, put down or used.</summary>
-    protected abstract void RefreshWorkingEnd();
+    protected abstract void RefreshActivePart();
 
     protected override void OnModeChanged()
     {
         base.OnModeChanged();
-        RefreshWorkingEnd();
+        RefreshActivePart();
     }
 
     protected override void OnObjectDragStart()
     {
         base.OnObjectDragStart();
-        RefreshWorkingEnd();
+        RefreshActivePart();
     }
 
     protected override void OnObjectTouchEnd()
     {
         base.OnObjectTouchEnd();
-        RefreshWorkingEnd();
+        RefreshActivePart();
     }
 }

@@ -21,7 +21,7 @@ public class Item_AbilityTool : HandheldItem
         WhileEnabled(abilityPoint.OnAbilityWork, ShowWork);
     }
 
-    protected override void RefreshWorkingEnd() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshWorkingEnd);
+    protected override void RefreshActivePart() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshActivePart);
 
     private void ShowWork(AbilityType ability)
     {
@@ -30,8 +30,8 @@ public class Item_AbilityTool : HandheldItem
         PlayShotSound(abilityShotSound);
         if (abilityCooldown > 0)
         {
-            Invoke(RefreshWorkingEnd, abilityCooldown);
-            RefreshWorkingEnd();
+            Invoke(RefreshActivePart, abilityCooldown);
+            RefreshActivePart();
         }
     }
 }

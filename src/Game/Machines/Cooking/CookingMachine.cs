@@ -92,7 +92,7 @@ public abstract class CookingMachine : LockableMachine
     {
         bool isGood = result != FoodConfig.Cook.Methods[(int)Method].WasteData;
         ShowWork(false);
-        var made = BringOut(dish, keepSpot.GetChildParent().Position, playAnimate: false);
+        var made = Spawn(dish, keepSpot.GetChildParent().Position, playAnimate: false);
         served = made;
         keepSpot.AddChild(made, playAnimate: false);
         animator.Play($"{Method.ToString().ToLowerInvariant()}-{(isGood ? "success" : "fail")}");

@@ -111,7 +111,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Moves to a new holder, which then places it.</summary>
-    internal void ComeTo(IHolder holder, ObjectState state, bool playAnimate)
+    internal void AttachTo(IHolder holder, ObjectState state, bool playAnimate)
     {
         Stage.Tweens.Kill(Object.Id);
         ReleaseParent();
@@ -123,7 +123,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Makes it loose in its area again, where it is now.</summary>
-    internal void ComeLoose(bool playAnimate)
+    internal void Detach(bool playAnimate)
     {
         Holder = null;
         if (IsDestroyed)
@@ -131,7 +131,7 @@ public abstract partial class DraggableObject
             return;
         }
         Stage.Tweens.Kill(Object.Id);
-        ComeOut();
+        MoveToArea();
         Flip(InvertScaleOnDrag ? Object.LocalScale.X : 1, false);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate);
@@ -139,7 +139,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Moves it to the parent of all loose objects, so that it is drawn among them.</summary>
-    internal void ComeOut()
+    internal void MoveToArea()
     {
         SetSortingOrder(0);
         Object.SetParent(GetAreaParent()?.DraggableObjectParent);
@@ -171,7 +171,7 @@ public abstract partial class DraggableObject
         }
         else
         {
-            ComeOut();
+            MoveToArea();
         }
         Face(place);
         RefreshRotation(true); // in a mirrored bed it lies the other way round

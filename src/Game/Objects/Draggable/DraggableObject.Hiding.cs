@@ -80,7 +80,7 @@ public abstract partial class DraggableObject
         for (int i = 0; i < SamplesPerSide * SamplesPerSide; i++)
         {
             var share = new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide;
-            if (Fingertip.FrontMost(Stage, box.Min + box.Size * share, Standing) is not { } front)
+            if (TouchFinder.FrontMost(Stage, box.Min + box.Size * share, Standing) is not { } front)
             {
                 continue;
             }

@@ -20,20 +20,20 @@ public abstract partial class DraggableObject
     private readonly List<(Taker Rank, Action<DraggableObject> Ask, Collider? Place)> takers = [];
 
     /// <summary>Whether nothing has taken the object yet.</summary>
-    internal bool IsToBeHad => Holder is null && !IsRemoving;
+    internal bool IsUntaken => Holder is null && !IsRemoving;
 
     /// <summary>Where the finger let go of the object.</summary>
     internal Vector2 PlaceLetGo => LastFinger?.WorldPosition ?? Position.AsVector2();
 
     /// <summary>Adds a candidate that is asked when the object is dropped.</summary>
     /// <param name="place">Of several candidates with the same rank, the one whose place is nearest to the finger comes first.</param>
-    internal void Notice(Taker rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
+    internal void AddTaker(Taker rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
 
     /// <summary>Removes a candidate.</summary>
-    internal void Overlook(Action<DraggableObject> ask) => takers.RemoveAll(taker => taker.Ask == ask);
+    internal void RemoveTaker(Action<DraggableObject> ask) => takers.RemoveAll(taker => taker.Ask == ask);
 
     /// <summary>Offers the object to items before anything else: a cup goes onto the dish that a character holds.</summary>
-    protected virtual void GoOntoThings()
+    protected virtual void OfferToItems()
     {
     }
 
@@ -41,7 +41,7 @@ public abstract partial class DraggableObject
     {
         if (IsCarried)
         {
-            GoOntoThings(); // an item that was only tapped stays in front of the dish
+            OfferToItems(); // an item that was only tapped stays in front of the dish
         }
         foreach (var (_, ask, _) in takers.OrderBy(taker => taker.Rank).ThenBy(taker => Distance(taker.Place)).ToArray())
         {

@@ -13,7 +13,7 @@ public abstract partial class DraggableObject
     private const float MaxShadowHeight = 1.2f;
 
     /// <summary>The minimum width and height of the box in which it can be touched.</summary>
-    protected virtual float LeastGrip => 64;
+    protected virtual float MinTouchSize => 64;
 
     /// <summary>The sprite, if the object consists of a single one.</summary>
     protected internal virtual Sprite? Drawing => null;
@@ -46,7 +46,7 @@ public abstract partial class DraggableObject
     {
         if (objectCollider is BoxCollider grip)
         {
-            grip.Size = Vector2.Max(size, new(LeastGrip));
+            grip.Size = Vector2.Max(size, new(MinTouchSize));
         }
     }
 

@@ -35,7 +35,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
         MakeRoomFor(thing, playAnimate);
         Thing = thing;
-        thing.ComeTo(this, state, playAnimate);
+        thing.AttachTo(this, state, playAnimate);
         OnHold();
         Thing?.Settle(Place(thing), playAnimate, OnSettle);
     }
@@ -50,7 +50,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    public virtual void Focus(DraggableObject held) => held.ComeOut();
+    public virtual void Focus(DraggableObject held) => held.MoveToArea();
 
     public void PutBack(DraggableObject held)
     {
@@ -69,7 +69,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         if (Thing == held)
         {
             Thing = null;
-            held.ComeLoose(playAnimate);
+            held.Detach(playAnimate);
             OnHold();
         }
     }

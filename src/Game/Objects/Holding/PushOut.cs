@@ -136,7 +136,7 @@ public sealed class PushOut
     private Vector3 PastTakenSeats(Area area, DraggableObject thing, BlockMode side)
     {
         var at = Beside(thing, side);
-        while (area.OpenSpots.OfType<SitSpot>().FirstOrDefault(seat => seat.IsTaken && seat.extentCollider.Bounds.Meets(thing.BoxAt(at))) is { } seat)
+        while (area.OpenSpots.OfType<SitSpot>().FirstOrDefault(seat => seat.IsTaken && seat.extentCollider.Bounds.Overlaps(thing.BoxAt(at))) is { } seat)
         {
             var taken = seat.extentCollider.Bounds;
             at.X = side == BlockMode.ToLeft ? taken.Min.X - thing.GetRightExtents(false) - Gap : taken.Max.X + thing.GetLeftExtents(false) + Gap;

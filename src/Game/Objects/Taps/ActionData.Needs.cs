@@ -30,21 +30,21 @@ public sealed partial class ActionData : IChecked
         _ => null,
     };
 
-    public IEnumerable<string> FindSlips() => Missing is { } missing ? [$"{type} lacks \"{missing}\"."] : type switch
+    public IEnumerable<string> FindProblems() => Missing is { } missing ? [$"{type} lacks \"{missing}\"."] : type switch
     {
-        ActionType.SetSpriteImage => FindStrangers([texture2dStringValue]),
-        ActionType.SwitchSpriteImage => FindStrangers(texture2dStringValues),
-        ActionType.PlayAnimation => FindStrangers(animatorReference!.motion, [stringValue], animatorReference.motion.States),
-        ActionType.SwitchAnimation => FindStrangers(animatorReference!.motion, stringValues, animatorReference.motion.States),
-        ActionType.SetAnimatorBool => FindStrangers(animatorReference!.motion, [stringValue], animatorReference.motion.Parameters),
-        ActionType.SwitchAnimatorBool => FindStrangers(animatorReference!.motion, stringValues, animatorReference.motion.Parameters),
+        ActionType.SetSpriteImage => FindUnknownNames([texture2dStringValue]),
+        ActionType.SwitchSpriteImage => FindUnknownNames(texture2dStringValues),
+        ActionType.PlayAnimation => FindUnknownNames(animatorReference!.motion, [stringValue], animatorReference.motion.States),
+        ActionType.SwitchAnimation => FindUnknownNames(animatorReference!.motion, stringValues, animatorReference.motion.States),
+        ActionType.SetAnimatorBool => FindUnknownNames(animatorReference!.motion, [stringValue], animatorReference.motion.Parameters),
+        ActionType.SwitchAnimatorBool => FindUnknownNames(animatorReference!.motion, stringValues, animatorReference.motion.Parameters),
         _ => [],
     };
 
-    internal static IEnumerable<string> FindStrangers(Motion motion, string[] names, IEnumerable<string> known) =>
+    internal static IEnumerable<string> FindUnknownNames(Motion motion, string[] names, IEnumerable<string> known) =>
         names.Except(known).Select(name => $"the motion {motion.Name} has no \"{name}\", only {string.Join(", ", known)}.");
 
-    private IEnumerable<string> FindStrangers(Texture2dString[] images) => images
+    private IEnumerable<string> FindUnknownNames(Texture2dString[] images) => images
         .Where(image => image.Name != Texture2dString.Blank && spriteReference!.picture?.Beside(image.Name) is null)
         .Select(image => $"beside {spriteReference!.PictureName} there is no picture \"{image.Name}\".");
 

@@ -10,35 +10,35 @@ public sealed partial class ActionData
     public TargetType targetType;
 
     /// <summary>The object that is shown, moved, destroyed or copied.</summary>
-    [Written("thing")] public SceneObject? objectReference;
-    [Written("things")] public SceneObject?[] objectReferences = [];
+    [Alias("thing")] public SceneObject? objectReference;
+    [Alias("things")] public SceneObject?[] objectReferences = [];
 
     /// <summary>Where effects and copies appear.</summary>
-    [Written("place")] public SceneObject? transformReference;
-    [Written("sprite")] public Sprite? spriteReference;
-    [Written("animator")] public Animator? animatorReference;
-    [Written("effect")] public ParticleEffect? effectReference;
-    [Written("effects")] public ParticleEffect?[] effectReferences = [];
-    [Written("sound")] public Sound? soundReference;
-    [Written("sounds")] public Sound?[] soundReferences = [];
+    [Alias("place")] public SceneObject? transformReference;
+    [Alias("sprite")] public Sprite? spriteReference;
+    [Alias("animator")] public Animator? animatorReference;
+    [Alias("effect")] public ParticleEffect? effectReference;
+    [Alias("effects")] public ParticleEffect?[] effectReferences = [];
+    [Alias("sound")] public Sound? soundReference;
+    [Alias("sounds")] public Sound?[] soundReferences = [];
 
     public SetPositionMode setPositionMode;
-    [Written("image")] public Texture2dString texture2dStringValue = new();
-    [Written("images")] public Texture2dString[] texture2dStringValues = [];
+    [Alias("image")] public Texture2dString texture2dStringValue = new();
+    [Alias("images")] public Texture2dString[] texture2dStringValues = [];
     public Color colorValue;
     public Color[] colorValues = [];
     public Vector3 vector3Value;
     public Vector3[] vector3Values = [];
     public Vector2 vector2Value;
     public Vector2[] vector2Values = [];
-    [Written("state")] public string stringValue = "";
-    [Written("states")] public string[] stringValues = [];
+    [Alias("state")] public string stringValue = "";
+    [Alias("states")] public string[] stringValues = [];
 
     /// <summary>A coordinate, a height or a distance.</summary>
-    [Written("by")] public float floatValue;
+    [Alias("by")] public float floatValue;
 
     /// <summary>The duration of a move.</summary>
-    [Written("seconds")] public float floatValue2;
+    [Alias("seconds")] public float floatValue2;
     public float[] floatValues = [];
 
     /// <summary>The value to set, or whether a list is in random order, an effect or sound loops, or a move may leave the area.</summary>
@@ -48,7 +48,7 @@ public sealed partial class ActionData
     public bool boolValue2;
 
     /// <summary>Whether every second tap undoes the action. A list then starts again without an empty step at its end.</summary>
-    [Written("toggles")] public bool boolValue3;
+    [Alias("toggles")] public bool boolValue3;
 
     public float bounceFactor = 0.25f;
     public float bounceSpeed = 1;

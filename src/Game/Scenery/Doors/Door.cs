@@ -59,8 +59,8 @@ public abstract class Door : Opening
         {
             behind.Cover(isStillOpen: IsOn);
         }
-        Tell(leaf, playAnimate);
+        RaiseEvents(leaf, playAnimate);
     }
 
-    private protected virtual void Tell(Leaf leaf, bool playAnimate) => OnSetDoorState.Raise(IsOn, playAnimate);
+    private protected virtual void RaiseEvents(Leaf leaf, bool playAnimate) => OnSetDoorState.Raise(IsOn, playAnimate);
 }

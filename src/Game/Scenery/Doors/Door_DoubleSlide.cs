@@ -56,7 +56,7 @@ public sealed class Door_DoubleSlide : DoubleDoor
         if (other.IsOpen && !IsLocked)
         {
             SetLeaf(other, false, playAnimate: true);
-            Tell(pressed, playAnimate: true);
+            RaiseEvents(pressed, playAnimate: true);
         }
         else
         {

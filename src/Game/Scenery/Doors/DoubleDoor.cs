@@ -25,7 +25,7 @@ public abstract class DoubleDoor : Door
     private protected Leaf? Right { get; private set; }
 
     /// <summary>Whether a closed leaf is in front of this point of an object that stands behind a double door.</summary>
-    internal static bool Shuts(SceneObject inside, Vector2 at) =>
+    internal static bool IsCoveredByLeaf(SceneObject inside, Vector2 at) =>
         inside.GetInParents<DoubleDoor>() is { } door && (door.Left?.IsShutAt(at) == true || door.Right?.IsShutAt(at) == true);
 
     public override void SetDoorState(bool isOn, bool playAnimate)
@@ -54,9 +54,9 @@ public abstract class DoubleDoor : Door
         SetLeaves(starterLeftDoorState, starterRightDoorState, playAnimate: false);
     }
 
-    private protected override void Tell(Leaf leaf, bool playAnimate)
+    private protected override void RaiseEvents(Leaf leaf, bool playAnimate)
     {
-        base.Tell(leaf, playAnimate);
+        base.RaiseEvents(leaf, playAnimate);
         (leaf == Left ? OnSetLeftDoorState : OnSetRightDoorState).Raise(leaf.IsOpen, playAnimate);
     }
 }

@@ -52,7 +52,7 @@ public class Popup : PlayObject
 
     protected override void OnEnable()
     {
-        window?.Greet();
+        window?.PlayOpening();
         PlayShotSound(starterShotSound);
         base.OnEnable();
     }

@@ -53,7 +53,7 @@ public abstract class UiDialog : UiObject
         veil?.Show(playAnimate);
         if (playAnimate)
         {
-            window?.Greet();
+            window?.PlayOpening();
             Stage.Tweens.Delay(SlideTime, Arrival, () => PlayEffect(starterEffect, loop: false));
             PlayShotSound(starterShotSound);
         }
@@ -80,7 +80,7 @@ public abstract class UiDialog : UiObject
     {
         if (veil is not null)
         {
-            StayBehind(veil);
+            Detach(veil);
         }
         CloseUiItem ??= window?.closeUiItem;
         if (CloseUiItem is not null)
@@ -121,7 +121,7 @@ public abstract class UiDialog : UiObject
     }
 
     /// <summary>Detaches a part, so that it doesn't move with the dialog.</summary>
-    protected void StayBehind(Component part)
+    protected void Detach(Component part)
     {
         var place = ShowPosition + part.LocalPosition;
         part.Object.SetParent(Object.Parent);

@@ -21,7 +21,7 @@ public sealed class UiWindow : Component
     [Required] public TouchItem closeUiItem = null!;
 
     /// <summary>Plays the opening animation: the valance flutters, then the rosette hops.</summary>
-    public void Greet()
+    public void PlayOpening()
     {
         Stage.Tweens.Kill(Object.Id, complete: true);
         Stage.Tweens.PunchScale(valance.Object, new(0, Flutter), DropTime * 2, Object.Id).After(DropTime * 0.6f);

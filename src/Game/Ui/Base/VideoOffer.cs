@@ -114,7 +114,7 @@ public sealed class VideoOffer : GameListener
             return; // another finger has just taken something else
         }
         Dialog?.IsForced = true;
-        GameManager.ShowFilm(watched =>
+        GameManager.ShowVideoAd(watched =>
         {
             Dialog?.IsForced = false;
             if (watched)

@@ -23,7 +23,7 @@ public sealed partial class DockPanel
                 Fill(row);
             }
             row.Begin();
-            Memo(row.Kind);
+            SaveBoxes(row.Kind);
         }
     }
 
@@ -43,8 +43,8 @@ public sealed partial class DockPanel
         }
         else if (GameData.Dock.IsSet(kind))
         {
-            Place(row, [.. GameData.Dock.Kept(kind).Select(index => new CatalogueTarget(kind, index))]);
-            Place(row, all.Where(target => IsUnlocked(target) && target.Record.IsDiscovered && !target.Line.Exists(IsPlaced)));
+            Place(row, [.. GameData.Dock.GetIds(kind).Select(index => new CatalogueTarget(kind, index))]);
+            Place(row, all.Where(target => IsUnlocked(target) && target.Record.IsDiscovered && !target.EvolutionStages.Exists(IsPlaced)));
         }
         else
         {
@@ -58,7 +58,7 @@ public sealed partial class DockPanel
         Place(row, locked.Where(target => target.Entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: true }));
 
         bool IsPlaced(CatalogueTarget target) =>
-            GameData.Dock.Kept(kind).Contains(target.Index) || GameData.World.Areas.Exists(area => area.Find(target) is not null)
+            GameData.Dock.GetIds(kind).Contains(target.Index) || GameData.World.Areas.Exists(area => area.Find(target) is not null)
             || row.Boxes.Any(box => box.Collected?.Target == target);
     }
 

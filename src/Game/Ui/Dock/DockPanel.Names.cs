@@ -40,11 +40,11 @@ public sealed partial class DockPanel
     public IEnumerable<DockPanel_ItemBox> ChildItemBoxes => Rows[(int)CatalogueKind.Item].Boxes.Cast<DockPanel_ItemBox>();
     public IEnumerable<DockPanel_FoodBox> ChildFoodBoxes => Rows[(int)CatalogueKind.Food].Boxes.Cast<DockPanel_FoodBox>();
 
-    public void MemoHumanBoxes() => Memo(CatalogueKind.Human);
+    public void MemoHumanBoxes() => SaveBoxes(CatalogueKind.Human);
 
-    public void MemoAnimalBoxes() => Memo(CatalogueKind.Animal);
+    public void MemoAnimalBoxes() => SaveBoxes(CatalogueKind.Animal);
 
-    public void MemoSpiritBoxes() => Memo(CatalogueKind.Spirit);
+    public void MemoSpiritBoxes() => SaveBoxes(CatalogueKind.Spirit);
 
     public void SetItemDockScrollSection(float section) => Rows[(int)CatalogueKind.Item].SetSection(section);
 }

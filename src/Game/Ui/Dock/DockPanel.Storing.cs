@@ -24,7 +24,7 @@ public sealed partial class DockPanel
             PlayShotSound(storeShotSound);
             PlayShotEffect(box.Object.IsActive ? storeShotEffect : null, box.Object, box.Position);
         }
-        Memo(row.Kind);
+        SaveBoxes(row.Kind);
     }
 
     /// <summary>Stores an object at the place in its row that matches its position.</summary>
@@ -40,7 +40,7 @@ public sealed partial class DockPanel
             box.Release(playAnimate);
             row.Delete(box, playAnimate);
             PlayShotSound(playAnimate ? takeOutShotSound : null);
-            Memo(row.Kind);
+            SaveBoxes(row.Kind);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed partial class DockPanel
     }
 
     /// <summary>Saves which unlocked characters are in the dock. Visitors from other areas stay saved in their own area.</summary>
-    public void Memo(CatalogueKind kind)
+    public void SaveBoxes(CatalogueKind kind)
     {
         if (kind > CatalogueKind.Spirit || !GameData.Dock.IsSet(kind))
         {

@@ -71,7 +71,7 @@ public sealed partial class DockPanel : UiObject
     protected override void OnObjectAwake()
     {
         InitData();
-        var drops = new DropWatch(detector, TakeIn) { Strayed = thing => thing.Lift(true), Carried = KeepBright };
+        var drops = new DropWatch(detector, TakeIn) { EnteredWithoutFinger = thing => thing.Lift(true), Carried = KeepBright };
         WhileEnabled(drops.Begin, drops.End);
         WhileListening(GameEvent.SwitchArea, () =>
         {

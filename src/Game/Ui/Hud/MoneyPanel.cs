@@ -52,7 +52,7 @@ public sealed class MoneyPanel : UiObject
         }
         var start = position - Vector3.UnitZ;
         Stage.SpawnFromPool(iconPopupTemplate, EffectHome, start, 0).InitIconPopup(currencyType, currencyIcon.Object);
-        if (latest?.GoOn(currencyType, value, start) != true)
+        if (latest?.TryAdd(currencyType, value, start) != true)
         {
             latest = Stage.SpawnFromPool(textPopupTemplate, EffectHome, start, 0);
             latest.InitTextPopup(currencyType, value);

@@ -29,7 +29,7 @@ public sealed class MoneyPanel_TextPopup : UiObject
     }
 
     /// <summary>Adds an amount that was earned in the same place. Returns false if the amount needs a number of its own.</summary>
-    public bool GoOn(Currency currency, int value, Vector3 from)
+    public bool TryAdd(Currency currency, int value, Vector3 from)
     {
         bool isSame = Object.IsActive && currency == this.currency && Vector3.DistanceSquared(from, start) < SamePlaceDistance * SamePlaceDistance;
         if (isSame)

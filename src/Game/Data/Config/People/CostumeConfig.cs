@@ -32,7 +32,7 @@ public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
                 LayeredLook.FindImages(garments, Cuts, (id, _) => $"{sheet}/{names[id]}", report);
                 foreach (var garment in garments)
                 {
-                    garment.Learn(Manners);
+                    garment.ResolveWords(Manners);
                 }
             }
         }

@@ -15,12 +15,12 @@ public sealed class Garment : LayeredLook
 
     /// <summary>The sound it makes when tapped. Similar garments in a row make different ones.</summary>
     /// <param name="id">The garment's number in the list of its kind.</param>
-    public Sound? VoiceOf(int id) => Pick(All(manner => manner.Voices), id);
+    public Sound? TapSound(int id) => Pick(All(manner => manner.Voices), id);
 
     /// <summary>The effect it emits when tapped. It changes less often than the sound, so that two garments rarely share both.</summary>
-    public TemplateRef? JoyOf(int id) => Pick(All(manner => manner.Joys), id / Math.Max(1, All(manner => manner.Voices).Count));
+    public TemplateRef? TapEffect(int id) => Pick(All(manner => manner.Joys), id / Math.Max(1, All(manner => manner.Voices).Count));
 
-    internal void Learn(Dictionary<string, Manner> known) => manners = [.. Words.Where(known.ContainsKey).Select(word => known[word])];
+    internal void ResolveWords(Dictionary<string, Manner> known) => manners = [.. Words.Where(known.ContainsKey).Select(word => known[word])];
 
     private IReadOnlyList<T> All<T>(Func<Manner, List<T>> of) => manners.Select(of).LastOrDefault(all => all.Count > 0) ?? [];
 

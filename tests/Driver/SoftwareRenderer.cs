@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Driver;
 
 /// <summary>Draws a frame without a graphics card. Leaves out textures painted at run time, and the night.</summary>
-public static class Photo
+public static class SoftwareRenderer
 {
     private const int Width = 1280;
     private const int Height = 720;
@@ -15,7 +15,7 @@ public static class Photo
         Array.Fill(pixels, new(0.85f, 0.93f, 0.9f, 1));
         foreach (var quad in QuadsOf(picture))
         {
-            var area = quad.Bounds.Within(Box.Around(Vector2.Zero, new(Width, Height)));
+            var area = quad.Bounds.Intersect(Box.Around(Vector2.Zero, new(Width, Height)));
             for (int y = Row(area.Max.Y); y < Row(area.Min.Y); y++)
             {
                 for (int x = Column(area.Min.X); x < Column(area.Max.X); x++)
@@ -103,12 +103,12 @@ public static class Photo
             this.page = page;
             isLight = run.Blend == Blend.Add;
             tint = Unpack(corners[0].Color);
-            (at, right, up) = (corners[0].At, corners[1].At - corners[0].At, corners[2].At - corners[0].At);
+            (at, right, up) = (corners[0].TexCoord, corners[1].TexCoord - corners[0].TexCoord, corners[2].TexCoord - corners[0].TexCoord);
             var (origin, toRight, toTop) = (Flat(corners[0]), Flat(corners[1]) - Flat(corners[0]), Flat(corners[2]) - Flat(corners[0]));
             if (Matrix3x2.Invert(new(toRight.X, toRight.Y, toTop.X, toTop.Y, origin.X, origin.Y), out toQuad))
             {
                 var bounds = Around(origin, origin + toRight, origin + toTop, origin + toRight + toTop);
-                Bounds = run.Clip is { } clip ? bounds.Within(clip) : bounds;
+                Bounds = run.Clip is { } clip ? bounds.Intersect(clip) : bounds;
             }
         }
 

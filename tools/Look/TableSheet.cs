@@ -4,7 +4,7 @@ using Marigold.Engine;
 using Marigold.Game;
 
 /// <summary>Shows all templates of a table in a single picture, as large as possible.</summary>
-internal static class Glance
+internal static class TableSheet
 {
     public static int Save(string table, string file) =>
         Save(table, file, (stage, template) =>
@@ -65,7 +65,7 @@ internal static class Glance
         }
         var player = new Player(stage);
         player.Wait(0.5); // until they have taken their poses
-        Photo.Save(player.Picture, file);
+        SoftwareRenderer.Save(player.Picture, file);
         return 0;
     }
 

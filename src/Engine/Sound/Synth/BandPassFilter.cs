@@ -1,7 +1,7 @@
 namespace Marigold.Engine.Synth;
 
 /// <summary>A band-pass filter.</summary>
-public struct Band
+public struct BandPassFilter
 {
     private double pull;
     private double damp;

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Visits all keys of the store and performs one task on each of them, so that the keys are listed in one place only.</summary>
-internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now)
+internal sealed class SaveKeyVisitor(Preferences store, SaveKeyVisitor.Task task, DateTime now)
 {
     private const string Prefix = "VOXA_";
 
@@ -23,7 +23,7 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
     }
 
     /// <summary>The walk for keys that an upgrade resets instead of keeping.</summary>
-    public KeyWalk Anew => task == Task.Complete ? new(store, Task.Default, now) : this;
+    public SaveKeyVisitor ResetOnUpgrade => task == Task.Complete ? new(store, Task.Default, now) : this;
 
     public void Field<T>(string key, ref T value, T fallback)
     {
@@ -62,7 +62,7 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
     /// A list of variable length, which is empty for new players. Its length has a key of its own. Unknown entries come from a newer
     /// version of the game: they aren't loaded, but stay in the store.
     /// </summary>
-    public void List<T>(string key, List<T> entries, Func<T, bool> isKnown, Action<KeyWalk, string, T> fields) where T : new()
+    public void List<T>(string key, List<T> entries, Func<T, bool> isKnown, Action<SaveKeyVisitor, string, T> fields) where T : new()
     {
         string size = $"{Prefix}{key}Size";
         var stored = new List<T>();
@@ -88,7 +88,7 @@ internal sealed class KeyWalk(Preferences store, KeyWalk.Task task, DateTime now
 
         void Visit(List<T> entries, Task task)
         {
-            var walk = new KeyWalk(store, task, now);
+            var walk = new SaveKeyVisitor(store, task, now);
             for (int i = 0; i < entries.Count; i++)
             {
                 fields(walk, $"{key}_{i}_", entries[i]);

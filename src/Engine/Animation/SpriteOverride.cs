@@ -4,7 +4,7 @@ namespace Marigold.Engine;
 /// What a motion changes about how a sprite looks. The sprite's own picture and colour stay untouched, and show again when the motion
 /// ends.
 /// </summary>
-internal sealed class Look
+internal sealed class SpriteOverride
 {
     private string name = "";
     private bool isReplaced;

@@ -2,7 +2,7 @@ namespace Marigold.Game;
 
 /// <summary>The progress to start with when a developer or a test opens the game directly in an area.</summary>
 [Flags]
-public enum Beginning
+public enum StartProgress
 {
     Usual = 0,
 
@@ -23,25 +23,25 @@ internal static class Beginnings
     private const int Plenty = 9999;
 
     /// <param name="area">The area to start in. If it can be locked, it is open for a while, as after a video ad.</param>
-    public static void Apply(this Beginning beginning, AreaId area)
+    public static void Apply(this StartProgress beginning, AreaId area)
     {
         GameData.World.Areas[(int)area].LockTime = GameData.Clock.Now.AddMinutes(GameConfig.Area.UnlockDuration);
         foreach (var quest in GameData.Quests)
         {
-            quest.IsCompleted |= !beginning.HasFlag(Beginning.Quests);
+            quest.IsCompleted |= !beginning.HasFlag(StartProgress.Quests);
         }
-        if (beginning.HasFlag(Beginning.Night))
+        if (beginning.HasFlag(StartProgress.Night))
         {
             GameData.World.Cycle = DayNightCycle.Night;
         }
-        if (beginning.HasFlag(Beginning.Rich))
+        if (beginning.HasFlag(StartProgress.Rich))
         {
             for (int i = 0; i < GameData.Player.Money.Count; i++)
             {
                 GameData.Player.Money[i] = Plenty;
             }
         }
-        if (beginning.HasFlag(Beginning.Everybody))
+        if (beginning.HasFlag(StartProgress.Everybody))
         {
             foreach (var record in Enum.GetValues<CatalogueKind>().SelectMany(CatalogueTarget.Records))
             {

@@ -1,9 +1,9 @@
 namespace Marigold.Engine;
 
 /// <summary>A range from which a random number is picked. Content writes "[1, 3]", or "2" for a fixed number.</summary>
-public readonly record struct Between(float Least, float Most)
+public readonly record struct RandomRange(float Least, float Most)
 {
-    public Between(float always)
+    public RandomRange(float always)
         : this(always, always)
     {
     }

@@ -3,7 +3,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Saves in an endless loop until the process is killed.</summary>
-internal static class Killed
+internal static class SaveLoop
 {
     public static void Play(string save)
     {

@@ -7,7 +7,7 @@ namespace Marigold.Engine.Synth;
 /// <param name="breath">The level of the breath noise.</param>
 /// <param name="attack">Seconds to reach full volume.</param>
 /// <param name="release">Seconds to fade out.</param>
-public sealed class Sung(double softness, double breath, double attack, double release) : Instrument
+public sealed class SustainedInstrument(double softness, double breath, double attack, double release) : Instrument
 {
     public double Decay { get; init; }
     public double Vibrato { get; init; }
@@ -65,8 +65,8 @@ public sealed class Sung(double softness, double breath, double attack, double r
     /// <summary>The breath noise. It pulsates with the tone's cycle, as a steady hiss would sound separate from the tone.</summary>
     private struct Wind
     {
-        private Band lower;
-        private Band upper;
+        private BandPassFilter lower;
+        private BandPassFilter upper;
         private double level;
 
         public void Blow(Span<float> track, double target, double low, double high, double cycle, double speed, Random random)

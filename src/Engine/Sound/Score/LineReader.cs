@@ -1,7 +1,7 @@
 namespace Marigold.Engine.Score;
 
 /// <summary>Reads a text line by line. Lines that start with "#" are comments.</summary>
-internal static class Lines
+internal static class LineReader
 {
     /// <summary>Calls a reader with each line and its words. If it throws a format exception, the line is added to the message.</summary>
     public static void Read(string text, Action<string, string[]> read)

@@ -6,14 +6,14 @@ namespace Marigold.Engine;
 /// Copies object trees. Components are created anew and get the values that content can set. References to objects in the tree lead to
 /// their copies; everything outside the tree is shared.
 /// </summary>
-internal sealed class Copying
+internal sealed class ObjectCopier
 {
     private readonly Dictionary<Instance, Instance> copies = [];
 
     /// <param name="special">Types that replace their base types among the outermost object's components: an item becomes food.</param>
     public static SceneObject Copy(SceneObject original, IReadOnlyList<Type>? special = null)
     {
-        var copying = new Copying();
+        var copying = new ObjectCopier();
         var copy = copying.CopyTree(original, special ?? []);
         foreach (var (from, to) in copying.copies)
         {

@@ -6,7 +6,7 @@ namespace Marigold.Engine;
 /// The shape of a collider: a circle, or one or more convex parts. It is defined in the object's local space, and transformed to the world
 /// whenever the object moves.
 /// </summary>
-internal sealed class Figure
+internal sealed class ColliderShape
 {
     private readonly Vector2[] corners;
     private readonly Vector2[] placed;
@@ -14,7 +14,7 @@ internal sealed class Figure
     private readonly float radius;
     private float placedRadius;
 
-    private Figure(Vector2[] corners, int[] partEnds, float radius)
+    private ColliderShape(Vector2[] corners, int[] partEnds, float radius)
     {
         this.corners = corners;
         this.partEnds = partEnds;
@@ -29,16 +29,16 @@ internal sealed class Figure
     private Vector2 Center => placed[0];
     private int PartCount => partEnds.Length;
 
-    public static Figure Circle(float radius) => new([Vector2.Zero], [1], MathF.Abs(radius));
+    public static ColliderShape Circle(float radius) => new([Vector2.Zero], [1], MathF.Abs(radius));
 
-    public static Figure Rectangle(Vector2 size)
+    public static ColliderShape Rectangle(Vector2 size)
     {
         var half = Vector2.Abs(size) / 2;
         return new([-half, half with { Y = -half.Y }, half, half with { X = -half.X }], [4], 0);
     }
 
     /// <summary>Creates a convex or concave polygon. Its corners can be in either direction, but its edges must not cross.</summary>
-    public static Figure Polygon(ReadOnlySpan<Vector2> outline)
+    public static ColliderShape Polygon(ReadOnlySpan<Vector2> outline)
     {
         var parts = ConvexParts.Of(outline);
         int[] ends = new int[parts.Count];
@@ -93,9 +93,9 @@ internal sealed class Figure
         return false;
     }
 
-    public bool Meets(Figure other)
+    public bool Meets(ColliderShape other)
     {
-        if (!Bounds.Meets(other.Bounds))
+        if (!Bounds.Overlaps(other.Bounds))
         {
             return false;
         }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>Finds the item that a finger touches: the front one at that point, or a small one next to it, as fingertips are wide.</summary>
-public static class Fingertip
+public static class TouchFinder
 {
     /// <summary>How far from its centre a finger also touches items that are smaller than <see cref="SmallSize"/>.</summary>
     private const float Radius = 24;

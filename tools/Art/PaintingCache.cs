@@ -6,7 +6,7 @@ namespace Marigold.Art;
 /// Caches what the last painting of a collection produced: the measures of its drawings, and its packed pages. An artist who changes one
 /// drawing then waits for one page, not for two hundred.
 /// </summary>
-internal sealed class Leftovers
+internal sealed class PaintingCache
 {
     private const string Ending = ".leftovers";
 
@@ -19,9 +19,9 @@ internal sealed class Leftovers
     public static string FileBeside(string pictures) => Path.ChangeExtension(pictures, Ending);
 
     /// <summary>Returns an empty cache if the file is missing, outdated or cut off.</summary>
-    public static Leftovers Read(string path)
+    public static PaintingCache Read(string path)
     {
-        var found = new Leftovers();
+        var found = new PaintingCache();
         if (!File.Exists(path))
         {
             return found;
@@ -54,7 +54,7 @@ internal sealed class Leftovers
         }
         catch (EndOfStreamException)
         {
-            return new Leftovers();
+            return new PaintingCache();
         }
     }
 

@@ -6,7 +6,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Characters and items shown in dialogs.</summary>
-public class ShownAliveTests
+public class DisplayPointTests
 {
     private readonly Player player = EmptyRoom.Open();
 

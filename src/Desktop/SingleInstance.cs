@@ -6,7 +6,7 @@ namespace Marigold.Desktop;
 
 /// <summary>Lets a second start of the game bring the window that is already open to the front.</summary>
 /// <param name="savePath">Identifies the running game: there is at most one per save.</param>
-internal sealed partial class Doorbell(string savePath)
+internal sealed partial class SingleInstance(string savePath)
 {
     private const int AnyProcess = -1;
 
@@ -15,7 +15,7 @@ internal sealed partial class Doorbell(string savePath)
     private readonly string name = $"Marigold-{savePath.Aggregate(17UL, (sum, letter) => sum * 31 + letter):x}";
 
     /// <summary>Asks the running game to show its window. Returns false if it doesn't answer or can't.</summary>
-    public bool Ring()
+    public bool ShowRunningGame()
     {
         if (OperatingSystem.IsWindows())
         {

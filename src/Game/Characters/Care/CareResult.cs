@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
 /// <summary>How well the care that a character gets matches what they want.</summary>
-public enum Wish
+public enum CareResult
 {
     /// <summary>They want something else, or nothing.</summary>
     None,

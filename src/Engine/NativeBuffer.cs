@@ -6,11 +6,11 @@ namespace Marigold.Engine;
 /// A temporary unmanaged buffer, initially zeroed. On the managed heap it would stay for minutes after use, and collecting it would
 /// make the game stutter.
 /// </summary>
-internal sealed unsafe class Borrowed<T>(int length) : IDisposable where T : unmanaged
+internal sealed unsafe class NativeBuffer<T>(int length) : IDisposable where T : unmanaged
 {
     private T* start = (T*)NativeMemory.AllocZeroed((nuint)length, (nuint)sizeof(T));
 
-    ~Borrowed() => Free();
+    ~NativeBuffer() => Free();
 
     public Span<T> Span => new(start, start is null ? 0 : length);
 

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Driver;
 
 /// <summary>Moves three fingers around at random and fast, and a palm that mostly rests. The same seed gives the same input.</summary>
-public sealed class RudeChild(Player player, int seed = 7)
+public sealed class RandomFingers(Player player, int seed = 7)
 {
     private static readonly Vector2 Reach = Camera.ViewSize / 2;
 

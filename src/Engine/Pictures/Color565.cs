@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>A 16-bit colour: 5 bits for red, 6 for green, 5 for blue.</summary>
-public readonly record struct CoarseColor(int R, int G, int B)
+public readonly record struct Color565(int R, int G, int B)
 {
     public const int MostRed = 31;
     public const int MostGreen = 63;
 
     /// <summary>The smallest possible change of each channel, up and down.</summary>
-    public static readonly CoarseColor[] Steps = [new(1, 0, 0), new(-1, 0, 0), new(0, 1, 0), new(0, -1, 0), new(0, 0, 1), new(0, 0, -1)];
+    public static readonly Color565[] Steps = [new(1, 0, 0), new(-1, 0, 0), new(0, 1, 0), new(0, -1, 0), new(0, 0, 1), new(0, 0, -1)];
 
-    public CoarseColor(int packed)
+    public Color565(int packed)
         : this(packed >> 11, packed >> 5 & MostGreen, packed & MostRed)
     {
     }
@@ -22,9 +22,9 @@ public readonly record struct CoarseColor(int R, int G, int B)
     /// <summary>The channels from 0 to 255.</summary>
     public Vector3 Full => new(Widen(R, MostRed), Widen(G, MostGreen), Widen(B, MostRed));
 
-    public static CoarseColor operator +(CoarseColor a, CoarseColor b) => new(a.R + b.R, a.G + b.G, a.B + b.B);
+    public static Color565 operator +(Color565 a, Color565 b) => new(a.R + b.R, a.G + b.G, a.B + b.B);
 
-    public static CoarseColor Near(Vector3 color) => new(Narrow(color.X, MostRed), Narrow(color.Y, MostGreen), Narrow(color.Z, MostRed));
+    public static Color565 Near(Vector3 color) => new(Narrow(color.X, MostRed), Narrow(color.Y, MostGreen), Narrow(color.Z, MostRed));
 
     /// <summary>Converts a channel to 0 to 255 like graphics cards do: its upper bits fill the missing ones.</summary>
     public static int Widen(int part, int most) => most == MostRed ? part << 3 | part >> 2 : part << 2 | part >> 4;

@@ -1,7 +1,7 @@
 namespace Marigold.Engine.Score;
 
 /// <summary>Turns a tune into its version for the night, which is slower and played by other instruments.</summary>
-public sealed class NightSister
+public sealed class NightArrangement
 {
     private readonly Settings settings = new();
     private readonly Dictionary<string, (string Name, double Volume)> instruments = [];
@@ -10,10 +10,10 @@ public sealed class NightSister
     /// Reads the rules: settings of the tune, and replacements of instruments, such as "guitar : harp vol -4". If nothing follows the
     /// colon, the instrument is left out. Instruments without a rule stay.
     /// </summary>
-    public static NightSister Read(string text)
+    public static NightArrangement Read(string text)
     {
-        var sister = new NightSister();
-        Lines.Read(text, (line, words) =>
+        var sister = new NightArrangement();
+        LineReader.Read(text, (line, words) =>
         {
             if (words.Length > 1 && words[1] == ":")
             {

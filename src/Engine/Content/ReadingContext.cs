@@ -1,7 +1,7 @@
 namespace Marigold.Engine;
 
 /// <summary>The reading of one outermost object, with the actions that must wait until the rest of it has been read.</summary>
-internal sealed class Reading(object owner, TreeBuilder? tree = null)
+internal sealed class ReadingContext(object owner, TreeBuilder? tree = null)
 {
     private List<Action>? later;
 
@@ -10,7 +10,7 @@ internal sealed class Reading(object owner, TreeBuilder? tree = null)
     /// <summary>The builder of the object tree that contains the owner, if the owner is a component.</summary>
     public TreeBuilder? Tree => tree;
 
-    public void Later(Action action) => (later ??= []).Add(action);
+    public void Defer(Action action) => (later ??= []).Add(action);
 
     public void Finish()
     {
@@ -23,4 +23,4 @@ internal sealed class Reading(object owner, TreeBuilder? tree = null)
 }
 
 /// <summary>The member that a value is read for, and its record, which may be nested in the reading's owner.</summary>
-internal readonly record struct Place(object Record, RecordMember Member, Reading Reading);
+internal readonly record struct Place(object Record, RecordMember Member, ReadingContext Reading);

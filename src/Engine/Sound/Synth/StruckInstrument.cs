@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Marigold.Engine.Synth;
 
 /// <summary>Struck wood, glass and metal, and plucked strings: partials that each decay at their own rate.</summary>
-public sealed class Struck(double ring, double damping, double knock, params (double Ratio, double Level)[] partials) : Instrument
+public sealed class StruckInstrument(double ring, double damping, double knock, params (double Ratio, double Level)[] partials) : Instrument
 {
     private static readonly int Lanes = Vector<float>.Count;
     private static readonly Noise Mallet = new();
