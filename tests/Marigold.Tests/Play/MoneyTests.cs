@@ -53,4 +53,18 @@ public class MoneyTests
         player.Wait(1.4);
         Assert.Equal("7", Shown);
     }
+
+    [Fact]
+    public void The_counter_waits_for_it_while_the_menu_closes()
+    {
+        var play = GameManager.GetPlayScreen()!;
+        play.SwitchUiMode(UiMode.Menu, playAnimate: true);
+        player.Wait(2);
+        Earn(5);
+        play.SwitchUiMode(UiMode.Normal, playAnimate: true);
+        player.Wait(1.1);
+        Assert.Equal((panel.ShowPosition, "15"), (panel.LocalPosition, Shown));
+        player.Wait(1.5);
+        Assert.Equal(panel.HidePosition, panel.LocalPosition);
+    }
 }

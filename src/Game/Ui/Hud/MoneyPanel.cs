@@ -30,6 +30,9 @@ public sealed class MoneyPanel : UiObject
     /// <summary>The rising number at the place where money was last earned.</summary>
     private MoneyPanel_TextPopup? latest;
 
+    /// <summary>It stays for this even if the menu closes, and goes when all is counted.</summary>
+    public bool IsAwaitingMoney => pendingCount > 0;
+
     private int SavedMoney => GameData.Player.Money[(int)currencyType];
 
     private Tag Punch => TagOf("_animate-money");
