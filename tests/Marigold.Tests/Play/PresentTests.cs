@@ -60,6 +60,11 @@ public sealed class PresentTests : IDisposable
         {
             player.Finger.Tap($"surpriseRewardDialog/{button}");
         }
+        for (int i = 0; i < 30 && Total == before; i++)
+        {
+            player.Wait(0.1);
+        }
+        Assert.Contains($">{value * times} ", dialog.rewardText.text);
         player.Wait(3.5);
         Assert.Equal((value * times, false), (Total - before, dialog.IsDisplaying));
     }

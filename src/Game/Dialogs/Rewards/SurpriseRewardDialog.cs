@@ -57,13 +57,19 @@ public sealed class SurpriseRewardDialog : UiDialog
         }
         Gift.State = ButtonState.Complete;
         rewardImage.picture = reward.Image.Picture;
-        string currency = reward.CurrencyType.ToString().ToLowerInvariant() + (reward.Value == 1 ? "" : "s");
-        rewardText.text = string.Create(CultureInfo.InvariantCulture, $"You receive <#0064FF>{reward.Value} {currency}</color> !!");
+        Tell(reward.Value);
         offer.Open(reward, surprise.TimeKey, surprise.VideoBonusCooldown, surprise.FreeBonusCooldown);
+    }
+
+    private void Tell(int value)
+    {
+        string currency = reward!.CurrencyType.ToString().ToLowerInvariant() + (value == 1 ? "" : "s");
+        rewardText.text = string.Create(CultureInfo.InvariantCulture, $"You receive <#0064FF>{value} {currency}</color> !!");
     }
 
     private void Claim(int value, string method)
     {
+        Tell(value); // a film doubles it
         MoneyPanel.GiveMoney(reward!.CurrencyType, value, rewardImage.Position);
         Statistics.Count("SurpriseReward_Claim", ("Name", reward.Name), ("Currency", reward.CurrencyType), ("Value", value), ("Method", method));
         PlayEffect(rewardedEffect, loop: false);
