@@ -73,7 +73,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         {
             if (friend.Exists())
             {
-                friend.SwitchMode(Dock.IsInParent(friend.Object) ? DraggableMode.Collect : DraggableMode.Normal);
+                friend.SwitchMode(Dock.IsInParent(friend.Object) ? DraggableMode.Collect : friend.IsHasParent ? DraggableMode.Child : DraggableMode.Normal);
                 friend.Mind.DisableForceHideMind();
             }
         }

@@ -35,6 +35,27 @@ public class DockQuestTests
     }
 
     [Fact]
+    public void A_character_on_the_throne_stays_seated_after_the_quest()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
+        player.Wait(3);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
+        player.Finger.Drag("dockPanel/Marigold", "throne/seat", 1);
+        player.Until(() => Quest.Progress == 1);
+        player.Wait(3);
+        var queen = player.Get<Human>("Marigold");
+        var seat = queen.Position;
+        Assert.IsType<SitSpot>(queen.Holder);
+        player.Finger.Tap("animalDockUiItem");
+        player.Wait(2);
+        player.Finger.Drag("dockPanel/OrangeTabbyCat", (250, 60), 1);
+        player.Until(() => Quest.IsCompleted, atMost: 10);
+        player.Wait(2);
+        Assert.Equal((seat, DraggableMode.Child), (queen.Position, queen.DraggableMode));
+    }
+
+    [Fact]
     public void The_quest_also_works_if_the_dock_was_emptied_before()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04, before: () => GameData.Quests[(int)QuestId.BasicTutorial_03].IsCompleted = false);
