@@ -49,7 +49,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
 
     private void OnExit(Collider left)
     {
-        if (left.Object.Get<DraggableObject>() is { IsTouching: true } thing)
+        if (left.Object.Get<DraggableObject>() is { } thing)
         {
             StopTracking(thing);
         }

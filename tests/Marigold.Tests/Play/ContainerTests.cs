@@ -85,6 +85,23 @@ public class ContainerTests
     }
 
     [Fact]
+    public void A_chest_ignores_an_item_that_is_dropped_far_away()
+    {
+        player.Put<Item_Chest>("OldChest", 1200, -210);
+        var adult = player.Put<Human>("Adult", 1070, -300);
+        var apple = player.Put<Item>("Apple", 700, -250);
+        adult.RightHand!.Take(apple, playAnimate: false);
+        player.Wait(0.2);
+        player.Finger.Tap("Apple"); // in the hand, in front of the chest
+        player.Wait(0.7);
+        player.Finger.Drag("Adult", new Vector3(700, -150, 0));
+        player.Wait(1);
+        player.Finger.Drag("Apple", new Vector3(950, -100, 0));
+        player.Wait(1);
+        Assert.Equal(Floor.At(player.Stage, 950)!.Value, apple.GetBasePosition().Y, 5f);
+    }
+
+    [Fact]
     public void A_basket_refills_wherever_it_is()
     {
         var basket = player.Put<Item_Spawner>("WickerBasket_01", 1200, -250);
