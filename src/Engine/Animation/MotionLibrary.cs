@@ -32,15 +32,23 @@ public sealed class MotionLibrary
     }
 
     /// <summary>Returns the content of a motion's file, merged into that of the motion it builds on.</summary>
-    private Node? ReadFile(string name)
+    /// <param name="users">The motions that build on this one.</param>
+    private Node? ReadFile(string name, params string[] users)
     {
         if (content.Find(Folder + name) is not { } node || node.Find("use") is not { } use)
         {
             return content.Find(Folder + name);
         }
-        if (use.Text == name || ReadFile(use.Text ?? "") is not { } other)
+        string source = use.Text ?? "";
+        string[] chain = [.. users, name];
+        if (chain.Contains(source))
         {
-            content.Problems.Add(use, $"there is no motion \"{use}\" to build on.{Spelling.Hint(use.Text ?? "", Names)}");
+            content.Problems.Add(use, $"\"{source}\" builds on itself.");
+            return node;
+        }
+        if (ReadFile(source, chain) is not { } other)
+        {
+            content.Problems.Add(use, $"there is no motion \"{use}\" to build on.{Spelling.Hint(source, Names)}");
             return node;
         }
         return node.MergeOver(other, "use");

@@ -59,4 +59,24 @@ public class MotionTests
             "content/motion/Broken.yaml(9): tired >= 3 is no condition; write \"isHappy\", \"not isHappy\", \"speed > 2\" or \"speed < 2\".",
         ], reader.Problems.Lines());
     }
+
+    [Fact]
+    public void Circles_are_reported_with_their_lines()
+    {
+        var reader = SmallContent.Read(new()
+        {
+            ["motion/Hen.yaml"] = "use: Egg",
+            ["motion/Egg.yaml"] = """
+                use: Hen
+                idle: {}
+                """,
+        });
+
+        reader.Motions.Find("Egg");
+
+        Assert.Equal(
+        [
+            "content/motion/Hen.yaml(1): \"Egg\" builds on itself.",
+        ], reader.Problems.Lines());
+    }
 }
