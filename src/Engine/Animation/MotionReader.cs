@@ -61,13 +61,8 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
             problems.Add(node, $"\"{name}\" must be a map of what it does; write {{}} if it does nothing.");
             return state;
         }
-        if (node.Find("like") is { } like && FindState(like, layer) is { } other)
-        {
-            // Copies everything except when the state plays and what follows it.
-            node = node.MergeOver(other, "when", "after", "then", "like");
-        }
         var poses = new PoseReader(this, state);
-        foreach (var (key, _, value) in node.Entries)
+        foreach (var (key, _, value) in AddCopied(node, layer).Entries)
         {
             if (Settings.Contains(key))
             {
@@ -80,6 +75,23 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         }
         poses.Finish();
         return state;
+    }
+
+    /// <summary>Adds what a state copies from the one it is like: everything except when that one plays and what follows it.</summary>
+    /// <param name="copies">The states that copy this one.</param>
+    private Node AddCopied(Node state, IReadOnlyList<Entry> layer, params Node[] copies)
+    {
+        if (state.Find("like") is not { } like || FindState(like, layer) is not { } other)
+        {
+            return state;
+        }
+        Node[] chain = [.. copies, state];
+        if (chain.Contains(other))
+        {
+            problems.Add(like, $"\"{like}\" is like itself.");
+            return state;
+        }
+        return state.MergeOver(AddCopied(other, layer, chain), "when", "after", "then", "like");
     }
 
     private void ReadSetting(MotionState state, string key, Node value, IReadOnlyList<Entry> layer)

@@ -69,6 +69,8 @@ public class MotionTests
             ["motion/Egg.yaml"] = """
                 use: Hen
                 idle: {}
+                walk: {like: run}
+                run: {like: walk}
                 """,
         });
 
@@ -76,6 +78,8 @@ public class MotionTests
 
         Assert.Equal(
         [
+            "content/motion/Egg.yaml(3): \"run\" is like itself.",
+            "content/motion/Egg.yaml(4): \"walk\" is like itself.",
             "content/motion/Hen.yaml(1): \"Egg\" builds on itself.",
         ], reader.Problems.Lines());
     }

@@ -15,6 +15,8 @@ public class AnimatorTests
         running: {when: [pace > 2, not isTired]}
         bow: {then: smile, 0.5: {arm: 30}}
         smile: {for: 1, mouthSprite: Mouth_002, arm: {mirror: yes}}
+        grin: {like: smile}
+        beam: {like: grin}
         fall: {then: stay, 0.5: {arm: -80}}
         layers:
           mood: {calm: {}, wink: {for: 0.4, mouthSprite: {shown: no, order: 3}}}
@@ -33,6 +35,7 @@ public class AnimatorTests
         { "isTouching,isSitting|-isTouching", "hanging|sitting" },
         { "pace=2|pace=2.1|isTired", "idle|running|idle" },
         { "!bow||||", "bow|smile|smile|smile|idle" },
+        { "!beam|||", "beam|beam|beam|idle" },
         { "isSitting|!bow|isTouching", "sitting|bow|hanging" },
         { "isSitting,!smile,-isSitting", "idle" },
         { "-isTouching,!smile", "smile" },
