@@ -46,7 +46,14 @@ string? Start()
     {
         return bell.ShowRunningGame() ? null : "Marigold is already open. Please look for its window.";
     }
-    return Play(bell) ? null : "Marigold can't find a screen to draw on.\nIf you do have one, please update its graphics driver (OpenGL 2.1 or later).";
+    try
+    {
+        return Play(bell) ? null : "Marigold can't find a screen to draw on.\nIf you do have one, please update its graphics driver (OpenGL 2.1 or later).";
+    }
+    catch (Exception fault) when (fault.GetBaseException() is InvalidDataException damage)
+    {
+        return $"{damage.Message}\nPlease unpack the whole archive again.";
+    }
 }
 
 bool Play(SingleInstance bell)

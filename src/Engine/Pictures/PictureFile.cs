@@ -65,11 +65,14 @@ public static class PictureFile
         if (end > got)
         {
             bytes = new byte[end];
-            RandomAccess.Read(file, bytes, 0);
+            if (RandomAccess.Read(file, bytes, 0) < end)
+            {
+                throw Damage(path);
+            }
         }
         using var reader = new BinaryReader(new MemoryStream(bytes, FixedSize, end - FixedSize));
         float scale = reader.ReadSingle();
-        var pages = ReadPages(reader, file, end);
+        var pages = ReadPages(reader, path, file, end);
         int count = reader.ReadInt32();
         var pictures = new Dictionary<string, Picture>(count);
         for (int i = 0; i < count; i++)
@@ -81,6 +84,8 @@ public static class PictureFile
         }
         return new PictureCollection(file, pictures, pages);
     }
+
+    internal static InvalidDataException Damage(string path) => new($"{path} is damaged or incomplete.");
 
     private static byte[] PackHead(float scale, IReadOnlyList<PackedPage> pages, IReadOnlyCollection<PackedPicture> pictures)
     {
@@ -116,14 +121,14 @@ public static class PictureFile
         return head.ToArray();
     }
 
-    private static PicturePage[] ReadPages(BinaryReader reader, SafeFileHandle file, long start)
+    private static PicturePage[] ReadPages(BinaryReader reader, string path, SafeFileHandle file, long start)
     {
         var pages = new PicturePage[reader.ReadInt32()];
         for (int i = 0; i < pages.Length; i++)
         {
             var layout = new PixelLayout(reader.ReadInt32(), reader.ReadInt32(), reader.ReadBoolean(), reader.ReadBoolean());
             int size = reader.ReadInt32();
-            pages[i] = new PicturePage(file, start, size, layout);
+            pages[i] = new PicturePage(path, file, start, size, layout);
             start += size;
         }
         return pages;

@@ -10,6 +10,7 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class PicturePage : Page
 {
+    private readonly string path;
     private readonly SafeFileHandle file;
     private readonly long start;
     private readonly int packedSize;
@@ -17,11 +18,12 @@ public sealed class PicturePage : Page
     private readonly Lock gate = new();
     private Task<NativeBuffer<byte>>? unpacking;
 
-    internal PicturePage(SafeFileHandle file, long start, int packedSize, PixelLayout layout)
+    internal PicturePage(string path, SafeFileHandle file, long start, int packedSize, PixelLayout layout)
         : base(layout.Width, layout.Height)
     {
         Layout = layout;
         size = layout.Size;
+        this.path = path;
         this.file = file;
         this.start = start;
         this.packedSize = packedSize;
@@ -93,10 +95,17 @@ public sealed class PicturePage : Page
     private NativeBuffer<byte> Unpack()
     {
         byte[] packed = ArrayPool<byte>.Shared.Rent(packedSize);
-        RandomAccess.Read(file, packed.AsSpan(0, packedSize), start);
+        int got = RandomAccess.Read(file, packed.AsSpan(0, packedSize), start);
         var pixels = new NativeBuffer<byte>(size);
-        using var unzipped = new ZLibStream(new MemoryStream(packed, 0, packedSize), CompressionMode.Decompress);
-        unzipped.ReadExactly(pixels.Span);
+        using var unzipped = new ZLibStream(new MemoryStream(packed, 0, got), CompressionMode.Decompress);
+        try
+        {
+            unzipped.ReadExactly(pixels.Span);
+        }
+        catch (Exception fault) when (fault is InvalidDataException or EndOfStreamException)
+        {
+            throw PictureFile.Damage(path);
+        }
         ArrayPool<byte>.Shared.Return(packed);
         return pixels;
     }

@@ -42,6 +42,16 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_picture_file_is_named()
+    {
+        string file = Path.Combine(content, "water.pictures");
+        File.WriteAllBytes(file, File.ReadAllBytes(Path.Combine(ContentHome.Find(), "pictures", "water.pictures"))[..^1000]);
+        using var library = new PictureLibrary(content);
+        var page = (PicturePage)library.In("water").Last().Page;
+        Assert.Contains(file, Assert.Throws<InvalidDataException>(page.ReadPixels).Message);
+    }
+
+    [Fact]
     public void A_picture_collider_follows_the_drawn_outline()
     {
         Write("art/sheets/sky.svg", """
