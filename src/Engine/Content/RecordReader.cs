@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Marigold.Engine;
 
 /// <summary>
@@ -137,7 +139,7 @@ public sealed partial class RecordReader
         }
         foreach (var member in type.Members)
         {
-            if (member.IsRequired && member.Get(record) is null or "")
+            if (member.IsRequired && member.Get(record) is null or "" or ICollection { Count: 0 })
             {
                 Problems.Add(node, $"{record.GetType().Name} lacks \"{path}{member.Name}\".{reason?.Invoke(member.Name)}");
             }

@@ -28,6 +28,7 @@ public class RecordReaderTests
     public sealed class Cook
     {
         [Required] public string name = null!;
+        [Required] public List<string> tools = [];
         public int Age { get; init; } = 30;
         public bool kind;
         public float speed = 1;
@@ -54,6 +55,7 @@ public class RecordReaderTests
         var reader = NewReader("""
             hat: Tall          # which hats there are depends on the age below
             name: Rosa
+            tools: [pan, spoon]
             age: 41
             kind: yes
             speed: 1.5
@@ -121,6 +123,7 @@ public class RecordReaderTests
         [
             "content/Cook.yaml(1): Cook has no \"nmae\". Did you mean \"name\"?",
             "content/Cook.yaml(1): Cook lacks \"name\".",
+            "content/Cook.yaml(1): Cook lacks \"tools\".",
             "content/Cook.yaml(2): \"age\" must be a whole number, not \"old\".",
             "content/Cook.yaml(3): \"kind\" must be yes or no, not \"true\".",
             "content/Cook.yaml(4): \"speed\" is empty.",
@@ -144,7 +147,7 @@ public class RecordReaderTests
     public void A_table_applies_its_shared_values_to_each_entry()
     {
         var reader = NewReader("""
-            each: {speed: 3, picture: {color: Berry}}
+            each: {speed: 3, tools: [pan], picture: {color: Berry}}
             Rosa: {name: Rosa}
             Max: {name: Max, speed: 4, picture: Hat}
             """);
