@@ -6,30 +6,30 @@ namespace Marigold.Game;
 public partial class Item
 {
     /// <summary>The sound and the effect of a tap. All other sounds come from the material.</summary>
-    public Sound? voice;
-    public ParticleEffect? joy;
+    public Sound? tapSound;
+    public ParticleEffect? tapEffect;
 
     /// <summary>Animations played at a tap, a different one each time. An action that also animates the item overrides them.</summary>
-    public string[] moves = [];
+    public string[] tapAnimations = [];
 
-    private int lastMove;
+    private int lastAnimation;
 
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
 
-    public IEnumerable<string> FindProblems() => sprite.Object.Get<Animator>() is { } mover && moves.Length > 0
-        ? ActionData.FindUnknownNames(mover.motion, moves, mover.motion.States)
+    public IEnumerable<string> FindProblems() => sprite.Object.Get<Animator>() is { } mover && tapAnimations.Length > 0
+        ? ActionData.FindUnknownNames(mover.motion, tapAnimations, mover.motion.States)
         : [];
 
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
 
     protected override TouchShots<Sound> SoundsOfKind => material?.Shots ?? ItemConfig.ShotSound;
 
-    protected override ParticleEffect? GetClickEffect() => joy.Exists() ? null : base.GetClickEffect();
+    protected override ParticleEffect? GetClickEffect() => tapEffect.Exists() ? null : base.GetClickEffect();
 
     /// <summary>Returns no sound if the tap transforms the item and the transformation has its own.</summary>
     protected override Sound? GetClickSound() =>
-        TransformsOnTap && GetTransformationShotSound() is not null ? null : voice ?? base.GetClickSound();
+        TransformsOnTap && GetTransformationShotSound() is not null ? null : tapSound ?? base.GetClickSound();
 
     /// <summary>Returns no sound if the item falls: it makes one when it lands.</summary>
     protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;

@@ -48,16 +48,16 @@ public partial class Item
         bool transforms = TransformsOnTap;
         if (!transforms || GetTransformationShotEffect() is null)
         {
-            PlayShotEffect(joy, Object, GetTopPosition()); // above the item, so as not to cover it
+            PlayShotEffect(tapEffect, Object, GetTopPosition()); // above the item, so as not to cover it
         }
         if (transforms)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         }
-        else if (moves.Length > 0)
+        else if (tapAnimations.Length > 0)
         {
-            lastMove = (lastMove + Stage.Random.Range(1, moves.Length)) % moves.Length;
-            anim?.Play(moves[lastMove]);
+            lastAnimation = (lastAnimation + Stage.Random.Range(1, tapAnimations.Length)) % tapAnimations.Length;
+            anim?.Play(tapAnimations[lastAnimation]);
         }
     }
 

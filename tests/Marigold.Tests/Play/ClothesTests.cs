@@ -78,8 +78,8 @@ public class ClothesTests
         var adult = Stand("Onesie");
         var armour = player.Put<Item_Human_Costume>("AdultOnesie/Onesies_086", 1500, -300);
         player.Finger.Tap(armour.Position);
-        Assert.Contains(armour.voice!.Name, player.PlayedSounds);
-        Assert.Contains(armour.voice.Name, HumanConfig.Costume.Manners["armour"].Voices.Select(voice => voice.Name));
+        Assert.Contains(armour.tapSound!.Name, player.PlayedSounds);
+        Assert.Contains(armour.tapSound.Name, HumanConfig.Costume.Traits["armour"].TapSounds.Select(sound => sound.Name));
 
         player.Finger.Drag(armour.Position, adult.bodyDetector!.Object.Position);
         player.Wait(1);
@@ -96,7 +96,7 @@ public class ClothesTests
     public void People_have_an_animation_for_every_posture()
     {
         var motions = Stand("").anim;
-        foreach (string posture in HumanConfig.Costume.Manners.Values.Select(manner => manner.Posture).OfType<string>())
+        foreach (string posture in HumanConfig.Costume.Traits.Values.Select(trait => trait.Posture).OfType<string>())
         {
             motions.SetBool(posture, true);
             Assert.True(motions.GetBool(posture), $"{posture} is nothing that they know");

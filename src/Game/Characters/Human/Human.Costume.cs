@@ -15,7 +15,7 @@ public sealed partial class Human
         OverUnderwear.Select(kind => HumanConfig.Costume.Get((int)AgeGroup, kind, costumes.IdOf(kind))).OfType<Garment>();
 
     protected override Sound? GetDragStartSound() =>
-        Garments.Select(garment => garment.Worn).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
+        Garments.Select(garment => garment.PickUpSound).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
 
     /// <summary>Changes the garment of a kind. 0 is none, and so is an id that the catalogue for the person's age doesn't have.</summary>
     public void ChangeCostume(CostumeType kind, int id, bool playAnimate)

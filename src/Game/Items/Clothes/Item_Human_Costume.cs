@@ -82,11 +82,11 @@ public sealed class Item_Human_Costume : Wearable
     protected override void InitItem()
     {
         base.InitItem();
-        if (voice is null && Garment is { } garment)
+        if (tapSound is null && Garment is { } garment)
         {
-            voice = garment.TapSound(data.templateId);
-            joy = garment.TapEffect(data.templateId)?.Find<ParticleEffect>();
-            moves = garment.Moves.Count > 0 ? [.. garment.Moves] : moves;
+            tapSound = garment.TapSound(data.templateId);
+            tapEffect = garment.TapEffect(data.templateId)?.Find<ParticleEffect>();
+            tapAnimations = garment.TapAnimations.Count > 0 ? [.. garment.TapAnimations] : tapAnimations;
         }
     }
 

@@ -8,8 +8,8 @@ public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
     /// <summary>The body layers that each cut covers, by the word for the cut.</summary>
     public Dictionary<string, List<string>> Cuts { get; init; } = [];
 
-    /// <summary>The sounds, effects and movements of clothes, by the words that describe a garment.</summary>
-    public Dictionary<string, Manner> Manners { get; init; } = [];
+    /// <summary>The properties of clothes, by the words that describe a garment.</summary>
+    public Dictionary<string, GarmentTrait> Traits { get; init; } = [];
 
     /// <summary>Number of garments of a kind; 0 for an unknown age group or kind.</summary>
     public int GetCostumeCount(int ageGroup, int costumeType) => Of(ageGroup)?.Garments((CostumeType)costumeType)?.Count ?? 0;
@@ -19,7 +19,7 @@ public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
 
     internal void Complete(Action<string, string> report)
     {
-        foreach (string word in Manners.Keys)
+        foreach (string word in Traits.Keys)
         {
             Cuts.TryAdd(word, []); // a word that isn't a cut covers no layers
         }
@@ -32,7 +32,7 @@ public sealed class CostumeConfig : ByAge<CostumeAgeConfig>
                 LayeredLook.FindImages(garments, Cuts, (id, _) => $"{sheet}/{names[id]}", report);
                 foreach (var garment in garments)
                 {
-                    garment.ResolveWords(Manners);
+                    garment.ResolveWords(Traits);
                 }
             }
         }

@@ -7,31 +7,31 @@ namespace Marigold.Game;
 public abstract partial class Character
 {
     /// <summary>A tap plays one of these sounds at random.</summary>
-    public List<Sound> voice = [];
+    public List<Sound> tapSounds = [];
 
     /// <summary>The effect of a tap, such as hearts, feathers or smoke.</summary>
-    public ParticleEffect? sheds;
+    public ParticleEffect? tapEffect;
 
     /// <summary>Seconds until a dragon breathes out the effect. If 0, the effect appears above the head at once.</summary>
-    public float breath;
+    public float breathDelay;
 
     protected void Answer()
     {
-        if (voice.Count > 0)
+        if (tapSounds.Count > 0)
         {
-            PlayShotSound(Stage.Random.Pick(voice));
+            PlayShotSound(Stage.Random.Pick(tapSounds));
         }
-        if (breath > 0)
+        if (breathDelay > 0)
         {
-            Invoke(Breathe, breath);
+            Invoke(Breathe, breathDelay);
         }
         else
         {
-            PlayShotEffect(sheds, GetTopPosition()); // doesn't cover the face
+            PlayShotEffect(tapEffect, GetTopPosition()); // doesn't cover the face
         }
         anim.Play("tapped");
         faceAnim?.Play("call");
     }
 
-    private void Breathe() => PlayShotEffect(sheds, face is null ? Axis.Position : new Vector3(face.Object.ToWorldPoint(face.Mouth), Axis.Position.Z));
+    private void Breathe() => PlayShotEffect(tapEffect, face is null ? Axis.Position : new Vector3(face.Object.ToWorldPoint(face.Mouth), Axis.Position.Z));
 }
