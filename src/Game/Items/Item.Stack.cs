@@ -107,7 +107,7 @@ public partial class Item
     /// <summary>Creates the point that holds the upper item, attached to the visible part of this one so that both swing alike.</summary>
     private HeldPoint CreateStackPoint()
     {
-        var visual = feel?.Object ?? axis;
+        var visual = carryMotion?.Object ?? axis;
         var point = Stage.Create("stack-point", visual);
         point.LocalPosition = new(0, stackSpot.stackHeight - OwnSize.Y / 2, -DepthGap);
         var made = new HeldPoint(this, point, ObjectState.Stack) { PlaceOf = thing => new(0, thing.GetBottomExtents(true), 0) };

@@ -28,7 +28,7 @@ public partial class Item : DraggableObject, IChecked
     public Animator? anim;
 
     /// <summary>Makes the item swing and bounce as its material does.</summary>
-    public HandFeel? feel;
+    public CarryMotion? carryMotion;
 
     /// <summary>Clears the object size, so that it is taken from the drawing.</summary>
     public Item()
@@ -51,11 +51,11 @@ public partial class Item : DraggableObject, IChecked
         if (material is not null)
         {
             allowFloat |= material.Floats;
-            if (feel is not null)
+            if (carryMotion is not null)
             {
-                feel.swing *= material.Swing;
-                feel.softness *= material.Softness;
-                feel.bounce += material.Bounce;
+                carryMotion.swing *= material.Swing;
+                carryMotion.softness *= material.Softness;
+                carryMotion.bounce += material.Bounce;
             }
         }
         base.InitObject();

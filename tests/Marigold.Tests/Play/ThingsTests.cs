@@ -56,7 +56,7 @@ public class ThingsTests
             {
                 var item = Put(template).Get<Item>()!;
                 hand.Take(item, playAnimate: false);
-                Matrix3x2.Invert(item.feel!.Object.Parent!.ToWorld, out var toThing); // unaffected by the animation that still runs
+                Matrix3x2.Invert(item.carryMotion!.Object.Parent!.ToWorld, out var toThing); // unaffected by the animation that still runs
                 var palm = Vector2.Transform(new(hand.Point.Position.X, hand.Point.Position.Y), toThing);
                 var drawing = item.sprite.Object;
                 var middle = new Vector2(drawing.LocalPosition.X, drawing.LocalPosition.Y) + item.sprite.picture!.Bounds.Center * drawing.LocalScale;

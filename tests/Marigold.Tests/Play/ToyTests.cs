@@ -146,7 +146,7 @@ public class ToyTests
         player.Finger.Drag(name, new Vector3(960, 100, 0));
         player.Until(() => toy.IsNoGravity);
         player.Wait(0.15);
-        Assert.Equal(jumps, toy.feel!.Object.Position.Y > toy.Position.Y + 20);
+        Assert.Equal(jumps, toy.carryMotion!.Object.Position.Y > toy.Position.Y + 20);
     }
 
     /// <summary>The size must not jump between two frames, and the foot must stay on the floor.</summary>

@@ -8,7 +8,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
 {
     /// <summary>Its close button leads back to the list.</summary>
     [Required] public UiWindow window = null!;
-    [OwnPart] public DropScene dropScene = null!;
+    [OwnPart] public SlideIn slideIn = null!;
     [Required] public TouchItem buyUiItem = null!;
     [Required] public SceneObject buyButton = null!;
     [Required] public ScrollArea screenshotScrollArea = null!;
@@ -29,17 +29,17 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
     /// <summary>Opens the page of a product, unless another one is open: someone may be buying that product.</summary>
     public void DisplayProduct(int index)
     {
-        if (dropScene.IsOpen)
+        if (slideIn.IsOpen)
         {
             return;
         }
-        dropScene.Open();
+        slideIn.Open();
         window.PlayOpening();
         Display(index);
         ShowScreenshots(IapConfig.Products[index].Screenshots);
     }
 
-    public void Close(bool playAnimate) => dropScene.Close(playAnimate);
+    public void Close(bool playAnimate) => slideIn.Close(playAnimate);
 
     protected override void OnObjectAwake()
     {

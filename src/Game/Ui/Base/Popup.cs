@@ -13,10 +13,10 @@ public class Popup : PlayObject
     /// <summary>Keeps the popup's parts together in the drawing order.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
-    public bool IsActivate => DropScene?.IsOpen ?? Object.IsActiveSelf;
+    public bool IsActivate => SlideIn?.IsOpen ?? Object.IsActiveSelf;
 
     /// <summary>Animates opening and closing. Without it, both happen at once.</summary>
-    private DropScene? DropScene => field ??= Object.Get<DropScene>();
+    private SlideIn? SlideIn => field ??= Object.Get<SlideIn>();
 
     protected override int HomeLayer => GameLayers.Ui;
     protected override SceneObject? EffectHome => GameManager.GetEffectParent();
@@ -24,17 +24,17 @@ public class Popup : PlayObject
     public virtual void SetActivate(bool activate)
     {
         Stage.Tweens.Kill(Object.Id);
-        if (DropScene is null)
+        if (SlideIn is null)
         {
             Object.SetActive(activate);
         }
         else if (activate)
         {
-            DropScene.Open();
+            SlideIn.Open();
         }
         else
         {
-            DropScene.Close(playAnimate: true);
+            SlideIn.Close(playAnimate: true);
         }
     }
 

@@ -153,7 +153,7 @@ public abstract class UiDialog : UiObject
         lastTap = Stage.Clock.Now;
         if (isIntended && !IsForced)
         {
-            GameManager.PlayShotSound(CloseUiItem?.Object.Get<ButtonFeel>()?.clickShotSound);
+            GameManager.PlayShotSound(CloseUiItem?.Object.Get<ButtonFeedback>()?.clickShotSound);
             Close();
         }
     }

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Slides an object in from above and out again, and darkens the game behind it.</summary>
-public sealed class DropScene : Component
+public sealed class SlideIn : Component
 {
     private const float SlideTime = 0.25f;
 

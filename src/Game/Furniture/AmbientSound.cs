@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A constant background sound: water, a fire, crickets.</summary>
-public sealed class Murmur : Component
+public sealed class AmbientSound : Component
 {
     [Required, Main] public Sound sound = null!;
     [OwnPart] public AudioSource audioSource = null!;

@@ -4,7 +4,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Furniture that gives out items when it is tapped.</summary>
-public class HoardTests
+public class HiddenItemsTests
 {
     private readonly Player player = EmptyRoom.Open();
 

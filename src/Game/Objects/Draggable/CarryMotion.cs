@@ -8,7 +8,7 @@ namespace Marigold.Game;
 /// tapped, and hops to its place with a holder. When its picture changes, it stretches from the old size to the new one. This component
 /// sits between the object and its drawings.
 /// </summary>
-public sealed class HandFeel : Component
+public sealed class CarryMotion : Component
 {
     /// <summary>Degrees of swing for each unit per second of sideways speed.</summary>
     private const float DegreesPerSpeed = 0.03f;

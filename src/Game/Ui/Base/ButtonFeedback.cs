@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Makes a touch area feel like a button: it yields to the finger, springs back and clicks. If disabled, it shakes.</summary>
-public sealed class ButtonFeel : Component
+public sealed class ButtonFeedback : Component
 {
     private const float RestTime = 1;
 

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Plays actions when a spot of a machine refuses something.</summary>
-public sealed class Refusal : Component
+public sealed class RefusalReaction : Component
 {
     /// <summary>The machine's mouth, or the hook for its key.</summary>
     [Required] public HoldingSpot spot = null!;

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Hidden contents of a piece of furniture. A tap on it also brings out one of these items.</summary>
-public sealed class Hoard : Component
+public sealed class HiddenItems : Component
 {
     /// <summary>Items appear at this many places in turn, this far apart, so that they don't hide each other.</summary>
     private const int Places = 5;
