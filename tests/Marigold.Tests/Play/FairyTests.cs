@@ -94,11 +94,11 @@ public class FairyTests
     [Fact]
     public void A_fairy_leaves_a_spot_after_a_second()
     {
-        var hollow = player.Furnish("Hollow", 1000, -300).Get<IdleSpot>()!;
+        var spot = player.Furnish("AnythingSpot", 1000, -300).Get<IdleSpot>()!;
         var fairy = player.Put<Spirit_LampFairy>("LampFairy_05", 700, 0);
-        hollow.AddChild(fairy, playAnimate: true);
+        spot.AddChild(fairy, playAnimate: true);
         player.Wait(0.9);
-        Assert.Same(hollow, fairy.Holder);
+        Assert.Same(spot, fairy.Holder);
         player.Wait(0.2);
         Assert.Null(fairy.Holder);
         var from = fairy.Position;

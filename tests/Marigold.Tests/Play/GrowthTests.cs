@@ -178,7 +178,7 @@ public class GrowthTests
     /// <summary>It stays through the night, while the player is in another area, and when a tap wakes it.</summary>
     [Theory]
     [InlineData("CloudBed", "Sheep_01")]
-    [InlineData("Hollow", "Sheep_01")]
+    [InlineData("AnythingSpot", "Sheep_01")]
     [InlineData("Chair", "Chicken_01")]
     [InlineData("Perch", "OrangeTabbyCat")]
     [InlineData("Pond", "ShibaDog")]
