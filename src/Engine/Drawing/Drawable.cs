@@ -9,7 +9,7 @@ public abstract class Drawable : Component
     public int order;
 
     /// <summary>Whether it leaves its sorting group for the next outer one, such as a shadow that stays on the ground.</summary>
-    public bool apart;
+    public bool outsideGroup;
 
     /// <summary>Added to the order by motions.</summary>
     internal int Lift { get; set; }

@@ -16,7 +16,7 @@ internal static class DrawingOrder
     {
         var start = drawable is SortingGroup ? drawable.Object.Parent : drawable.Object;
         var group = start?.GetInParents<SortingGroup>();
-        return drawable.apart && group is not null ? GroupAround(group) : group;
+        return drawable.outsideGroup && group is not null ? GroupAround(group) : group;
     }
 
     /// <summary>Whether a sorting group around the object clips it at this point of the world.</summary>

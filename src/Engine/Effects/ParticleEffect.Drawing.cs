@@ -33,9 +33,9 @@ public sealed partial class ParticleEffect
     private void Show(in DrawingPass pass, in Particle particle, Vector2 at)
     {
         float share = particle.Age / particle.Life;
-        float opacity = At(show, share);
+        float alpha = At(opacity, share);
         float large = particle.Size * At(grow, share);
-        if (opacity <= 0 || large <= 0)
+        if (alpha <= 0 || large <= 0)
         {
             return;
         }
@@ -44,10 +44,10 @@ public sealed partial class ParticleEffect
         var (sin, cos) = MathF.SinCos(turned + float.DegreesToRadians(particle.Turn));
         var color = endColor is { } end ? Color.Lerp(particle.Color, end, share) : particle.Color;
         var place = new Matrix3x2(cos * wide, sin * wide, -sin * large, cos * large, at.X, at.Y);
-        particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * opacity).Packed());
+        particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * alpha).Packed());
         if (light > 0 && !pass.List.IsWorldOver)
         {
-            pass.List.AddLight(at, light * large, color.WithAlpha(opacity));
+            pass.List.AddLight(at, light * large, color.WithAlpha(alpha));
         }
     }
 

@@ -22,7 +22,7 @@ public sealed partial class ParticleEffect
     public float rate;
 
     /// <summary>The length of a round in seconds.</summary>
-    public float time = 1;
+    public float duration = 1;
 
     /// <summary>Seconds before the first round.</summary>
     public float delay;
@@ -69,7 +69,7 @@ public sealed partial class ParticleEffect
     public float[] grow = [0.4f, 1, 1];
 
     /// <summary>The opacity of a particle over its lifetime, as evenly spaced values.</summary>
-    public float[] show = [1, 1, 0];
+    public float[] opacity = [1, 1, 0];
 
     /// <summary>Each particle is tinted with one of these, chosen at random.</summary>
     public Color[] colors = [Color.White];

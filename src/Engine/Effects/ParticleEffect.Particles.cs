@@ -27,7 +27,7 @@ public sealed partial class ParticleEffect
     private SceneObject? ground;
 
     /// <summary>The length of a round, which is at least one frame.</summary>
-    private float Round => MathF.Max(time, FrameClock.FrameTime);
+    private float Round => MathF.Max(duration, FrameClock.FrameTime);
 
     private Vector2 Ground => ground is null ? Vector2.Zero : ground.Position.AsVector2();
 

@@ -81,7 +81,7 @@ public sealed partial class ParticleEffect : Drawable
             WarmUp();
         }
         Advance(FrameClock.FrameTime);
-        if (IsPlaying && !main.loop && elapsed >= delay + time)
+        if (IsPlaying && !main.loop && elapsed >= delay + duration)
         {
             state = State.Ending;
         }

@@ -31,7 +31,7 @@ public sealed class ScrollArea : Component
     public float height = 100;
 
     /// <summary>Whether items outside of the visible part are hidden and can't be touched.</summary>
-    public bool cutsOff = true;
+    public bool clipsContent = true;
     [OwnPart] public SortingGroup group = null!;
 
     /// <summary>Raised with the new <see cref="Value"/> when a finger, a glide or code has set it.</summary>
@@ -154,7 +154,7 @@ public sealed class ScrollArea : Component
         {
             content.LocalPosition = content.LocalPosition with { X = -value * Hidden };
         }
-        if (group is not null && cutsOff)
+        if (group is not null && clipsContent)
         {
             group.clip = new(new(0, -ClipReach), new(visibleLength, ClipReach));
         }

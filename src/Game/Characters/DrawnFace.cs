@@ -12,15 +12,15 @@ public sealed class DrawnFace : Component
     [Required] public Sprite mouthSprite = null!;
 
     /// <summary>The height of a hat above the eyes, as a multiple of the eyes' width.</summary>
-    public float crown = 0.9f;
+    public float hatHeight = 0.9f;
 
     /// <summary>The centres of the eyes and the mouth, and the place for a hat, all relative to the face.</summary>
     public Vector2 Eyes => MiddleOf(eyeSprite);
     public Vector2 Mouth => MiddleOf(mouthSprite);
-    public Vector2 Crown => Eyes + new Vector2(0, EyesWidth) * crown;
+    public Vector2 HatPosition => Eyes + new Vector2(0, EyesWidth) * hatHeight;
 
     /// <summary>The space between the eyes and a hat.</summary>
-    public float Brow => Crown.Y - (eyeSprite.picture?.Bounds.Max.Y ?? 0);
+    public float Brow => HatPosition.Y - (eyeSprite.picture?.Bounds.Max.Y ?? 0);
 
     /// <summary>The width of both eyes together, by which accessories are scaled.</summary>
     public float EyesWidth => eyeSprite.picture?.Bounds.Size.X ?? 0;

@@ -44,7 +44,7 @@ public sealed class DiscoveriesDialog : UiDialog
     [Required] public TouchItem lateTap = null!;
 
     /// <summary>Width for the text. Longer texts are scaled down.</summary>
-    public float textRoom = 690;
+    public float maxTextWidth = 690;
 
     private ParticleEffect? celebration;
 
@@ -145,7 +145,7 @@ public sealed class DiscoveriesDialog : UiDialog
         this.opener = opener;
         rarityIcon.Object.SetActive(displayPoint.Character is not null);
         ribbon.picture = ribbonImages[(int)(displayPoint.Character?.RarityLevel ?? RarityLevel.Legendary)].Picture!;
-        discoveryText.Write($"Cool!! Unlocked {name}.", textRoom);
+        discoveryText.Write($"Cool!! Unlocked {name}.", maxTextWidth);
         celebration = effect;
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);

@@ -20,7 +20,7 @@ public class DisplayPointTests
     {
         var point = player.Stage.Create("point", Screen).Add<DisplayPoint>();
         point.LocalPosition = new(-200, -100, -500);
-        point.room = new(90, 90);
+        point.maxSize = new(90, 90);
         point.Show(GameTemplates.All.Find("Rosa"));
         point.Show(GameTemplates.All.Find(name));
         player.Wait(1);

@@ -35,7 +35,7 @@ public partial class Animal
             return;
         }
         float size = face.EyesWidth / HumanEyes;
-        Place(points.head, face.Crown, size * HatSize);
+        Place(points.head, face.HatPosition, size * HatSize);
         Place(points.eye, face.Eyes, size);
         float ground = drawing.picture!.Bounds.Min.Y - face.Object.LocalPosition.Y;
         Place(points.breast, new(face.Mouth.X, MathF.Max(face.Mouth.Y - face.EyesWidth, ground - LowestBow * size)), size);
@@ -45,7 +45,7 @@ public partial class Animal
         Place(points.back, drawing.picture.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         FitToHolder(drawing);
-        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.Crown, face.Eyes + new Vector2(0, face.EyesWidth * AboveHead));
+        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.HatPosition, face.Eyes + new Vector2(0, face.EyesWidth * AboveHead));
         var thought = GetStateOffset() + drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale;
         mindDialog.LocalPosition = new(thought, mindDialog.LocalPosition.Z);
     }

@@ -11,7 +11,7 @@ public abstract class IapPopup_Product : UiObject
 
     /// <summary>The centre of the picture and, below, its maximum size.</summary>
     public Vector2 iconMiddle;
-    public Vector2 iconRoom = new(200, 200);
+    public Vector2 maxIconSize = new(200, 200);
 
     /// <summary>Shown once the product is purchased.</summary>
     [Required] public SceneObject completeIcon = null!;
@@ -24,8 +24,8 @@ public abstract class IapPopup_Product : UiObject
     [Required] public Text detailText = null!;
 
     /// <summary>Width for the text. Longer texts are scaled down.</summary>
-    public float titleRoom = 280;
-    public float detailRoom = 330;
+    public float maxTitleWidth = 280;
+    public float maxDetailWidth = 330;
 
     protected IapConfig.ProductConfig? Product { get; private set; }
 
@@ -50,14 +50,14 @@ public abstract class IapPopup_Product : UiObject
         var look = IapConfig.Shop.ClassLevel;
         int level = (int)product.ClassLevel;
         completeIcon.SetActive(IsPurchased);
-        productIcon.Show(product.Icon.Picture, iconMiddle, iconRoom);
+        productIcon.Show(product.Icon.Picture, iconMiddle, maxIconSize);
         promotionBadge.picture = IapConfig.Shop.Promotion.Badges.ElementAtOrDefault((int)product.PromotionBadge)?.Picture;
         titleBg.picture = look.Labels[level].Picture!;
         titleText.color = look.TextMaterials[level];
-        titleText.Write(offer?.Title ?? product.Name, titleRoom);
+        titleText.Write(offer?.Title ?? product.Name, maxTitleWidth);
         priceText.color = look.TextColors[level];
         priceText.text = offer?.PriceText ?? "???";
-        detailText.Write(string.Concat(Count(product).Select(Describe)), detailRoom);
+        detailText.Write(string.Concat(Count(product).Select(Describe)), maxDetailWidth);
     }
 
     private string Describe(int count, int icon) =>

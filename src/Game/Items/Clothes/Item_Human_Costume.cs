@@ -62,7 +62,7 @@ public sealed class Item_Human_Costume : Wearable
         foreach (var back in backs)
         {
             back.Object.SetActive(false);
-            back.apart = isInPlace;
+            back.outsideGroup = isInPlace;
             back.Object.SetActive(true);
         }
     }

@@ -7,10 +7,10 @@ namespace Marigold.Game;
 public sealed class DisplayPoint : Component
 {
     /// <summary>The maximum size of the object.</summary>
-    [Main] public Vector2 room = new(300, 300);
+    [Main] public Vector2 maxSize = new(300, 300);
 
     /// <summary>The maximum scale for small objects.</summary>
-    public float magnifies = 1;
+    public float maxScale = 1;
 
     /// <summary>The object to show whenever the point is active.</summary>
     public SceneObject? template;
@@ -80,7 +80,7 @@ public sealed class DisplayPoint : Component
         home ??= LocalPosition;
         float width = model.GetLeftExtents(false) + model.GetRightExtents(false);
         float height = model.GetTopExtents(false) + model.GetBottomExtents(false);
-        float scale = MathF.Min(magnifies, MathF.Min(room.X / width, room.Y / height));
+        float scale = MathF.Min(maxScale, MathF.Min(maxSize.X / width, maxSize.Y / height));
         Object.LocalScale = new(scale);
         LocalPosition = home.Value + new Vector3(0, model.GetBottomExtents(false) * scale, 0);
     }

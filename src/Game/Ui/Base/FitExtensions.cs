@@ -11,14 +11,14 @@ public static class FitExtensions
     private const float MinTextScale = 0.3f;
 
     /// <summary>Shows a text on one line, scaled down if it is too long.</summary>
-    public static void Write(this Text line, string text, float room)
+    public static void Write(this Text line, string text, float maxWidth)
     {
         line.text = text;
-        line.Object.LocalScale = new(MathF.Min(1, room / line.Size.X));
+        line.Object.LocalScale = new(MathF.Min(1, maxWidth / line.Size.X));
     }
 
     /// <summary>Shows a text that wraps at the width of its space, scaled down until all of it fits.</summary>
-    public static void Write(this Text lines, string text, Vector2 room)
+    public static void Write(this Text lines, string text, Vector2 maxSize)
     {
         lines.text = text;
         float scale = 1;
@@ -30,19 +30,19 @@ public static class FitExtensions
 
         bool Fits()
         {
-            lines.width = room.X / scale;
+            lines.width = maxSize.X / scale;
             var size = lines.Size * scale;
-            return size.X <= room.X && size.Y <= room.Y;
+            return size.X <= maxSize.X && size.Y <= maxSize.Y;
         }
     }
 
     /// <summary>Shows a picture in the middle of its space, as large as possible without blurring it.</summary>
-    public static void Show(this Sprite place, Picture? picture, Vector2 middle, Vector2 room)
+    public static void Show(this Sprite place, Picture? picture, Vector2 middle, Vector2 maxSize)
     {
         place.picture = picture;
         if (picture?.Bounds is { } bounds)
         {
-            float scale = MathF.Min(MaxPictureScale, MathF.Min(room.X / bounds.Size.X, room.Y / bounds.Size.Y));
+            float scale = MathF.Min(MaxPictureScale, MathF.Min(maxSize.X / bounds.Size.X, maxSize.Y / bounds.Size.Y));
             place.Object.LocalScale = new(scale);
             place.LocalPosition = new(middle - (bounds.Min + bounds.Max) / 2 * scale, place.LocalPosition.Z);
         }

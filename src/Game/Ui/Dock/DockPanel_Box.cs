@@ -30,7 +30,7 @@ public partial class DockPanel_Box : UiObject
 
     /// <summary>The maximum size of the object and, below, its maximum scale.</summary>
     public Vector2 room = new(300, 160);
-    public float magnifies = 1;
+    public float maxScale = 1;
     public int minWidth = 170;
 
     private DockPanel dockPanel = null!;
@@ -166,7 +166,7 @@ public partial class DockPanel_Box : UiObject
     private void FitIntoBox(DraggableObject thing)
     {
         var size = thing.GetSize(ObjectState.Collect);
-        float scale = MathF.Min(magnifies, MathF.Min(room.X / size.X, room.Y / size.Y));
+        float scale = MathF.Min(maxScale, MathF.Min(room.X / size.X, room.Y / size.Y));
         collectPoint.LocalScale = new(scale);
         collectPoint.LocalPosition = new(0, (size.Y * scale - room.Y) / 2, collectPoint.LocalPosition.Z);
     }

@@ -21,7 +21,7 @@ public sealed class MoneyPanel : UiObject
     public Currency currencyType;
 
     /// <summary>Width for the number. Longer numbers are scaled down.</summary>
-    public float textRoom = 94;
+    public float maxTextWidth = 94;
 
     /// <summary>The amount on display, without the money that is still flying.</summary>
     private int shownMoney;
@@ -111,7 +111,7 @@ public sealed class MoneyPanel : UiObject
     {
         shownMoney = money;
         Stage.Tweens.Kill(Punch, complete: true);
-        moneyText.Write(money.ToString(CultureInfo.InvariantCulture), textRoom);
+        moneyText.Write(money.ToString(CultureInfo.InvariantCulture), maxTextWidth);
     }
 
     private void PunchMoney()
