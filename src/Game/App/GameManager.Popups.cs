@@ -31,10 +31,10 @@ public sealed partial class GameManager
 
     public static ResultPopup? GetResultPopup(ResultPopupType type) => Live?.resultPopups.ElementAtOrDefault((int)type);
 
-    /// <summary>Runs an action that is reserved for grown-ups, once they have passed the parental gate.</summary>
+    /// <summary>Runs an action that is reserved for parents, once they have passed the parental gate.</summary>
     /// <param name="isNeeded">If not, the action runs at once, without the gate.</param>
     /// <param name="warning">A text to show in the gate.</param>
-    public static void AskGrownUp(Action action, bool isNeeded = true, string warning = "")
+    public static void AskParent(Action action, bool isNeeded = true, string warning = "")
     {
         if (!isNeeded)
         {

@@ -6,7 +6,7 @@ public sealed partial class GameManager
     /// <summary>Seconds between two saves: the most play that a power cut can cost.</summary>
     private const float SaveInterval = 60;
 
-    /// <summary>Tells grown-ups what to do when the game can't be saved.</summary>
+    /// <summary>Tells parents what to do when the game can't be saved.</summary>
     public MessageDialog? notSavedDialog;
 
     private bool hasWarned;

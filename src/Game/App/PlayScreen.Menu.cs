@@ -39,29 +39,29 @@ public sealed partial class PlayScreen
     /// <summary>How the menu's widgets appear and disappear, and with which delays.</summary>
     private Transition[] MenuWidgets => field ??=
     [
-        new(dockPanel, Way.Slide, 0.5f, 0, 0),
-        new(dockBgPanel, Way.Slide, 0.5f, 0, 0),
-        new(closeMenuButton, Way.Grow, 0.25f, 0, 0.75f),
-        new(homeButton, Way.FlyOut, 0.5f, 0.5f, 0),
-        new(bookButton, Way.FlyOut, 0.5f, 0.5f, 0),
-        new(iapShopButton, Way.FlyOut, 0.5f, 0.5f, 0),
-        new(MoneyPanelOf(Currency.Star), Way.Slide, 0.25f, 0.45f, 0.25f),
-        new(MoneyPanelOf(Currency.Heart), Way.Slide, 0.25f, 0.3f, 0.5f),
-        new(MoneyPanelOf(Currency.Diamond), Way.Slide, 0.25f, 0.15f, 0.75f),
-        new(refillStarButton, Way.Grow, 0.25f, 0.75f, 0),
-        new(refillHeartButton, Way.Grow, 0.25f, 0.75f, 0),
-        new(refillDiamondButton, Way.Grow, 0.25f, 0.75f, 0),
-        new(bookNotificationPanel, Way.Appear, 0, 0.75f, 0),
-        new(closeMenuFsButton, Way.Appear, 0, 1, 0),
+        new(dockPanel, TransitionKind.Slide, 0.5f, 0, 0),
+        new(dockBgPanel, TransitionKind.Slide, 0.5f, 0, 0),
+        new(closeMenuButton, TransitionKind.Grow, 0.25f, 0, 0.75f),
+        new(homeButton, TransitionKind.FlyOut, 0.5f, 0.5f, 0),
+        new(bookButton, TransitionKind.FlyOut, 0.5f, 0.5f, 0),
+        new(iapShopButton, TransitionKind.FlyOut, 0.5f, 0.5f, 0),
+        new(MoneyPanelOf(Currency.Star), TransitionKind.Slide, 0.25f, 0.45f, 0.25f),
+        new(MoneyPanelOf(Currency.Heart), TransitionKind.Slide, 0.25f, 0.3f, 0.5f),
+        new(MoneyPanelOf(Currency.Diamond), TransitionKind.Slide, 0.25f, 0.15f, 0.75f),
+        new(refillStarButton, TransitionKind.Grow, 0.25f, 0.75f, 0),
+        new(refillHeartButton, TransitionKind.Grow, 0.25f, 0.75f, 0),
+        new(refillDiamondButton, TransitionKind.Grow, 0.25f, 0.75f, 0),
+        new(bookNotificationPanel, TransitionKind.Appear, 0, 0.75f, 0),
+        new(closeMenuFsButton, TransitionKind.Appear, 0, 1, 0),
     ];
 
     private Transition[] NormalWidgets => field ??=
     [
-        new(openMenuButton, Way.Grow, 0.25f, 1, 0),
-        new(areaTimeCounterPanel, Way.Slide, 0.5f, 1, 0),
+        new(openMenuButton, TransitionKind.Grow, 0.25f, 1, 0),
+        new(areaTimeCounterPanel, TransitionKind.Slide, 0.5f, 1, 0),
     ];
 
-    private enum Way
+    private enum TransitionKind
     {
         Slide,
         Grow,
@@ -175,18 +175,18 @@ public sealed partial class PlayScreen
         }
         Stage.Tweens.Kill(moved.Id);
         var ease = show ? Ease.Spring : Ease.Soft;
-        switch (transition.Way)
+        switch (transition.Kind)
         {
-            case Way.Slide:
+            case TransitionKind.Slide:
                 var target = show ? widget.ShowPosition : widget.HidePosition;
                 Stage.Tweens.MoveLocal(moved, target, transition.Time, moved.Id).Then(() => SetShown(widget, show));
                 break;
-            case Way.Grow:
+            case TransitionKind.Grow:
                 moved.LocalPosition = widget.ShowPosition;
                 moved.LocalScale = show ? default : moved.LocalScale;
                 Stage.Tweens.Scale(moved, new(show ? 1 : 0), transition.Time, moved.Id).With(ease).Then(() => SetShown(widget, show));
                 break;
-            case Way.FlyOut:
+            case TransitionKind.FlyOut:
                 var behindButton = (closeMenuButton ?? widget).ShowPosition + new System.Numerics.Vector3(0, 0, 0.1f);
                 moved.LocalPosition = show ? behindButton : moved.LocalPosition;
                 Stage.Tweens.MoveLocal(moved, show ? widget.ShowPosition : behindButton, transition.Time, moved.Id).With(ease)
@@ -210,5 +210,5 @@ public sealed partial class PlayScreen
         }
     }
 
-    private sealed record Transition(UiObject? Widget, Way Way, float Time, float ShowDelay, float HideDelay);
+    private sealed record Transition(UiObject? Widget, TransitionKind Kind, float Time, float ShowDelay, float HideDelay);
 }

@@ -149,7 +149,7 @@ public sealed partial class PlayScreen
     {
         scrolling = null;
 
-        // Many touchscreens report the end of a flick a frame late and without movement. Then the frame before counts.
+        // Many touchscreens report the end of a flick a frame late and without movement. Then the previous frame counts.
         float movement = MathF.Abs(finger.Movement.X) > MathF.Abs(lastMovement) ? finger.Movement.X : lastMovement;
         bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(movement) >= MinGlideMovement;
         glide = isFast ? MathF.Truncate(movement / FrameClock.FrameTime) * 0.5f : 0;

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// How a character answers a tap: with a sound, an effect and an animation.
+// How a character reacts to a tap: with a sound, an effect and an animation.
 public abstract partial class Character
 {
     /// <summary>A tap plays one of these sounds at random.</summary>

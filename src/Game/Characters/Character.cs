@@ -28,7 +28,6 @@ public abstract partial class Character : DraggableObject
     /// <summary>The object tag of this kind of character.</summary>
     protected abstract string KindTag { get; }
 
-    /// <summary>The events of this character.</summary>
     protected abstract CharacterEvent Events { get; }
 
     protected virtual IEnumerable<Animator> Animators => faceAnim is null ? [anim] : [anim, faceAnim];

@@ -20,7 +20,7 @@ public sealed class DrawnFace : Component
     public Vector2 HatPosition => Eyes + new Vector2(0, EyesWidth) * hatHeight;
 
     /// <summary>The space between the eyes and a hat.</summary>
-    public float Brow => HatPosition.Y - (eyeSprite.picture?.Bounds.Max.Y ?? 0);
+    public float SpaceUnderHat => HatPosition.Y - (eyeSprite.picture?.Bounds.Max.Y ?? 0);
 
     /// <summary>The width of both eyes together, by which accessories are scaled.</summary>
     public float EyesWidth => eyeSprite.picture?.Bounds.Size.X ?? 0;

@@ -59,10 +59,10 @@ public abstract partial class Resident : Character
     internal abstract SceneObject? BrushedPart { get; }
 
     /// <summary>Whether the character starts to want things on their own.</summary>
-    internal virtual bool HasOwnWill => true;
+    internal virtual bool HasOwnWants => true;
 
     /// <summary>Whether the effects of food work on the character.</summary>
-    internal virtual bool FeelsFood => true;
+    internal virtual bool IsAffectedByFood => true;
 
     /// <summary>Whether the character needs no toilet.</summary>
     internal virtual bool NeedsNoToilet => false;
@@ -162,14 +162,14 @@ public abstract partial class Resident : Character
     internal void GiveReward(Currency currency, (int Least, int Most) value)
     {
         float head = (Points.head ?? Object).Position.X;
-        MoneyPanel.GiveMoney(currency, Draw(value), GetTopPosition() with { X = head });
+        MoneyPanel.GiveMoney(currency, PickRewardAmount(value), GetTopPosition() with { X = head });
     }
 
-    /// <summary>Draws the amount of a reward.</summary>
-    internal virtual int Draw((int Least, int Most) value) => Stage.Random.Range(value.Least, value.Most + 1);
+    /// <summary>Picks the random amount of a reward.</summary>
+    internal virtual int PickRewardAmount((int Least, int Most) value) => Stage.Random.Range(value.Least, value.Most + 1);
 
     /// <summary>Called after the character was cared for, and when day or night has come.</summary>
-    internal virtual void OnCared(Want deed, CareResult wish)
+    internal virtual void OnCared(Want kind, CareResult result)
     {
     }
 
@@ -186,8 +186,8 @@ public abstract partial class Resident : Character
         Mind.SetWant(Want.None);
         if (Points.mouth is { } mouth)
         {
-            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Sign = ReactionToFood, HasPriority = true });
-            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing)) { Sign = _ => "isOpenMouth" });
+            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Reaction = ReactionToFood, HasPriority = true });
+            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing)) { Reaction = _ => "isOpenMouth" });
         }
     }
 

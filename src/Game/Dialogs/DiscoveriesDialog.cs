@@ -69,7 +69,7 @@ public sealed class DiscoveriesDialog : UiDialog
             return;
         }
         displayPoint.Show(template);
-        rarityIcon.picture = displayPoint.RaritySign;
+        rarityIcon.picture = displayPoint.RarityIcon;
         string name = displayPoint.Character?.name ?? (displayPoint.Model as Item)?.data.name ?? target.Name;
         var (effect, sound) = target.Kind switch
         {

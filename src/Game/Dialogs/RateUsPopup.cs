@@ -14,7 +14,7 @@ public sealed class RateUsPopup : Popup
     protected override void OnObjectAwake()
     {
         titleText.text = $"Enjoying {Application.ProductName} ?";
-        WhileEnabled(rateUiItem.Clicked, () => GameManager.AskGrownUp(OpenStorePage, isNeeded: parentalGate));
+        WhileEnabled(rateUiItem.Clicked, () => GameManager.AskParent(OpenStorePage, isNeeded: parentalGate));
     }
 
     private void OpenStorePage()

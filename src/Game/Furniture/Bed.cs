@@ -14,7 +14,7 @@ public sealed class Bed : SpotFurniture
     public Animator? blanket;
 
     protected override HoldingSpot Spot => sleepSpot;
-    protected override UseShow Show => new(sleepingLoopEffect, sleepingLoopSound, sleepShotEffect, sleepShotSound);
+    protected override UsageEffects Effects => new(sleepingLoopEffect, sleepingLoopSound, sleepShotEffect, sleepShotSound);
 
     protected override void OnAdd(DraggableObject guest)
     {

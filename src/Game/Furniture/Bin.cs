@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Removes the items that are dropped into it. Items that content marks as needed grow again where they were.</summary>
+/// <summary>Removes the items that are dropped into it. Items that content marks as needed reappear where they were.</summary>
 public sealed class Bin : TakingFurniture
 {
     private const float SinkTime = 0.25f;

@@ -11,5 +11,5 @@ public sealed class Chair : SpotFurniture
     public Sound? sitShotSound;
 
     protected override HoldingSpot Spot => sitSpot;
-    protected override UseShow Show => new(sittingLoopEffect, sittingLoopSound, sitShotEffect, sitShotSound);
+    protected override UsageEffects Effects => new(sittingLoopEffect, sittingLoopSound, sitShotEffect, sitShotSound);
 }

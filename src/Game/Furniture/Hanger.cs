@@ -12,7 +12,7 @@ public sealed class Hanger : SpotFurniture
     public Sound? hangShotSound;
 
     protected override HoldingSpot Spot => hangSpot;
-    protected override UseShow Show => new(hangingLoopEffect, hangingLoopSound, hangShotEffect, hangShotSound);
+    protected override UsageEffects Effects => new(hangingLoopEffect, hangingLoopSound, hangShotEffect, hangShotSound);
 
     protected override void OnObjectAwake()
     {

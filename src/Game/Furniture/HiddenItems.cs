@@ -13,7 +13,7 @@ public sealed class HiddenItems : Component
     /// <summary>No more items come out while this many are lying around, or one of each if that is more.</summary>
     private const int MaxLying = 6;
 
-    /// <summary>Seconds until the sound, so that the furniture's own answer to the tap is heard first.</summary>
+    /// <summary>Seconds until the sound, so that the furniture's own sound is heard first.</summary>
     private const float SoundDelay = 0.35f;
 
     /// <summary>The items. All of them come out, in random order, before any comes out again.</summary>
@@ -29,13 +29,13 @@ public sealed class HiddenItems : Component
     private int given;
     private double readyAt;
 
-    private Furniture Home => Object.GetInParents<Furniture>()!;
+    private Furniture Owner => Object.GetInParents<Furniture>()!;
 
-    protected override void OnAwake() => WhileEnabled(Home.uiItem.Clicked, Give);
+    protected override void OnAwake() => WhileEnabled(Owner.uiItem.Clicked, Give);
 
     private void Give()
     {
-        var ground = Home.GetAreaParent()?.DraggableObjectParent;
+        var ground = Owner.GetAreaParent()?.DraggableObjectParent;
         lying.RemoveAll(thing => !thing.Object.IsActive || thing.Object.Parent != ground);
         if (Stage.Clock.Now < readyAt || things.Length == 0 || lying.Count >= Math.Max(MaxLying, things.Length))
         {
@@ -52,7 +52,7 @@ public sealed class HiddenItems : Component
         found.Emerge();
         lying.Add(found);
         next = (next + 1) % things.Length;
-        Home.PlayShotEffect(shotEffect, Position);
-        Stage.Tweens.Delay(SoundDelay, Object.Id, () => Home.PlayShotSound(shotSound));
+        Owner.PlayShotEffect(shotEffect, Position);
+        Stage.Tweens.Delay(SoundDelay, Object.Id, () => Owner.PlayShotSound(shotSound));
     }
 }

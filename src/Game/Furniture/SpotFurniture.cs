@@ -3,14 +3,14 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>The effects and sounds of furniture: those that loop while it is used, and those that play when a guest has settled.</summary>
-public readonly record struct UseShow(ParticleEffect? LoopEffect, Sound? LoopSound, ParticleEffect? ShotEffect, Sound? ShotSound);
+public readonly record struct UsageEffects(ParticleEffect? LoopEffect, Sound? LoopSound, ParticleEffect? ShotEffect, Sound? ShotSound);
 
 /// <summary>Furniture that is built around a spot: a chair, a bed, a table. The spot does the work.</summary>
 public abstract class SpotFurniture : Furniture
 {
     protected abstract HoldingSpot Spot { get; }
 
-    protected abstract UseShow Show { get; }
+    protected abstract UsageEffects Effects { get; }
 
     /// <summary>Called when the spot has taken in a guest, which can also be an item.</summary>
     protected virtual void OnAdd(DraggableObject guest)
@@ -39,8 +39,8 @@ public abstract class SpotFurniture : Furniture
         OnAdd(guest);
         if (Spot.ChildObjects.Count == 1)
         {
-            PlayEffect(Show.LoopEffect, loop: true);
-            PlaySound(Show.LoopSound, loop: true);
+            PlayEffect(Effects.LoopEffect, loop: true);
+            PlaySound(Effects.LoopSound, loop: true);
         }
     }
 
@@ -49,7 +49,7 @@ public abstract class SpotFurniture : Furniture
         OnRemove(guest);
         if (Spot.ChildObjects.Count == 0)
         {
-            StopEffect(Show.LoopEffect, clear: false);
+            StopEffect(Effects.LoopEffect, clear: false);
             StopSound();
         }
     }
@@ -59,8 +59,8 @@ public abstract class SpotFurniture : Furniture
         if (playAnimate)
         {
             OnSettle(guest);
-            PlayShotEffect(Show.ShotEffect, Spot.GetChildParent().Position);
-            PlayShotSound(Show.ShotSound);
+            PlayShotEffect(Effects.ShotEffect, Spot.GetChildParent().Position);
+            PlayShotSound(Effects.ShotSound);
         }
     }
 }

@@ -11,5 +11,5 @@ public sealed class Table : SpotFurniture
     public Sound? keepShotSound;
 
     protected override HoldingSpot Spot => keepSpot;
-    protected override UseShow Show => new(keepingLoopEffect, keepingLoopSound, keepShotEffect, keepShotSound);
+    protected override UsageEffects Effects => new(keepingLoopEffect, keepingLoopSound, keepShotEffect, keepShotSound);
 }

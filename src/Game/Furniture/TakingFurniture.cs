@@ -20,7 +20,7 @@ public abstract class TakingFurniture : Furniture
         pushOut.Begin(this, extentCollider, Ceiling);
     }
 
-    protected override void OnObjectAwake() => WhenDroppedOn(detector, OnDropped, pushOut.Meet);
+    protected override void OnObjectAwake() => WhenDroppedOn(detector, OnDropped, pushOut.OnEnteredWithoutFinger);
 
     /// <summary>Takes an object that was dropped over the detector, or returns false if it doesn't want it.</summary>
     protected abstract bool Take(DraggableObject thing);

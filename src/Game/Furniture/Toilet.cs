@@ -22,7 +22,7 @@ public sealed class Toilet : SpotFurniture
     private bool isFlushing;
 
     protected override HoldingSpot Spot => sitSpot;
-    protected override UseShow Show => default;
+    protected override UsageEffects Effects => default;
 
     public void Flush()
     {

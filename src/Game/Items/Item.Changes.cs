@@ -31,7 +31,7 @@ public partial class Item
             PlayShotEffect(GetTransformationShotEffect());
             PlayShotSound(GetTransformationShotSound());
         }
-        var made = GiveWayTo(template, playAnimate);
+        var made = ReplaceWith(template, playAnimate);
         made.AnnounceMade();
         OnTransformation.Raise(trigger, made);
     }
@@ -49,7 +49,7 @@ public partial class Item
             PlayShotSound(GetMixUpShotSound());
         }
         material.Remove();
-        GiveWayTo(template, playAnimate).AnnounceMade();
+        ReplaceWith(template, playAnimate).AnnounceMade();
         return true;
     }
 

@@ -97,6 +97,6 @@ public partial class Item
     }
 
     /// <summary>Whether the other item is behind a character or a closed cupboard door, so that the player didn't aim at it.</summary>
-    private bool IsCovered(Item thing) => DoubleDoor.IsCoveredByLeaf(thing.Object, PlaceLetGo)
+    private bool IsCovered(Item thing) => DoubleDoor.IsCoveredByLeaf(thing.Object, ReleasePoint)
         || hits!.Exists(collider => collider.Object.Get<Character>() is { } other && other.Position.Z < thing.Position.Z && !thing.Object.IsBelow(other.Object));
 }

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Keeps a door locked until the player brings its key.</summary>
-public abstract class KeyDoor : Riddle
+public abstract class KeyDoor : Puzzle
 {
     [Required] public Door door = null!;
     public ItemData keyData = new();

@@ -59,7 +59,7 @@ public sealed partial class MagicAltar
             StartAfter(altar, activateObjectDelay, () => targetObject?.SetActive(true));
             if (summonPoint is not null)
             {
-                StartAfter(altar, summonAnimalDelay, () => summoning.Call(altar, summonPoint.Position, playAnimate: true));
+                StartAfter(altar, summonAnimalDelay, () => summoning.Summon(altar, summonPoint.Position, playAnimate: true));
             }
             altar.PlayEffect(altarLoopEffect, loop: true);
             altar.PlayEffect(actionLoopEffect, loop: true);

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A waterfall that is stopped and started by tapping. Behind it there is a place to stand.</summary>
-public sealed class SecretWaterfall : Riddle
+public sealed class SecretWaterfall : Puzzle
 {
     private const float FadeTime = 0.5f;
     private const float TrickleTime = 0.5f;

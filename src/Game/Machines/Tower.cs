@@ -11,14 +11,14 @@ public sealed class TowerFloorData
 
     /// <summary>Objects that are visible only at this floor, and spots that are in reach only there.</summary>
     public List<SceneObject?> childObjects = [];
-    public Behind behind = new();
+    public CoveredParts behind = new();
 
     /// <summary>The picture of the switch at this floor, if there is a switch.</summary>
     public Texture2dString switchImage = new();
 }
 
 /// <summary>A tower that moves from one floor to another.</summary>
-public abstract class Tower : Riddle
+public abstract class Tower : Puzzle
 {
     /// <summary>How far the tower sinks for a moment when it stops.</summary>
     private static readonly Vector2 Dip = new(0, -7);

@@ -23,7 +23,7 @@ public abstract class AreaObject : PlayObject
         made.AppearAt(foot);
         if (playAnimate)
         {
-            made.Object.LocalScale = new(DraggableObject.Seed);
+            made.Object.LocalScale = new(DraggableObject.SpawnScale);
             made.Enter(ObjectState.Idle, playAnimate);
         }
         Discoveries.Announce(made, MeetingTime);
@@ -37,13 +37,13 @@ public abstract class AreaObject : PlayObject
     public virtual void PutAway(DraggableObject thing, bool playAnimate) => PutDown(thing, playAnimate);
 
     /// <summary>While this is enabled, calls the handler with every object that a finger drops over the detector.</summary>
-    /// <param name="strayed">Called with objects that get there without a finger.</param>
-    protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null) =>
-        WhenDroppedOn(detector, Taker.Place, dropped, strayed);
+    /// <param name="enteredWithoutFinger">Called with objects that get there without a finger.</param>
+    protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? enteredWithoutFinger = null) =>
+        WhenDroppedOn(detector, Taker.Place, dropped, enteredWithoutFinger);
 
-    private protected void WhenDroppedOn(Detector detector, Taker rank, Action<DraggableObject> dropped, Action<DraggableObject>? strayed = null)
+    private protected void WhenDroppedOn(Detector detector, Taker rank, Action<DraggableObject> dropped, Action<DraggableObject>? enteredWithoutFinger = null)
     {
-        var watch = new DropWatch(detector, dropped) { Rank = rank, EnteredWithoutFinger = strayed };
+        var watch = new DropWatch(detector, dropped) { Rank = rank, EnteredWithoutFinger = enteredWithoutFinger };
         WhileEnabled(watch.Begin, watch.End);
     }
 

@@ -13,7 +13,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     /// <summary>Called with objects that enter the detector without a finger.</summary>
     public Action<DraggableObject>? EnteredWithoutFinger { get; init; }
 
-    /// <summary>Called with true when a finger brings an object over the detector, and with false when it is gone from there.</summary>
+    /// <summary>Called with true when a finger brings an object over the detector, and with false when it leaves.</summary>
     public Action<DraggableObject, bool>? Carried { get; init; }
 
     public void Begin()
@@ -67,7 +67,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     private void Take(DraggableObject thing)
     {
         StopTracking(thing);
-        if (thing.IsUntaken && !DoubleDoor.IsCoveredByLeaf(detector.Object, thing.PlaceLetGo))
+        if (thing.IsUntaken && !DoubleDoor.IsCoveredByLeaf(detector.Object, thing.ReleasePoint))
         {
             dropped(thing);
         }

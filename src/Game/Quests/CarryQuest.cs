@@ -27,7 +27,7 @@ public abstract class CarryQuest : QuestManager
             bool isAtSpot = MathF.Abs(Spot.Position.X - Stage.Camera!.Position.X) < Near;
             if (isAtSpot && Dock.IsInParent(Thing.Object))
             {
-                ShowTool(Thing, Spot.PlaceToLetGo(Thing), every: 2.5f);
+                ShowTool(Thing, Spot.DropPositionFor(Thing), every: 2.5f);
             }
             else
             {
@@ -53,6 +53,6 @@ public abstract class CarryQuest : QuestManager
         {
             KeepInReach(Thing, static _ => true);
         }
-        Hand.Carry(Thing, Spot.PlaceToLetGo(Thing), Side);
+        Hand.Carry(Thing, Spot.DropPositionFor(Thing), Side);
     }
 }

@@ -27,7 +27,7 @@ public abstract class GuidedQuest : QuestManager
         Finish(step);
     }
 
-    /// <summary>Plays the effect for something that appears out of thin air.</summary>
+    /// <summary>Plays the effect for something that suddenly appears.</summary>
     protected void Surprise(Vector3 place)
     {
         PlayShotEffect(surpriseShotEffect, place);
@@ -46,7 +46,7 @@ public abstract class GuidedQuest : QuestManager
 
     /// <summary>Makes an item appear, even if it was used up before.</summary>
     protected void Grow(Item thing, SceneObject point) =>
-        thing.GrowAgain(QuestArea.DraggableObjectParent, point.Position + new Vector3(0, thing.GetBottomExtents(false), 0));
+        thing.Reappear(QuestArea.DraggableObjectParent, point.Position + new Vector3(0, thing.GetBottomExtents(false), 0));
 
     /// <summary>Leaves a gift in the area, which stays there after the quest is destroyed.</summary>
     protected void Leave(RewardSpot present)

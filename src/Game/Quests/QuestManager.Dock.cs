@@ -36,7 +36,7 @@ public abstract partial class QuestManager
             }
             return untilOpened <= 0;
         }
-        untilOpened = Look;
+        untilOpened = LookPause;
         var button = Play.openMenuButton!;
         Hand.TapButton(button, QuestPointer.FromLeft);
         untilCall -= FrameClock.StepTime;

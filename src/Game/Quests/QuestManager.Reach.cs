@@ -61,7 +61,7 @@ public abstract partial class QuestManager
         {
             if (Play.discoveriesDialog is { IsDisplaying: true } found)
             {
-                pause = Look;
+                pause = LookPause;
                 bool hasView = intoBook && found.ViewUiItem.Object.IsActive;
                 Hand.TapButton(hasView ? found.ViewUiItem : found.CloseUiItem!, hasView ? QuestPointer.FromAbove : QuestPointer.FromLeft);
             }
@@ -84,6 +84,6 @@ public abstract partial class QuestManager
             yield return Wait.Step;
         }
         Hand.Hide();
-        yield return Wait.Seconds(Look);
+        yield return Wait.Seconds(LookPause);
     }
 }

@@ -6,7 +6,8 @@ namespace Marigold.Game;
 // A quest can close the menu and block scrolling. When it ends, it only removes its own locks, as the next quest may have set some.
 public abstract partial class QuestManager
 {
-    protected const float Look = 1;
+    /// <summary>Seconds for which the player can look at a change before the quest continues.</summary>
+    protected const float LookPause = 1;
 
     /// <summary>How far the scrolling hand is below the centre of its touch area.</summary>
     private const float HandOffset = 20;
@@ -19,35 +20,35 @@ public abstract partial class QuestManager
     /// <summary>Closes the menu and keeps it closed. Tries repeatedly, as the menu ignores requests while it is moving.</summary>
     protected IEnumerator<Wait> CloseMenu()
     {
-        AllowMenu();
+        UnlockMenu();
         while (Play.UiMode != UiMode.Normal)
         {
             Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
             yield return Wait.Step;
         }
-        KeepMenu();
+        LockMenu();
     }
 
-    protected void KeepMenu()
+    protected void LockMenu()
     {
         holdsMenu = true;
         Play.LockUiMode();
     }
 
-    protected void AllowMenu()
+    protected void UnlockMenu()
     {
         holdsMenu = false;
         Play.UnlockUiMode();
     }
 
-    protected void HoldScreen()
+    protected void LockScrolling()
     {
         holdsScreen = true;
         Play.ResetTouch();
         Play.LockScreen();
     }
 
-    protected void AllowScrolling()
+    protected void UnlockScrolling()
     {
         holdsScreen = false;
         Play.ResetTouch();
@@ -57,16 +58,16 @@ public abstract partial class QuestManager
     /// <summary>Moves the view to a section of the area at once, and blocks scrolling.</summary>
     protected void ShowSection(float section)
     {
-        AllowScrolling();
+        UnlockScrolling();
         Play.ScrollToSection(section);
-        HoldScreen();
+        LockScrolling();
     }
 
     /// <summary>Scrolls the view to a place and pauses there for a moment.</summary>
     /// <param name="pace">Seconds per unit of distance.</param>
     protected IEnumerator<Wait> GlideTo(float x, float pace = 0.01f, float maxSeconds = 2.5f)
     {
-        AllowScrolling();
+        UnlockScrolling();
         float from = Stage.Camera!.Position.X;
         float seconds = Math.Clamp(MathF.Abs(from - x) * pace, 0, maxSeconds);
         for (float time = 0; time <= seconds;)
@@ -76,8 +77,8 @@ public abstract partial class QuestManager
             Play.MoveCameraTo(float.Lerp(from, x, seconds == 0 ? 1 : Math.Clamp(time / seconds, 0, 1)));
             yield return Wait.Step;
         }
-        HoldScreen();
-        yield return Wait.Seconds(Look);
+        LockScrolling();
+        yield return Wait.Seconds(LookPause);
     }
 
     /// <summary>Makes a touch area scroll the room, whatever is behind it.</summary>
@@ -105,11 +106,11 @@ public abstract partial class QuestManager
         }
         if (holdsMenu)
         {
-            AllowMenu();
+            UnlockMenu();
         }
         if (holdsScreen)
         {
-            AllowScrolling();
+            UnlockScrolling();
         }
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class Quest_BasicTutorial_01
             Hand.Hide();
             return;
         }
-        Hand.Carry(tutorHuman, magicCarriageSitSpot.PlaceToLetGo(tutorHuman), QuestPointer.FromRight);
+        Hand.Carry(tutorHuman, magicCarriageSitSpot.DropPositionFor(tutorHuman), QuestPointer.FromRight);
         if (Hand.IsBeginning)
         {
             magicCarriageBlockArea.RefreshDetector();
@@ -94,13 +94,13 @@ public sealed partial class Quest_BasicTutorial_01
 
     private IEnumerator<Wait> FollowCarriage()
     {
-        AllowScrolling();
+        UnlockScrolling();
         while (magicCarriage.IsMoving)
         {
             Play.ResetTouch();
             Play.MoveCameraTo(magicCarriage.Position.X);
             yield return Wait.EndOfFrame;
         }
-        HoldScreen();
+        LockScrolling();
     }
 }

@@ -7,11 +7,11 @@ public sealed class Quest_BasicTutorial_02 : ScrollQuest
 {
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
-        HoldScreen();
+        LockScrolling();
         yield return Do(CloseMenu());
         yield return Wait.Seconds(2.5f);
         yield return UntilPresentIsOpened();
-        AllowScrolling();
+        UnlockScrolling();
         if (Progress == 0)
         {
             yield return Do(ShowHint(Here, 5));

@@ -9,7 +9,7 @@ public sealed partial class Quest_BasicTutorial_03
 
     private IEnumerator<Wait> Heal()
     {
-        AllowMenu();
+        UnlockMenu();
         while (Next == Step.Heal)
         {
             if (!tutorAnimal.IsDoingSomething && !tutorAnimal.Ailments.IsSickStatus)
@@ -25,12 +25,12 @@ public sealed partial class Quest_BasicTutorial_03
 
     private IEnumerator<Wait> Feed()
     {
-        RestoreWish(Want.Food);
+        RestoreWant(Want.Food);
         yield return Wait.Seconds(1);
         summonedFood ??= SpawnFood();
         while (Next == Step.Feed)
         {
-            RestoreWish(Want.Food);
+            RestoreWant(Want.Food);
             if (!summonedFood.Object.IsActive || summonedFood.IsDoingSomething)
             {
                 Hand.Hide();
@@ -47,10 +47,10 @@ public sealed partial class Quest_BasicTutorial_03
 
     private IEnumerator<Wait> BrushFawn()
     {
-        AllowMenu();
+        UnlockMenu();
         while (Next == Step.Brush)
         {
-            RestoreWish(Want.Brush);
+            RestoreWant(Want.Brush);
             ShowTool(Brush, tutorAnimal.TutorPoints.body!.Position, every: 5, thenDo: "wipe");
             KeepWayFree();
             yield return Wait.Step;
@@ -60,15 +60,15 @@ public sealed partial class Quest_BasicTutorial_03
 
     private IEnumerator<Wait> MakeNight()
     {
-        RestoreWish(Want.Night);
+        RestoreWant(Want.Night);
         yield return Wait.Seconds(1);
         sunMoon.Unlock();
         for (float night = 0; Next == Step.Night; night = World.IsNight ? night + FrameClock.StepTime : 0)
         {
-            RestoreWish(Want.Night);
-            if (night > 2 * World.TurnOfDay)
+            RestoreWant(Want.Night);
+            if (night > 2 * World.DayNightTransitionTime)
             {
-                tutorAnimal.Mind.FulfilTimeCycle(); // it became night while she wasn't wishing for it
+                tutorAnimal.Mind.FulfilTimeCycle(); // it became night while she didn't want it
             }
             if (World.IsNight)
             {
@@ -99,8 +99,8 @@ public sealed partial class Quest_BasicTutorial_03
         yield return Wait.Seconds(Pause);
     }
 
-    /// <summary>Restores the fawn's wish, which she forgets when her thought bubble is tapped, or when she is sick or asleep.</summary>
-    private void RestoreWish(Want want)
+    /// <summary>Restores the fawn's want, which she forgets when her thought bubble is tapped, or when she is sick or asleep.</summary>
+    private void RestoreWant(Want want)
     {
         var mind = tutorAnimal.Mind;
         if (tutorAnimal.State == ObjectState.Sleep)
@@ -111,7 +111,7 @@ public sealed partial class Quest_BasicTutorial_03
         {
             tutorAnimal.Ailments.ClearAll();
         }
-        if (mind.CurrentWant != want && mind.IsOpen && !tutorAnimal.IsDoingSomething)
+        if (mind.CurrentWant != want && mind.CanHaveWants && !tutorAnimal.IsDoingSomething)
         {
             mind.SetWant(want, force: true);
         }

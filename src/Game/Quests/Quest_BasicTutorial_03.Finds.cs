@@ -33,7 +33,7 @@ public sealed partial class Quest_BasicTutorial_03
         float untilHand = 0;
         for (float untilCall = 1; Next == Step.Hatch; untilCall -= FrameClock.StepTime)
         {
-            untilHand = summonedEgg.IsTouching ? Look : untilHand - FrameClock.StepTime;
+            untilHand = summonedEgg.IsTouching ? LookPause : untilHand - FrameClock.StepTime;
             if (untilHand > 0 || summonedEgg.DraggableMode == DraggableMode.Lock)
             {
                 Hand.Hide(); // the player should see how it cracks and what hatches
@@ -58,7 +58,7 @@ public sealed partial class Quest_BasicTutorial_03
 
     private IEnumerator<Wait> FindKey()
     {
-        AllowMenu();
+        UnlockMenu();
         tutorKeySecretSpot.Object.SetActive(true);
         var place = tutorKeySecretSpot.Position;
         tutorMagnifyingGlassHint.Position = place with { Z = tutorMagnifyingGlassHint.Position.Z };
@@ -89,7 +89,7 @@ public sealed partial class Quest_BasicTutorial_03
 
     private IEnumerator<Wait> Store(DraggableObject thing, Step step)
     {
-        AllowMenu();
+        UnlockMenu();
         thing.NormalMode();
         while (!Dock.IsInParent(thing.Object))
         {
@@ -98,7 +98,7 @@ public sealed partial class Quest_BasicTutorial_03
         }
         Finish(step);
         Hand.Hide();
-        KeepMenu();
+        LockMenu();
         yield return Wait.Seconds(1.5f);
         thing.LockMode();
     }

@@ -112,7 +112,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
             }
             yield return Wait.Step;
         }
-        HoldScreen();
+        LockScrolling();
         yield return Do(CloseMenu());
         PutToolsBack();
         yield return Do(SetScene());

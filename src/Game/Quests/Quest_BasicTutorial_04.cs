@@ -104,7 +104,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
 
     private IEnumerator<Wait> ShowTakingOut(DraggableObject friend, int step, Vector2 place)
     {
-        AllowMenu();
+        UnlockMenu();
         while (Dock.IsInParent(friend.Object))
         {
             if (step == TakeOutHuman && Dock.CurrentTab == DockPanel.DockTab.Animal)
@@ -120,7 +120,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         }
         Finish(step);
         Hand.Hide();
-        KeepMenu();
+        LockMenu();
         yield return Wait.Until(() => !friend.IsTouching);
         yield return Wait.Seconds(0.5f);
         if (Dock.IsInParent(friend.Object))

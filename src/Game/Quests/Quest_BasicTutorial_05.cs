@@ -8,7 +8,7 @@ public sealed class Quest_BasicTutorial_05 : ScrollQuest
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
         float start = Here;
-        AllowScrolling();
+        UnlockScrolling();
         yield return Do(CloseMenu());
         if (Progress == 0)
         {

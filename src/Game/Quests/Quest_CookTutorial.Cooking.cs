@@ -119,7 +119,7 @@ public sealed partial class Quest_CookTutorial
             return;
         }
         KeepInReach(thing, static holder => holder is KeepSpot or HangSpot);
-        Hand.Carry(thing, goal.PlaceToLetGo(thing), QuestPointer.FromLeft);
+        Hand.Carry(thing, goal.DropPositionFor(thing), QuestPointer.FromLeft);
     }
 
     private void ClearMagicStove()

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows how to use the magic stove and how to fry an egg. Everything else that opens or cooks is locked meanwhile.</summary>
+/// <summary>Shows how to use the magic stove and how to fry an egg. Until then, everything else that opens or cooks is locked.</summary>
 public sealed partial class Quest_CookTutorial : GuidedQuest
 {
     private const int Arrive = 0;
@@ -75,7 +75,7 @@ public sealed partial class Quest_CookTutorial : GuidedQuest
             }
             yield return Wait.Step;
         }
-        HoldScreen();
+        LockScrolling();
         yield return Do(CloseMenu());
         if (Progress == Bake)
         {

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows how to put a key into the magic theatre.</summary>
+/// <summary>Shows how to put a key into the magic cabinet.</summary>
 public sealed class Quest_MagicCabinetTutorial : CarryQuest
 {
     [Required] public HangSpot jigsawHangSpot = null!;

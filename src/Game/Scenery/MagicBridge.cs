@@ -8,7 +8,6 @@ public sealed class MagicBridge : FixedObject
     /// <summary>Seconds until the bridge appears by day, a little longer than nightfall takes.</summary>
     private const float NightfallDelay = 2.5f;
 
-    /// <summary>The bridge.</summary>
     [Required] public SceneObject magicObject = null!;
     public Texture2dString orbIdleImage = new();
     public Texture2dString orbActivateImage = new();

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A locked part of an area. A film unlocks it until the game is closed; the full game unlocks it for good.</summary>
+/// <summary>A locked part of an area. A video unlocks it until the game is closed; the full game unlocks it for good.</summary>
 public sealed class LockZone : EnvironmentObject
 {
     /// <summary>Seconds from unlocking until the lock disappears.</summary>
@@ -13,7 +13,7 @@ public sealed class LockZone : EnvironmentObject
 
     /// <summary>Visible while the zone is locked.</summary>
     public List<SceneObject?> lockObjects = [];
-    public Behind behind = new();
+    public CoveredParts behind = new();
     public ParticleEffect? unlockShotEffect;
     public Sound? unlockShotSound;
 

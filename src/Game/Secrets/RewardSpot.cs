@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A spot at which money or a present appears from time to time, for the player to tap.</summary>
+/// <summary>A spot at which money or a gift appears from time to time, for the player to tap.</summary>
 public sealed class RewardSpot : EnvironmentObject
 {
     private const float GrowTime = 0.25f;
@@ -21,7 +21,7 @@ public sealed class RewardSpot : EnvironmentObject
     /// <summary>Minimum and maximum seconds until the next reward.</summary>
     public Vector2 spawnCooldown = new(30, 60);
 
-    /// <summary>The chances that there is a reward at the start, and that a reward is a present, in percent.</summary>
+    /// <summary>The chances that there is a reward at the start, and that a reward is a gift, in percent.</summary>
     public float spawnOnStartChance = 50;
     public float surpriseRewardSpawnChance = 10;
 
@@ -113,7 +113,7 @@ public sealed class RewardSpot : EnvironmentObject
         OnClaimReward.Raise(this);
     }
 
-    /// <summary>Opens the dialog with the content of the present. Returns false if it can't be opened, and the present stays.</summary>
+    /// <summary>Opens the dialog with the content of the gift. Returns false if it can't be opened, and the gift stays.</summary>
     private static bool Unwrap()
     {
         if (GameManager.GetPlayScreen()?.surpriseRewardDialog is not { IsForced: false, IsDisplaying: false } dialog)

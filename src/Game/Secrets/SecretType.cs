@@ -1,6 +1,5 @@
 namespace Marigold.Game;
 
-/// <summary>The kinds of secrets.</summary>
 public enum SecretType
 {
     /// <summary>Money, once a day.</summary>

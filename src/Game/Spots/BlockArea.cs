@@ -37,11 +37,11 @@ public sealed class BlockArea : EnvironmentObject
         pushOut.Begin(this, extentCollider, float.PositiveInfinity);
     }
 
-    protected override void OnObjectAwake() => WhenDroppedOn(detector, thing => Block(thing, isFocused: true), strayed =>
+    protected override void OnObjectAwake() => WhenDroppedOn(detector, thing => Block(thing, isFocused: true), entered =>
     {
         if (pushOut.autoBlockOnTrigger)
         {
-            Block(strayed, autoFocusZPosition);
+            Block(entered, autoFocusZPosition);
         }
     });
 

@@ -20,7 +20,6 @@ public abstract class GuestSpot : HoldingSpot
 
     protected override int Capacity => 1;
 
-    /// <summary>The state of its guests.</summary>
     public abstract ObjectState GuestState { get; }
 
     protected override ObjectState StateOf(DraggableObject thing) => GuestState;
@@ -73,6 +72,6 @@ public abstract class GuestSpot : HoldingSpot
     protected HeldPlace OwnPlace(DraggableObject guest, float humanHeight)
     {
         float height = guest is Human ? humanHeight : guest.GetSize().Y / 2;
-        return new(GetChildParent(), new(0, height, 0), maskOffset, TurnsGuest: true, Dives: true);
+        return new(GetChildParent(), new(0, height, 0), maskOffset, FacesLikeParent: true, SortsByDepth: true);
     }
 }

@@ -21,7 +21,7 @@ public sealed class HangSpot : ItemSpot
 
     protected override bool Suits(Item item) => item.allowHang && !item.IsStackParent;
 
-    protected override Vector3 GripOf(DraggableObject thing) => thing.Axis.Position;
+    protected override Vector3 DropPointOf(DraggableObject thing) => thing.Axis.Position;
 
     protected override Vector3 OnPoint(DraggableObject thing) => new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
 

@@ -14,5 +14,5 @@ public abstract partial class HoldingSpot
     public bool IsOverlappingExtent(DraggableObject thing) => pushOut.IsOverlappingExtent(thing);
 
     /// <summary>Handles an object that got to the detector without a finger.</summary>
-    protected virtual void Meet(DraggableObject strayed) => pushOut.Meet(strayed);
+    protected virtual void OnEnteredWithoutFinger(DraggableObject entered) => pushOut.OnEnteredWithoutFinger(entered);
 }

@@ -33,10 +33,10 @@ public abstract partial class HoldingSpot
     {
         var row = children.OrderBy(child => space.Object.ToLocalPoint(child.Position).X).ToList();
         float all = row.Sum(static child => child.GetSize().X);
-        float before = row.TakeWhile(child => child != thing).Sum(static child => child.GetSize().X);
+        float widthToLeft = row.TakeWhile(child => child != thing).Sum(static child => child.GetSize().X);
         float width = thing.GetSize().X;
         float room = MathF.Max(0, (space.Size.X - width) / 2);
-        return Math.Clamp((before + (width - all) / 2) * MathF.Min(1, space.Size.X / all), -room, room);
+        return Math.Clamp((widthToLeft + (width - all) / 2) * MathF.Min(1, space.Size.X / all), -room, room);
     }
 
     private void RearrangeOthers(DraggableObject guest, bool playAnimate)
@@ -91,22 +91,22 @@ public abstract partial class HoldingSpot
             var (other, depth) = others[i];
             if (depth >= z && other.Overlaps(box))
             {
-                var before = others.Where((one, place) => one.Z < depth || (one.Z == depth && place > i)).Append((box, z));
-                most = MathF.Max(most, CoveredShare(other, [.. before]));
+                var inFront = others.Where((one, place) => one.Z < depth || (one.Z == depth && place > i)).Append((box, z));
+                most = MathF.Max(most, CoveredShare(other, [.. inFront]));
             }
         }
         return most;
     }
 
     /// <summary>The share of a box that is covered by others, measured on a grid of points.</summary>
-    private static float CoveredShare(Box box, List<(Box Box, float Z)> before)
+    private static float CoveredShare(Box box, List<(Box Box, float Z)> inFront)
     {
         const int SamplesPerSide = 5;
         int covered = 0;
-        for (int i = 0; i < SamplesPerSide * SamplesPerSide && before.Count > 0; i++)
+        for (int i = 0; i < SamplesPerSide * SamplesPerSide && inFront.Count > 0; i++)
         {
             var point = box.Min + box.Size * (new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide);
-            covered += before.Exists(other => other.Box.Contains(point)) ? 1 : 0;
+            covered += inFront.Exists(other => other.Box.Contains(point)) ? 1 : 0;
         }
         return covered / (float)(SamplesPerSide * SamplesPerSide);
     }
@@ -129,7 +129,7 @@ public abstract partial class HoldingSpot
         return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
     }
 
-    /// <summary>Closes gaps in depth at a point, and sorts all objects by depth, with the latest of equals in front.</summary>
+    /// <summary>Closes gaps in depth at a point, and sorts all objects by depth. Of equal ones, the latest is in front.</summary>
     protected virtual void RefreshDepths()
     {
         var home = GetChildParent();

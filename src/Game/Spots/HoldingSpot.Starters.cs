@@ -6,18 +6,18 @@ namespace Marigold.Game;
 // The initial objects of a spot: those that content puts below its point or space, and those added before the spot is awake.
 public abstract partial class HoldingSpot
 {
-    /// <summary>Whether initial items grow again after they have been used up.</summary>
+    /// <summary>Whether initial items reappear after they have been used up.</summary>
     public bool recycleStarterItem;
 
-    /// <summary>Seconds until they grow again.</summary>
+    /// <summary>Seconds until they reappear.</summary>
     public float recycleDelay;
 
     private readonly List<DraggableObject> starters = [];
 
-    /// <summary>The initial positions of items that grow again, relative to the parent of the held objects.</summary>
+    /// <summary>The initial positions of items that reappear, relative to the parent of the held objects.</summary>
     private readonly Dictionary<DraggableObject, Vector3> firstPlaces = [];
 
-    /// <summary>Items that should have grown again, but found no room.</summary>
+    /// <summary>Items that should have reappeared, but found no room.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
 
     private void AddStarter(DraggableObject thing) => starters.Insert(0, thing);
@@ -75,7 +75,7 @@ public abstract partial class HoldingSpot
             waitingForRoom.Enqueue(item);
             return;
         }
-        item.GrowAgain(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPlaces[item]));
+        item.Reappear(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPlaces[item]));
         AddChild(item, Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
     }
 

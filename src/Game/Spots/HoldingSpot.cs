@@ -66,8 +66,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
 
     /// <summary>Where the object's centre has to be when it is dropped, so that it is taken in.</summary>
-    public Vector3 PlaceToLetGo(DraggableObject thing) =>
-        new Vector3(detector.detectorCollider.Bounds.Center, 0) + thing.Position - GripOf(thing);
+    public Vector3 DropPositionFor(DraggableObject thing) =>
+        new Vector3(detector.detectorCollider.Bounds.Center, 0) + thing.Position - DropPointOf(thing);
 
     /// <summary>Takes an object in, or moves it aside.</summary>
     public void AddChild(DraggableObject thing, bool playAnimate)
@@ -181,7 +181,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>The point of an object that has to be over the detector when it is dropped: its feet.</summary>
-    protected virtual Vector3 GripOf(DraggableObject thing) => thing.GetBasePosition();
+    protected virtual Vector3 DropPointOf(DraggableObject thing) => thing.GetBasePosition();
 
     protected virtual HeldPlace PlaceOf(DraggableObject thing) =>
         new(GetChildParent(), Space is null ? OnPoint(thing) : InSpace(thing, Space), maskOffset);
@@ -198,8 +198,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected override void OnObjectAwake()
     {
-        bool isPartOfObject = Object.GetInParents<DraggableObject>() is not null; // a swim ring comes before the water that it floats on
-        WhenDroppedOn(detector, isPartOfObject ? Taker.Body : Rank, Take, Meet);
+        bool isPartOfObject = Object.GetInParents<DraggableObject>() is not null; // a swim ring is asked before the water that it floats on
+        WhenDroppedOn(detector, isPartOfObject ? Taker.Body : Rank, Take, OnEnteredWithoutFinger);
         BecomeReady();
         HoldStarters();
     }
@@ -229,13 +229,13 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     /// <summary>
-    /// Whether the object's grip, or the finger that dropped it, is over the detector. For an item the finger only counts if its feet are
-    /// below the room, where the player can't see them.
+    /// Whether the object's drop point, or the finger that dropped it, is over the detector. For an item, the finger only counts if the
+    /// item's feet are below the room, where the player can't see them.
     /// </summary>
     private bool IsOver(DraggableObject thing)
     {
-        var grip = GripOf(thing);
-        var finger = thing is Item && grip.Y >= Floor.BottomLine ? null : thing.LastFinger;
-        return detector.IsInRange(grip) || (finger is not null && detector.IsInRange(new(finger.WorldPosition, 0)));
+        var dropPoint = DropPointOf(thing);
+        var finger = thing is Item && dropPoint.Y >= Floor.BottomLine ? null : thing.LastFinger;
+        return detector.IsInRange(dropPoint) || (finger is not null && detector.IsInRange(new(finger.WorldPosition, 0)));
     }
 }

@@ -16,7 +16,6 @@ public abstract class ItemSpot : HoldingSpot
     protected override int Capacity => maxChildItem;
     protected override bool MakesRoom => autoDropOldestItem;
 
-    /// <summary>The state of its items.</summary>
     protected abstract ObjectState ItemState { get; }
 
     protected override ObjectState StateOf(DraggableObject thing) => ItemState;

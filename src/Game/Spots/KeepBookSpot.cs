@@ -18,12 +18,12 @@ public sealed class KeepBookSpot : HoldingSpot
     protected override bool Accepts(DraggableObject thing) =>
         thing is Item_Book { allowKeep: true, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false } book
         && IsSmallEnough(book, maxBookSize)
-        && WidthBefore(ChildObjects.Count) + book.bookThickness <= keepSpace.Size.X;
+        && WidthLeftOf(ChildObjects.Count) + book.bookThickness <= keepSpace.Size.X;
 
     protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {
         int place = ChildObjects.ToList().IndexOf(thing);
-        float middle = WidthBefore(place) + ((Item_Book)thing).bookThickness / 2;
+        float middle = WidthLeftOf(place) + ((Item_Book)thing).bookThickness / 2;
         return new(middle - space.Size.X / 2, thing.GetBottomExtents(IsMirrored) - space.Size.Y / 2, DepthInRow(thing));
     }
 
@@ -50,5 +50,5 @@ public sealed class KeepBookSpot : HoldingSpot
         }
     }
 
-    private float WidthBefore(int place) => ChildObjects.Take(place).Sum(book => ((Item_Book)book).bookThickness);
+    private float WidthLeftOf(int place) => ChildObjects.Take(place).Sum(book => ((Item_Book)book).bookThickness);
 }

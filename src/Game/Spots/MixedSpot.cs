@@ -27,15 +27,15 @@ public abstract class MixedSpot : GuestSpot
             && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems)
         : base.Accepts(thing);
 
-    protected override void Meet(DraggableObject strayed)
+    protected override void OnEnteredWithoutFinger(DraggableObject entered)
     {
         if (!autoAddOnTrigger)
         {
-            base.Meet(strayed);
+            base.OnEnteredWithoutFinger(entered);
         }
-        else if (strayed.DraggableMode == DraggableMode.Normal && IsOverlappingExtent(strayed))
+        else if (entered.DraggableMode == DraggableMode.Normal && IsOverlappingExtent(entered))
         {
-            AddChild(strayed, playAnimate: true);
+            AddChild(entered, playAnimate: true);
         }
     }
 }

@@ -17,8 +17,8 @@ public sealed class SleepSpot : GuestSpot
     protected override bool Suits(Animal animal) => animal.AllowSleep;
 
     /// <summary>For a guest who is lying down, the centre counts instead of the feet.</summary>
-    protected override Vector3 GripOf(DraggableObject thing) =>
-        thing.State == ObjectState.Sleep ? thing.Position : base.GripOf(thing);
+    protected override Vector3 DropPointOf(DraggableObject thing) =>
+        thing.State == ObjectState.Sleep ? thing.Position : base.DropPointOf(thing);
 
     protected override HeldPlace PlaceOf(DraggableObject thing)
     {

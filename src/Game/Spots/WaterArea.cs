@@ -46,7 +46,7 @@ public sealed class WaterArea : MixedSpot
     protected override ObjectState StateOf(DraggableObject thing) =>
         thing is not Item item ? base.StateOf(thing) : item.allowFloat ? ObjectState.Float : ObjectState.Sink;
 
-    protected override HeldPlace PlaceOf(DraggableObject thing) => base.PlaceOf(thing) with { Dives = true };
+    protected override HeldPlace PlaceOf(DraggableObject thing) => base.PlaceOf(thing) with { SortsByDepth = true };
 
     protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
     {

@@ -36,6 +36,6 @@ public sealed partial class Area
         {
             return;
         }
-        item.GrowAgain(DraggableObjectParent, DraggableObjectParent.ToWorldPoint(thing.Place));
+        item.Reappear(DraggableObjectParent, DraggableObjectParent.ToWorldPoint(thing.Place));
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class Area
     {
         Object.GetAllInChildren(starters);
         natives.UnionWith(starters.Select(static starter => starter.Target).OfType<CatalogueTarget>());
-        starters.RemoveAll(static starter => starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldBySomebody(starter) || IsInQuest(starter));
+        starters.RemoveAll(static starter => starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldByObject(starter) || IsInQuest(starter));
         foreach (var starter in starters)
         {
             if (starter.Object.GetInParents<HoldingSpot>() is { } spot)
@@ -61,7 +61,7 @@ public sealed partial class Area
         }
     }
 
-    private static bool IsHeldBySomebody(DraggableObject starter) => starter.Object.Parent?.GetInParents<DraggableObject>() is not null;
+    private static bool IsHeldByObject(DraggableObject starter) => starter.Object.Parent?.GetInParents<DraggableObject>() is not null;
 
     /// <summary>The characters of a quest join the area only when the quest is completed.</summary>
     private static bool IsInQuest(DraggableObject starter) => starter.Object.GetInParents<QuestManager>() is not null;
@@ -93,14 +93,14 @@ public sealed partial class Area
         InitData();
         foreach (var kind in Characters)
         {
-            MoveIn(kind);
+            PlaceStarters(kind);
         }
         starters.Clear();
         SetupRecycleItems();
         IsInitArea = true;
     }
 
-    private void MoveIn(CatalogueKind kind)
+    private void PlaceStarters(CatalogueKind kind)
     {
         var record = Record;
         bool isFirstTime = record is not null && !record.IsSet(kind);
@@ -115,7 +115,7 @@ public sealed partial class Area
             }
             else if (place is not null && World.IsAuthentication(starter))
             {
-                SendBack(starter, place);
+                ReturnToPlace(starter, place);
             }
         }
         if (isFirstTime)
@@ -126,7 +126,7 @@ public sealed partial class Area
     }
 
     /// <summary>Puts a character back into the seat or bed where the player left them.</summary>
-    private void SendBack(DraggableObject character, Placement place)
+    private void ReturnToPlace(DraggableObject character, Placement place)
     {
         // The place may have been saved on the way out of the dock, where characters are smaller, and be out of bounds now.
         character.Position = DraggableObjectParent.ToWorldPoint(GetAreaPosition(character));

@@ -1,6 +1,5 @@
 namespace Marigold.Game;
 
-/// <summary>The time of day.</summary>
 public enum DayNightCycle
 {
     Day,

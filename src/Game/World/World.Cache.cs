@@ -14,12 +14,11 @@ public sealed partial class World
     private readonly Dictionary<Area, List<Parked>> parked = [];
     private bool isUpdatingCache;
 
-    /// <summary>Whether objects are moving between areas. Their places aren't saved meanwhile.</summary>
+    /// <summary>Whether objects are moving between areas. Until they have arrived, their places aren't saved.</summary>
     public static bool IsUpdatingCache => Live is { isUpdatingCache: true };
 
     public static SceneObject? GetCacheObjectParent() => Live?.cacheObjectParent;
 
-    /// <summary>Removes an object from every area.</summary>
     public static void RemoveFromAllArea(DraggableObject thing) => Live?.areas.ForEach(area => area?.RemoveChild(thing));
 
     /// <summary>Forgets an object's place in a hidden area, so that it doesn't return there once it belongs to another one.</summary>

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public sealed partial class World : Component
 {
     /// <summary>Seconds that a change between day and night takes.</summary>
-    public const float TurnOfDay = 2;
+    public const float DayNightTransitionTime = 2;
 
     private static World? instance;
 

@@ -15,7 +15,7 @@ public class CarryQuestTests
         GameManager.GetPlayScreen()!.MoveCameraTo(x);
         player.Wait(3);
         Assert.False(GameData.Quests[(int)quest].IsCompleted);
-        player.Finger.Drag(thing, player.Get<HoldingSpot>(spot).PlaceToLetGo(player.Get<Item>(thing)), 1);
+        player.Finger.Drag(thing, player.Get<HoldingSpot>(spot).DropPositionFor(player.Get<Item>(thing)), 1);
         player.Wait(2);
         Assert.True(GameData.Quests[(int)quest].IsCompleted);
     }

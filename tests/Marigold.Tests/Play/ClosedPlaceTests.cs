@@ -10,7 +10,7 @@ public sealed class ClosedPlaceTests : IDisposable
 
     public ClosedPlaceTests()
     {
-        GameManager.FilmResult = FilmResult.Watched;
+        GameManager.VideoAdResult = VideoAdResult.Watched;
         player.Start("SkyLand");
         player.Wait(0.2);
         GameData.World.Areas[(int)AreaId.SkyLand].LockTime = default;
@@ -22,15 +22,15 @@ public sealed class ClosedPlaceTests : IDisposable
 
     private static UnlockAreaDialog Curtain => Screen.unlockAreaDialog!;
 
-    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
     [Theory]
-    [InlineData(FilmResult.Watched, true)]
-    [InlineData(FilmResult.Skipped, false)]
-    [InlineData(FilmResult.None, false)]
-    public void A_video_opens_an_area_for_30_minutes(FilmResult film, bool opens)
+    [InlineData(VideoAdResult.Watched, true)]
+    [InlineData(VideoAdResult.Skipped, false)]
+    [InlineData(VideoAdResult.None, false)]
+    public void A_video_opens_an_area_for_30_minutes(VideoAdResult ad, bool opens)
     {
-        GameManager.FilmResult = film;
+        GameManager.VideoAdResult = ad;
         Screen.RefreshUnlockAreaDialog();
         player.Finger.Tap("unlockAreaDialog/videoUiItem");
         player.Wait(1);

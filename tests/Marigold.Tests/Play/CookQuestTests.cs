@@ -39,7 +39,7 @@ public class CookQuestTests
 
         void Bring(string thing, HoldingSpot spot)
         {
-            player.Finger.Drag(thing, spot.PlaceToLetGo(player.Get<Item>(thing)), 1);
+            player.Finger.Drag(thing, spot.DropPositionFor(player.Get<Item>(thing)), 1);
             player.Wait(1);
         }
     }
@@ -52,7 +52,7 @@ public class CookQuestTests
         GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
         player.Wait(8);
         var pan = player.Get<KeepSpot>("table/pan");
-        player.Finger.Drag("table/Egg", pan.PlaceToLetGo(player.Get<Item>("table/Egg")), 1);
+        player.Finger.Drag("table/Egg", pan.DropPositionFor(player.Get<Item>("table/Egg")), 1);
         player.Wait(1);
         player.Finger.Hold(pan.Object.GetInParents<Item_Pan>()!.Position);
         Assert.True(pan.Object.GetInParents<Item_Pan>()!.IsTouching);

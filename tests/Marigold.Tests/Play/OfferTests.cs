@@ -12,7 +12,7 @@ public sealed class OfferTests : IDisposable
 
     public OfferTests()
     {
-        GameManager.FilmResult = FilmResult.Watched;
+        GameManager.VideoAdResult = VideoAdResult.Watched;
         player.Finger.Tap("openMenuButton");
         player.Wait(2);
         player.Finger.Tap("refillStarButton");
@@ -25,7 +25,7 @@ public sealed class OfferTests : IDisposable
 
     private static int Reward => GameConfig.VideoReward.Rewards[(int)VideoRewardType.StarReward].Value;
 
-    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
     private void TapRepeatedly(int taps)
     {
@@ -53,11 +53,11 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_skipped_video_pays_nothing_and_can_be_watched_again()
     {
-        GameManager.FilmResult = FilmResult.Skipped;
+        GameManager.VideoAdResult = VideoAdResult.Skipped;
         player.Finger.Tap("videoRewardDialog/videoUiItem");
         player.Wait(2.5);
         Assert.Equal(before, Stars);
-        GameManager.FilmResult = FilmResult.Watched;
+        GameManager.VideoAdResult = VideoAdResult.Watched;
         player.Finger.Tap("videoRewardDialog/videoUiItem");
         player.Wait(2.5);
         Assert.Equal(before + Reward, Stars);
@@ -81,11 +81,11 @@ public sealed class OfferTests : IDisposable
         player.Finger.Tap((-560, 100)); // outside the dialog, which closes it
         player.Wait(1);
         Assert.False(dialog.IsDisplaying);
-        GameManager.FilmResult = FilmResult.None;
+        GameManager.VideoAdResult = VideoAdResult.None;
         player.Finger.Tap("refillStarButton");
         player.Wait(0.5);
         Assert.False(dialog.offer.videoUiItem.Enabled);
-        GameManager.FilmResult = FilmResult.Watched;
+        GameManager.VideoAdResult = VideoAdResult.Watched;
         player.Wait(1.1);
         Assert.True(dialog.offer.videoUiItem.Enabled);
     }

@@ -86,16 +86,16 @@ public class PanelTests
     public void A_closed_gate_never_runs_its_action_later()
     {
         var passed = new List<string>();
-        GameManager.AskGrownUp(() => passed.Add("first"));
+        GameManager.AskParent(() => passed.Add("first"));
         player.Wait(0.5);
         Answer(right: true);
         Gate.SetActivate(false);
-        GameManager.AskGrownUp(() => passed.Add("second"));
+        GameManager.AskParent(() => passed.Add("second"));
         player.Wait(0.5);
         Assert.Empty(passed);
         player.Finger.Tap("parentalGate/closeUiItem");
         Assert.False(Gate.IsActivate);
-        GameManager.AskGrownUp(() => passed.Add("third"));
+        GameManager.AskParent(() => passed.Add("third"));
         player.Wait(0.5);
         Answer(right: true);
         player.Wait(0.2);
@@ -156,7 +156,7 @@ public class PanelTests
     [Fact]
     public void A_second_tap_on_a_gated_button_types_nothing_into_the_gate()
     {
-        GameManager.AskGrownUp(static () => { });
+        GameManager.AskParent(static () => { });
         player.Finger.Tap((214, -200)); // where the 0 key will appear
         player.Wait(0.5);
         var gate = (ParentalGatePopup_Quiz)Gate;

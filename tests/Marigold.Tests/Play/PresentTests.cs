@@ -8,7 +8,7 @@ public sealed class PresentTests : IDisposable
 {
     private readonly Player player = EmptyRoom.Open();
 
-    public PresentTests() => GameManager.FilmResult = FilmResult.Watched;
+    public PresentTests() => GameManager.VideoAdResult = VideoAdResult.Watched;
 
     private static PlayScreen Screen => GameManager.GetPlayScreen()!;
 
@@ -16,7 +16,7 @@ public sealed class PresentTests : IDisposable
 
     private static ref DateTime Due => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(GameData.Times)[(int)GameConfig.DailyReward.TimeKey];
 
-    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
     [Theory]
     [InlineData(0, 2, "claimUiItem", 20, 3)]

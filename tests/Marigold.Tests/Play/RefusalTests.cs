@@ -19,7 +19,7 @@ public class RefusalTests
         var spot = player.Get<HoldingSpot>($"{name}/{mouth}");
         var strange = player.Put<DraggableObject>(thing, 1400, -280);
         player.PlayedSounds.Clear();
-        player.Finger.Drag(thing, spot.PlaceToLetGo(strange), 1);
+        player.Finger.Drag(thing, spot.DropPositionFor(strange), 1);
         player.Wait(1.5);
         Assert.Contains(heard, player.PlayedSounds);
         Assert.Equal((null, DraggableMode.Normal), (strange.Holder, strange.DraggableMode));
@@ -33,7 +33,7 @@ public class RefusalTests
         var player = EmptyRoom.Open();
         player.Furnish(name, 960, -182);
         var rosa = player.Put<Human>("Rosa", 1400, -280);
-        player.Finger.Drag("Rosa", player.Get<HoldingSpot>($"{name}/keepSpot").PlaceToLetGo(rosa), 1);
+        player.Finger.Drag("Rosa", player.Get<HoldingSpot>($"{name}/keepSpot").DropPositionFor(rosa), 1);
         player.Wait(1.5);
         Assert.False(rosa.UiItem.area.Contains(new Vector2(960, face - 182)));
     }

@@ -11,7 +11,7 @@ public sealed class ShopTests : IDisposable
 
     public ShopTests()
     {
-        GameManager.FilmResult = FilmResult.Watched;
+        GameManager.VideoAdResult = VideoAdResult.Watched;
         Screen.SwitchUiMode(UiMode.Menu, playAnimate: false);
         player.Wait(0.1);
     }
@@ -27,7 +27,7 @@ public sealed class ShopTests : IDisposable
     /// <summary>Costs 20 stars.</summary>
     private static CatalogueTarget Pip => Line(CatalogueKind.Human, "Pip");
 
-    public void Dispose() => GameManager.FilmResult = GameConfig.Ads.FilmResult;
+    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
     private static CatalogueTarget Line(CatalogueKind kind, string name) =>
         CatalogueTarget.All(kind).First(line => line.Name == name);
@@ -84,13 +84,13 @@ public sealed class ShopTests : IDisposable
     }
 
     [Theory]
-    [InlineData(FilmResult.Watched, false, true)]
-    [InlineData(FilmResult.Skipped, false, false)]
-    [InlineData(FilmResult.None, false, false)]
-    [InlineData(FilmResult.None, true, true)]
-    public void A_video_lends_a_character_and_the_full_game_needs_no_video(FilmResult film, bool isOwner, bool isBorrowed)
+    [InlineData(VideoAdResult.Watched, false, true)]
+    [InlineData(VideoAdResult.Skipped, false, false)]
+    [InlineData(VideoAdResult.None, false, false)]
+    [InlineData(VideoAdResult.None, true, true)]
+    public void A_video_lends_a_character_and_the_full_game_needs_no_video(VideoAdResult ad, bool isOwner, bool isBorrowed)
     {
-        GameManager.FilmResult = film;
+        GameManager.VideoAdResult = ad;
         GameData.Player.UnlockGame = isOwner;
         Open(Screen.shopDialog!, Pip);
         player.Finger.Tap(isOwner ? "shopDialog/freeUiItem" : "shopDialog/videoUiItem");

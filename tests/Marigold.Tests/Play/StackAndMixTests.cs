@@ -130,15 +130,15 @@ public class StackAndMixTests
         var summoning = new Summoning { animals = { [AnimalData.Find("Dog/BrownDog")!] = 1, [AnimalData.Find("Cat/CalicoCat")!] = 0 } };
         int left = 0;
         summoning.OnLeave.Add(() => left++);
-        summoning.Call(bell, bell.GetBasePosition(), playAnimate: true);
-        summoning.Call(bell, bell.GetBasePosition(), playAnimate: true);
+        summoning.Summon(bell, bell.GetBasePosition(), playAnimate: true);
+        summoning.Summon(bell, bell.GetBasePosition(), playAnimate: true);
         player.Wait(0.5);
         var dog = Assert.Single(World.CurrentArea!.DraggableObjectParent.Children, child => child.Get<Animal>() is not null).Get<Animal>()!;
         Assert.Equal((dog, "BrownDog", 1f), (summoning.Guest, dog.Object.Name, dog.Object.LocalScale.Y));
 
         summoning.Dismiss(playAnimate: true);
         Assert.Equal((1, false), (left, dog.Object.IsActive));
-        summoning.Call(bell, bell.GetBasePosition(), playAnimate: true);
+        summoning.Summon(bell, bell.GetBasePosition(), playAnimate: true);
         summoning.Guest!.Remove(); // removed by something else
         Assert.Equal((2, null), (left, summoning.Guest));
     }

@@ -26,7 +26,7 @@ public sealed class StoreTests : IDisposable
     public void Dispose() => Reset();
 
     private static void Reset() =>
-        (StandInStore.Answer, StandInStore.AnswerTime, StandInStore.CanRestore) = (IapConfig.Store.Answer, 1, OperatingSystem.IsMacOS());
+        (SimulatedStore.Answer, SimulatedStore.AnswerTime, SimulatedStore.CanRestore) = (IapConfig.Store.Answer, 1, OperatingSystem.IsMacOS());
 
     private void Open()
     {
@@ -79,7 +79,7 @@ public sealed class StoreTests : IDisposable
     {
         Open();
         Assert.Equal("Everything with a Bow, The Whole Palace, Cartload of Presents, Friends Without Videos", Row());
-        StandInStore.Answer = answer;
+        SimulatedStore.Answer = answer;
         BuyWholePalace();
         Assert.Equal((isBought, isBought), (GameData.Player.UnlockGame, Record(Whole).IsPurchased));
         Assert.Equal(!isBought, player.Get<IapPopup_ProductPage>("productPage").buyButton.IsActiveSelf);
@@ -112,7 +112,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Restoring_is_hidden_if_the_store_does_not_support_it()
     {
-        StandInStore.CanRestore = false;
+        SimulatedStore.CanRestore = false;
         Open();
         Assert.False(player.Object("iapShop/restoreUiItem").IsActive);
         int answers = 0;
@@ -124,16 +124,16 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Earlier_purchases_can_be_restored()
     {
-        StandInStore.CanRestore = true;
-        StandInStore.Account.Clear();
-        StandInStore.Account.Add(Gifts);
+        SimulatedStore.CanRestore = true;
+        SimulatedStore.Account.Clear();
+        SimulatedStore.Account.Add(Gifts);
         Open();
         player.Finger.Tap("iapShop/restoreUiItem");
         Assert.True(IapManager.IsTransacting());
         IapManager.PurchaseProduct(Whole);
         player.Wait(1.2);
         Assert.Equal((true, false, false), (Record(Gifts).IsPurchased, Record(Whole).IsPurchased, IapManager.IsTransacting()));
-        StandInStore.Account.Clear();
+        SimulatedStore.Account.Clear();
     }
 
     [Theory]
@@ -141,14 +141,14 @@ public sealed class StoreTests : IDisposable
     [InlineData(1)]
     public void The_shop_can_retry_after_a_connection_error(float answerTime)
     {
-        StandInStore.Answer = StoreAnswer.Offline;
+        SimulatedStore.Answer = StoreAnswer.Offline;
         player.Wait(1.2);
-        StandInStore.AnswerTime = answerTime;
+        SimulatedStore.AnswerTime = answerTime;
         Shop.SetActivate(true);
         Assert.Equal(answerTime > 0, Shop.storeLoadingPage.IsActiveSelf);
         player.Wait(1.2);
         Assert.True(Shop.storeErrorPage.IsActiveSelf);
-        StandInStore.Answer = StoreAnswer.Bought;
+        SimulatedStore.Answer = StoreAnswer.Bought;
         player.Finger.Tap("storeErrorPage/again");
         player.Wait(1.2);
         Assert.True(Shop.storeCatalogPage.IsActiveSelf);

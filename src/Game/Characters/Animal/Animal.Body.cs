@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Places the points of the body by the drawing, in which every animal looks to the left.
+// Places the points of the body to match the drawing. Every animal is drawn facing left.
 public partial class Animal
 {
     /// <summary>The width of a person's eyes, for which accessories are made.</summary>
@@ -25,7 +25,7 @@ public partial class Animal
     private const float Draught = 16;
 
     /// <summary>How far a hat can reach below the point where it is worn, in the hat's own units.</summary>
-    internal float HatRoom => face is null || points.head is null ? float.PositiveInfinity : face.Brow / points.head.LocalScale.Y;
+    internal float HatRoom => face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
 
     protected override void OnImage(Sprite drawing)
     {

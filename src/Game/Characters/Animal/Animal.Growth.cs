@@ -34,7 +34,7 @@ public partial class Animal
 
     private bool CanChange => line is not null && !isForceStopEvolution && !IsDoingSomething && IsEnableDestroyCommand;
 
-    /// <summary>Prevents the evolution of animals that were only called for a while.</summary>
+    /// <summary>Prevents the evolution of animals that are only summoned for a while.</summary>
     public void EnableForceStopEvoluton() => isForceStopEvolution = true;
 
     /// <summary>Starts the evolution to the next stage. If that isn't possible now, some more experience will start it.</summary>
@@ -86,7 +86,7 @@ public partial class Animal
         stage = AnimalConfig.Evolution.GetStageIndex(animal);
         remainingExp = line.Stages[stage].RequireExp;
         float reach = MathF.Max(LeastReach, MathF.Max(OwnSize.X, OwnSize.Y) / 2);
-        Senses.Add(new(points.body ?? Axis, reach, IsItsStone, UseStone) { Sign = _ => "isAmazed", HasPriority = true });
+        Senses.Add(new(points.body ?? Axis, reach, IsItsStone, UseStone) { Reaction = _ => "isAmazed", HasPriority = true });
     }
 
     private void EarnExp(int exp)
@@ -185,11 +185,11 @@ public partial class Animal
         }
     }
 
-    /// <summary>Replaces this animal with that of the next stage, in the same place and with the same holder.</summary>
+    /// <summary>Replaces this animal with the one of its new stage, in the same place and holder.</summary>
     private void Become(Animal template, bool grows)
     {
         var previous = World.IsAuthentication(this) ? Target?.Unlock : null;
-        var next = GiveWayTo(template, playAnimate: false);
+        var next = ReplaceWith(template, playAnimate: false);
         if (next.Holder is HeldPoint hand && !next.AllowHold)
         {
             hand.Drop(playAnimate: true); // too heavy to be held now

@@ -8,10 +8,10 @@ public partial class Animal
     private readonly Countdown produceCooldown;
 
     /// <summary>Produces the item for this event, if there is one and chance allows it.</summary>
-    public void Produce(AnimalProduceEvent moment, bool playAnimate)
+    public void Produce(AnimalProduceEvent produceEvent, bool playAnimate)
     {
         if (IsDoingSomething || produceCooldown.IsRunning || !Ailments.IsWell
-            || ProduceConfig.Of(data.ToAnimalData(), moment) is not { } product
+            || ProduceConfig.Of(data.ToAnimalData(), produceEvent) is not { } product
             || !Stage.Random.Happens(product.produceChance)
             || ItemConfig.Prefab.GetPrefab(product.produceData)?.Find<Item>() is not { } template)
         {
@@ -30,28 +30,28 @@ public partial class Animal
     }
 
     /// <summary>Gives the animal experience for good care, and may make them produce something.</summary>
-    internal override void OnCared(Want deed, CareResult wish)
+    internal override void OnCared(Want kind, CareResult result)
     {
-        if (deed == Want.Food)
+        if (kind == Want.Food)
         {
-            EarnExp((int)wish);
+            EarnExp((int)result);
         }
-        else if (wish == CareResult.Fulfilled && deed is not (Want.BrushTeeth or Want.RubSoap))
+        else if (result == CareResult.Fulfilled && kind is not (Want.BrushTeeth or Want.RubSoap))
         {
             EarnExp(1);
         }
-        if (MomentOf(deed, wish) is { } moment)
+        if (ProduceEventOf(kind, result) is { } produceEvent)
         {
-            Produce(moment, playAnimate: true);
+            Produce(produceEvent, playAnimate: true);
         }
     }
 
-    private static AnimalProduceEvent? MomentOf(Want deed, CareResult wish) => deed switch
+    private static AnimalProduceEvent? ProduceEventOf(Want kind, CareResult result) => kind switch
     {
-        Want.Food => AnimalProduceEvent.OnEat + (int)wish,
-        Want.Brush => AnimalProduceEvent.OnBrush + (int)wish,
-        Want.Day => wish == CareResult.None ? AnimalProduceEvent.OnDay : AnimalProduceEvent.OnDayWhileWanted,
-        Want.Night => wish == CareResult.None ? AnimalProduceEvent.OnNight : AnimalProduceEvent.OnNightWhileWanted,
+        Want.Food => AnimalProduceEvent.OnEat + (int)result,
+        Want.Brush => AnimalProduceEvent.OnBrush + (int)result,
+        Want.Day => result == CareResult.None ? AnimalProduceEvent.OnDay : AnimalProduceEvent.OnDayWhileWanted,
+        Want.Night => result == CareResult.None ? AnimalProduceEvent.OnNight : AnimalProduceEvent.OnNightWhileWanted,
         _ => null,
     };
 }

@@ -5,7 +5,7 @@ public partial class Animal
 {
     private bool fellAsleepAtNight;
 
-    /// <summary>Whether the animal has fallen asleep on the spot. They can then be carried elsewhere.</summary>
+    /// <summary>Whether the animal sleeps outside of a bed. They can then be carried elsewhere.</summary>
     internal bool IsNapping => State == ObjectState.Sleep && Holder is null or IdleSpot;
 
     internal override bool IsAtRest => base.IsAtRest || (IsNapping && !IsDoingSomething);
@@ -42,7 +42,7 @@ public partial class Animal
                 WakeUp();
             }
         }
-        else if (Mind.IsOpen)
+        else if (Mind.CanHaveWants)
         {
             base.OnTimeCycle();
             if (Stage.Random.Happens(World.IsNight ? data.SleepOnNightChance : data.SleepOnDayChance))

@@ -1,4 +1,3 @@
 namespace Marigold.Game;
 
-/// <summary>The events of an animal.</summary>
 public sealed class AnimalEvent : CharacterEvent<Animal>;

@@ -11,16 +11,16 @@ public sealed class Animal_Tutor : Animal
 
     public AnimalPoint TutorPoints => points;
 
-    internal override bool HasOwnWill => false;
-    internal override bool FeelsFood => false;
+    internal override bool HasOwnWants => false;
+    internal override bool IsAffectedByFood => false;
     protected override float ShadowAlpha => PaleShadow;
 
-    internal override int Draw((int Least, int Most) value) => Stage.Random.Range(value.Least, Math.Max(value.Most, value.Least + 1));
+    internal override int PickRewardAmount((int Least, int Most) value) => Stage.Random.Range(value.Least, Math.Max(value.Most, value.Least + 1));
 
-    internal override void OnCared(Want deed, CareResult wish)
+    internal override void OnCared(Want kind, CareResult result)
     {
-        base.OnCared(deed, wish);
-        switch (deed, wish)
+        base.OnCared(kind, result);
+        switch (kind, result)
         {
             case (Want.Food, not CareResult.None): tutorEvents.OnEatWhileWanted.Raise(this); break;
             case (Want.Brush, CareResult.Fulfilled): tutorEvents.OnBrushCompleteWhileWanted.Raise(this); break;

@@ -8,25 +8,25 @@ namespace Marigold.Game;
 /// <param name="Takes">Whether the part can take the object at all.</param>
 public sealed record BodyPart(SceneObject Place, float Reach, Func<DraggableObject, bool> Takes, Action<DraggableObject> Take)
 {
-    /// <summary>The animator parameter by which the body gets ready for the object, or refuses it.</summary>
-    public Func<DraggableObject, string>? Sign { get; init; }
+    /// <summary>The animator parameter for the reaction to an object: getting ready for it, or refusing it.</summary>
+    public Func<DraggableObject, string>? Reaction { get; init; }
 
-    /// <summary>Whether the part is made for the objects that it takes. It then comes before hands, even if they are nearer.</summary>
+    /// <summary>Whether the part is made for the objects that it takes. It then goes first, even if a hand is nearer.</summary>
     public bool HasPriority { get; init; }
 
     /// <summary>
     /// Where the object will be, if not at Place: shoes go to the feet. The reach then counts from there, too, and the finger may be within
     /// reach instead of the object, because players may hold trousers by one end.
     /// </summary>
-    public Func<DraggableObject, Vector3>? Goal { get; init; }
+    public Func<DraggableObject, Vector3>? TargetPosition { get; init; }
 
     internal float DistanceTo(DraggableObject thing)
     {
         var at = thing.Position.AsVector2();
         float distance = Distance(Place.Position, at);
-        if (Goal is not null)
+        if (TargetPosition is not null)
         {
-            distance = MathF.Min(distance, Distance(Goal(thing), at));
+            distance = MathF.Min(distance, Distance(TargetPosition(thing), at));
             distance = MathF.Min(distance, Distance(Place.Position, thing.LastFinger?.WorldPosition ?? at));
         }
         return distance;

@@ -38,7 +38,7 @@ public sealed partial class Mind
     /// <summary>Handles a tap on the bubble: an animal relieves itself if it wants to, and all other wants are given up.</summary>
     internal void HandleClick()
     {
-        if (!IsOpen || CurrentWant == Want.None)
+        if (!CanHaveWants || CurrentWant == Want.None)
         {
             return;
         }

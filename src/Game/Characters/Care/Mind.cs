@@ -23,7 +23,7 @@ public sealed partial class Mind(Resident resident)
     public FoodData? RequireFood { get; private set; }
 
     /// <summary>Whether the character can want things and have them fulfilled: they have to be awake and well.</summary>
-    internal bool IsOpen => resident.IsAwake && resident.Ailments.IsWell;
+    internal bool CanHaveWants => resident.IsAwake && resident.Ailments.IsWell;
 
     /// <summary>Makes the character want something. Without force, a want that is already fulfilled is ignored.</summary>
     public void SetWant(Want want, bool force = false)
@@ -41,14 +41,14 @@ public sealed partial class Mind(Resident resident)
     /// <summary>Ends the current want, makes the character happy and rewards the player.</summary>
     internal void Fulfil(Reward? reward)
     {
-        var wish = CurrentWant;
+        var fulfilled = CurrentWant;
         resident.EmotionDisplay(Emotion.Happy, true);
         if (reward is not null)
         {
             resident.GiveReward(reward);
         }
         SetWant(Want.None);
-        resident.OnCared(wish, CareResult.Fulfilled);
+        resident.OnCared(fulfilled, CareResult.Fulfilled);
     }
 
     /// <summary>Counts a stroke of brushing or washing. Returns whether it was the last one that the current want needed.</summary>
@@ -75,19 +75,19 @@ public sealed partial class Mind(Resident resident)
     /// Makes the character notice day or night once it has changed. A character that has just appeared notices it a step later, when it is
     /// clear whether they are only on display.
     /// </summary>
-    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.TurnOfDay : FrameClock.StepTime, resident.OnTimeCycle);
+    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.DayNightTransitionTime : FrameClock.StepTime, resident.OnTimeCycle);
 
     /// <summary>Fulfils the want for day or night, if that has come.</summary>
     internal void FulfilTimeCycle()
     {
-        var hour = World.IsNight ? Want.Night : Want.Day;
-        if (IsOpen && CurrentWant == hour)
+        var timeOfDay = World.IsNight ? Want.Night : Want.Day;
+        if (CanHaveWants && CurrentWant == timeOfDay)
         {
-            Fulfil(resident.Wants.RewardFor(hour));
+            Fulfil(resident.Wants.RewardFor(timeOfDay));
         }
-        else if (IsOpen)
+        else if (CanHaveWants)
         {
-            resident.OnCared(hour, CareResult.None);
+            resident.OnCared(timeOfDay, CareResult.None);
         }
     }
 
@@ -115,7 +115,7 @@ public sealed partial class Mind(Resident resident)
 
     private void ResumeTimer()
     {
-        if (!IsOpen || !resident.HasOwnWill)
+        if (!CanHaveWants || !resident.HasOwnWants)
         {
             return;
         }

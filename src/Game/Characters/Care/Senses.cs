@@ -18,7 +18,7 @@ public sealed class Senses(Resident resident)
     private readonly List<DraggableObject> seen = [];
 
     /// <summary>The animator parameter that is set for the nearest one.</summary>
-    private string? sign;
+    private string? reaction;
 
     internal void Add(BodyPart part) => parts.Add(part);
 
@@ -38,15 +38,15 @@ public sealed class Senses(Resident resident)
         }
         var nearest = seen.Count > 0 ? seen[0] : null;
         resident.Gaze.Follow(resident.IsAwake ? nearest?.Position.AsVector2() : null);
-        Show(nearest is null ? null : SignFor(nearest));
+        Show(nearest is null ? null : ReactionTo(nearest));
     }
 
     /// <summary>The reaction to an object: a part gets ready for it, or the head shakes at clothes that the character can't wear.</summary>
-    private string? SignFor(DraggableObject thing)
+    private string? ReactionTo(DraggableObject thing)
     {
         if (TakerOf(thing) is { } taker)
         {
-            return taker == this ? PartFor(thing)!.Sign?.Invoke(thing) : null;
+            return taker == this ? PartFor(thing)!.Reaction?.Invoke(thing) : null;
         }
         return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.HasPartFor(thing) ? "isRefusing" : null;
     }
@@ -74,7 +74,7 @@ public sealed class Senses(Resident resident)
             {
                 seen.Add(carried);
                 carried.Onlookers.Add(this);
-                carried.AddTaker(Taker.Body, Decide);
+                carried.AddTaker(Taker.Body, OnReleased);
                 isKnown = true;
             }
             if (isKnown && carried != seen[0] && DistanceTo(carried) < DistanceTo(seen[0]))
@@ -87,7 +87,7 @@ public sealed class Senses(Resident resident)
 
     private void Forget(DraggableObject thing)
     {
-        thing.RemoveTaker(Decide);
+        thing.RemoveTaker(OnReleased);
         thing.Onlookers.Remove(this);
         seen.Remove(thing);
     }
@@ -114,7 +114,7 @@ public sealed class Senses(Resident resident)
     private float DistanceTo(DraggableObject thing) => Vector2.Distance(thing.Position.AsVector2(), resident.Position.AsVector2());
 
     /// <summary>Called when the finger has let go of the object.</summary>
-    private void Decide(DraggableObject thing)
+    private void OnReleased(DraggableObject thing)
     {
         bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
         if (!thing.IsUntaken || (thing.IsDoingSomething && !isStyling))
@@ -140,7 +140,7 @@ public sealed class Senses(Resident resident)
         }
     }
 
-    private void Show(string? next) => resident.SwitchBool(ref sign, next);
+    private void Show(string? next) => resident.SwitchBool(ref reaction, next);
 
     /// <summary>The part of the body that would take the object. Clothes never fall into the hands.</summary>
     private BodyPart? PartFor(DraggableObject thing) => parts.For(thing, falls: thing is not Wearable && IsInFront(thing));

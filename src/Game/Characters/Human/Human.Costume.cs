@@ -108,7 +108,7 @@ public sealed partial class Human
                 thing => WearCostume((Item_Human_Costume)thing, playAnimate: true))
             {
                 HasPriority = true,
-                Goal = thing => Object.ToWorldPoint(((Item_Human_Costume)thing).OffsetFromWearer),
+                TargetPosition = thing => Object.ToWorldPoint(((Item_Human_Costume)thing).OffsetFromWearer),
             });
         }
     }

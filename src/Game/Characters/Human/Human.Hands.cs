@@ -7,13 +7,13 @@ namespace Marigold.Game;
 public sealed partial class Human
 {
     /// <summary>How far the edge of a wide item reaches into the hand.</summary>
-    private const float Grip = 14;
+    private const float HandOverlap = 14;
 
     /// <summary>The maximum distance from the hand to the centre of an item. Large ones would be in the way farther out.</summary>
     private const float MaxDistance = 32;
 
     /// <summary>How far a held animal reaches below the hand.</summary>
-    private const float Lap = 26;
+    private const float HeldAnimalDrop = 26;
     private const float HeadRoom = 30;
 
     /// <summary>The centres of the hands' reach. They belong to the waist, so that they stay in place when a hand is raised.</summary>
@@ -30,18 +30,18 @@ public sealed partial class Human
         RightHand = SetUpHand(rightReach, points.rightHand, "Right", carryAnimals.starterRightHand, carryItems.starterRightHand);
     }
 
-    private HeldPoint? SetUpHand(SceneObject? shoulder, SceneObject? point, string side, params DraggableObject?[] starters)
+    private HeldPoint? SetUpHand(SceneObject? reach, SceneObject? point, string side, params DraggableObject?[] starters)
     {
-        if (shoulder is null || point is null)
+        if (reach is null || point is null)
         {
             return null;
         }
-        float outwards = MathF.Sign(shoulder.LocalPosition.X);
+        float outwards = MathF.Sign(reach.LocalPosition.X);
         var hand = new HeldPoint(this, point, ObjectState.Hold) { PlaceOf = thing => InHand(thing, outwards) };
         hand.OnChange.Add(() => anim.SetBool($"isHoldItemOn{side}Hand", hand.Thing is not null));
         string up = $"isPut{side}HandUp";
         HoldAt(hand, thing => thing is Animal ? Shot.HoldAnimal : Shot.HoldItem, isPleased: false);
-        Senses.Add(new(shoulder, handReach, CanHold, thing => hand.Take(thing, playAnimate: true)) { Sign = _ => up });
+        Senses.Add(new(reach, handReach, CanHold, thing => hand.Take(thing, playAnimate: true)) { Reaction = _ => up });
         Array.ForEach(starters, starter => GiveStarter(hand, starter));
         return hand;
     }
@@ -51,12 +51,12 @@ public sealed partial class Human
     /// left, those on the right are moved outwards, next to the person's head.
     /// </summary>
     private static Vector3 InHand(DraggableObject thing, float outwards) => thing is Animal
-        ? new(MathF.Max(0, outwards * HeadRoom), thing.GetSize(ObjectState.Hold).Y / 2 - Lap, 0)
-        : new(outwards * GripOf(thing, -outwards), 0, 0);
+        ? new(MathF.Max(0, outwards * HeadRoom), thing.GetSize(ObjectState.Hold).Y / 2 - HeldAnimalDrop, 0)
+        : new(outwards * DistanceFromHand(thing, -outwards), 0, 0);
 
     /// <summary>The distance from the hand to the centre of an object. Items without a handle are held by their edge.</summary>
     /// <param name="side">The side of the object on which the hand is: -1 is left, 1 is right.</param>
-    private static float GripOf(DraggableObject thing, float side)
+    private static float DistanceFromHand(DraggableObject thing, float side)
     {
         if (thing is not Item { sprite.picture: { } picture } item || item.offsets.holding.X != 0)
         {
@@ -77,7 +77,7 @@ public sealed partial class Human
                 edge = MathF.Max(edge, side * (from.X + (to.X - from.X) * from.Y / (from.Y - to.Y)));
             }
         }
-        return Math.Clamp(edge - Grip, 0, MaxDistance);
+        return Math.Clamp(edge - HandOverlap, 0, MaxDistance);
     }
 
     private bool CanHold(DraggableObject thing) => IsAwake && !IsDoingSomething && !Ailments.IsHelpless

@@ -1,4 +1,3 @@
 namespace Marigold.Game;
 
-/// <summary>The events of a person.</summary>
 public sealed class HumanEvent : CharacterEvent<Human>;

@@ -8,7 +8,7 @@ public sealed class HumanStyle
     /// <summary>Whether the person starts with a random style.</summary>
     public bool randomStyleOnInit;
 
-    /// <summary>Whether tools can't change the person's style: nothing of it, or only not this part.</summary>
+    /// <summary>Keep styling tools from changing the person's style: all of it, or only one part.</summary>
     public bool lockStyle;
     public bool lockHairStyle;
     public bool lockCheek;

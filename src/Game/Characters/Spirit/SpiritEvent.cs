@@ -1,4 +1,3 @@
 namespace Marigold.Game;
 
-/// <summary>The events of a spirit.</summary>
 public sealed class SpiritEvent : CharacterEvent<Spirit>;

@@ -1,6 +1,5 @@
 namespace Marigold.Game;
 
-/// <summary>The states that spirits can be in.</summary>
 public enum SpiritState
 {
     Idle,

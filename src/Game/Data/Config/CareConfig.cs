@@ -8,7 +8,7 @@ public class Reward
 }
 
 /// <summary>Settings shared by people and animals: icons, rewards for cures, favourite and hated foods, droppings.</summary>
-public sealed class CareConfig : SignConfig
+public sealed class CareConfig : IconConfig
 {
     public Reward Extinguish { get; init; } = new();
     public Reward Defrost { get; init; } = new();

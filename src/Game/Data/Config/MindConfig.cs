@@ -18,7 +18,7 @@ public abstract class MindIcons
     public Texture2dString WantDay { get; init; } = new();
     public Texture2dString WantNight { get; init; } = new();
 
-    /// <summary>The icon of a wish; null for food, which shows its own picture.</summary>
+    /// <summary>The icon of a want; null for food, which shows its own picture.</summary>
     public virtual Texture2dString? Of(Want want) => want switch
     {
         Want.BrushTeeth => WantBrushTeeth,

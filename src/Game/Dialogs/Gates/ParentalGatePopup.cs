@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Asks a question that only adults can answer, with a few digits.</summary>
+/// <summary>Asks a question that only adults can answer. The answer has a few digits.</summary>
 public abstract class ParentalGatePopup : ResultPopup
 {
     private const float ResultDelay = 0.1f;
@@ -31,7 +31,7 @@ public abstract class ParentalGatePopup : ResultPopup
 
     protected override void OnObjectEnable() => ResetInput();
 
-    /// <summary>Cancels a pending result, so that it doesn't count for the next person who is asked.</summary>
+    /// <summary>Cancels a pending result, so that it doesn't count for the next question.</summary>
     protected override void OnObjectDisable() => Stage.Tweens.Kill(DelayedCall);
 
     private void ResetInput()

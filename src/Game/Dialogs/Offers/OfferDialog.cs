@@ -4,7 +4,7 @@ namespace Marigold.Game;
 public abstract class OfferDialog : ResultDialog
 {
     /// <summary>Icons for the kind of the offered entry.</summary>
-    public List<KindSign> kindSigns = [];
+    public List<KindIcon> kindIcons = [];
 
     /// <summary>The offered entry; null once it was taken, even while the dialog is still celebrating.</summary>
     protected CatalogueTarget? Offered { get; private set; }
@@ -18,7 +18,7 @@ public abstract class OfferDialog : ResultDialog
             return;
         }
         Offered = target;
-        kindSigns.ForEach(sign => sign.Show(target.Kind));
+        kindIcons.ForEach(sign => sign.Show(target.Kind));
         Fill(target);
     }
 
@@ -35,7 +35,7 @@ public abstract class OfferDialog : ResultDialog
 
     protected override void ResetContent() => Offered = null;
 
-    /// <summary>Ends the offer and returns its entry, so that nobody can take it twice.</summary>
+    /// <summary>Ends the offer and returns its entry, so that it can't be taken twice.</summary>
     protected CatalogueTarget Take()
     {
         var taken = Offered!.Value;

@@ -25,7 +25,7 @@ public sealed class ShopDialog : PriceDialog
     {
         base.Fill(target);
         displayPoint.Show(target.Template);
-        rarityIcon.picture = displayPoint.RaritySign;
+        rarityIcon.picture = displayPoint.RarityIcon;
         offer.Open(GameConfig.Shop.TimeKey, GameConfig.Shop.VideoUnlockCooldown, GameConfig.Shop.FreeUnlockCooldown);
     }
 

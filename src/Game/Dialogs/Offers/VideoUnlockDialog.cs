@@ -29,7 +29,7 @@ public sealed class VideoUnlockDialog : OfferDialog
     protected override void Fill(CatalogueTarget target)
     {
         displayPoint.Show(target.Template);
-        rarityIcon.picture = displayPoint.RaritySign;
+        rarityIcon.picture = displayPoint.RarityIcon;
         ShowSteps(target.Entry!.AmountToUnlock);
         ShowProgress(target);
         offer.Open(GameConfig.VideoUnlock.TimeKey, GameConfig.VideoUnlock.VideoUnlockCooldown, GameConfig.VideoUnlock.FreeUnlockCooldown);

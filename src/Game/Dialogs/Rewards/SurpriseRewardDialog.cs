@@ -69,7 +69,7 @@ public sealed class SurpriseRewardDialog : UiDialog
 
     private void Claim(int value, string method)
     {
-        Tell(value); // a film doubles it
+        Tell(value); // a video doubles it
         MoneyPanel.GiveMoney(reward!.CurrencyType, value, rewardImage.Position);
         Statistics.Count("SurpriseReward_Claim", ("Name", reward.Name), ("Currency", reward.CurrencyType), ("Value", value), ("Method", method));
         PlayEffect(rewardedEffect, loop: false);

@@ -7,7 +7,7 @@ public sealed partial class IapManager : Component
 {
     private static IapManager? instance;
 
-    private StandInStore store = null!;
+    private SimulatedStore store = null!;
     private bool isOpen;
     private bool isBuying;
     private bool isRestoring;
@@ -54,7 +54,7 @@ public sealed partial class IapManager : Component
     }
 
     /// <summary>Whether the store can restore earlier purchases.</summary>
-    public static bool CanRestore => StandInStore.CanRestore;
+    public static bool CanRestore => SimulatedStore.CanRestore;
 
     /// <summary>Requests earlier purchases. They are delivered like new ones.</summary>
     public static void RestorePurchases()

@@ -26,7 +26,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
 
     private StateButton BuyButton => field ??= new(buyUiItem, buyButton);
 
-    /// <summary>Opens the page of a product, unless another one is open: someone may be buying that product.</summary>
+    /// <summary>Opens the page of a product, unless another one is open, on which a purchase may be in progress.</summary>
     public void DisplayProduct(int index)
     {
         if (slideIn.IsOpen)
@@ -76,7 +76,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
     {
         if (!IapManager.IsTransacting())
         {
-            GameManager.AskGrownUp(Buy, isNeeded: IapConfig.Shop.ParentalGate);
+            GameManager.AskParent(Buy, isNeeded: IapConfig.Shop.ParentalGate);
         }
     }
 

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>How furniture sways: the animation, its duration in seconds, and the effect and sound that loop meanwhile.</summary>
+/// <summary>How furniture sways: the animation, its duration in seconds, and the effect and sound that loop with it.</summary>
 public readonly record struct Sway(string Motion, float Duration, ParticleEffect? Effect, Sound? Sound);
 
 /// <summary>Furniture that sways for a while when a guest arrives. Halfway through, its guests may become happy.</summary>

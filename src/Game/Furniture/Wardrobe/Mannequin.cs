@@ -72,7 +72,7 @@ public sealed class Mannequin : ControlSpot, IAged
             starters.AddRange(ChooseRandomCostume());
         }
         MakePlaces(GameTemplates.All.Find<Human>(AgeGroup.ToString())!);
-        WhenDroppedOn(detector, OnDropped, pushOut.Meet);
+        WhenDroppedOn(detector, OnDropped, pushOut.OnEnteredWithoutFinger);
         foreach (var starter in starters)
         {
             starter.Init();
@@ -148,7 +148,7 @@ public sealed class Mannequin : ControlSpot, IAged
         parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
         {
             HasPriority = isMadeForIt,
-            Goal = thing => point.Point.ToWorldPoint(point.PlaceOf(thing)),
+            TargetPosition = thing => point.Point.ToWorldPoint(point.PlaceOf(thing)),
         });
         point.OnSettled.Add((thing, playAnimate) =>
         {

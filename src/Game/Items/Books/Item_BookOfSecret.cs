@@ -6,7 +6,7 @@ namespace Marigold.Game;
 /// <summary>A book that reveals a secret when it is opened: money once a day, a sticker once only, or a character or item.</summary>
 public sealed class Item_BookOfSecret : Item_Book
 {
-    /// <summary>Where the money comes from, relative to the book.</summary>
+    /// <summary>Where the money appears, relative to the book.</summary>
     private static readonly Vector3 AbovePages = new(0, 50, 0);
 
     /// <summary>Played when the book is opened, and when the secret comes out.</summary>

@@ -21,7 +21,7 @@ public sealed class Item_Chest : OpenableItem
     /// <summary>Played when the player taps the chest while it is locked.</summary>
     public Sound? unOpenShotSound;
 
-    /// <summary>Shows the missing key then.</summary>
+    /// <summary>Shows the missing key at the same time.</summary>
     public ItemThought? thought;
 
     /// <summary>Whether the first opening is reported to the statistics.</summary>

@@ -144,10 +144,10 @@ public sealed class Item_Egg : Item
             PlayShotSound(hatchCompleteShotSound);
         }
         ClearOnRecycle();
-        var animal = GiveWayTo(template, playAnimate: false);
+        var animal = ReplaceWith(template, playAnimate: false);
         if (playAnimate)
         {
-            animal.Emerge(Seed);
+            animal.Emerge(SpawnScale);
         }
         World.Authentication(animal);
         area.AddChild(animal);

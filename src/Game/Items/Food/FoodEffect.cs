@@ -11,7 +11,6 @@ public sealed class FoodEffect
     public List<FoodData> foods = [];
 }
 
-/// <summary>One action of a food effect.</summary>
 public sealed class FoodAction
 {
     public FoodActionType type;

@@ -28,7 +28,7 @@ public sealed class Item_Food : Item
         Stage.Tweens.Delay(DigestionTime, DelayedCall, () =>
         {
             isConsuming = false;
-            if (eater.Exists() && eater.FeelsFood)
+            if (eater.Exists() && eater.IsAffectedByFood)
             {
                 Stage.Random.Draw(FoodConfig.EffectsOf(data.templateId), static effect => effect.foodEffectChance)?.actions.ForEach(action => Apply(action, eater));
             }

@@ -119,12 +119,12 @@ public sealed partial class CropSpot : HoldingSpot
         AddCrop(starterCrop, starterCropState, playAnimate: false);
     }
 
-    /// <summary>Objects that stray onto empty soil aren't pushed away.</summary>
-    protected override void Meet(DraggableObject strayed)
+    /// <summary>Objects that get onto empty soil without a finger aren't pushed away.</summary>
+    protected override void OnEnteredWithoutFinger(DraggableObject entered)
     {
         if (CurrentCrop != CropType.None)
         {
-            base.Meet(strayed);
+            base.OnEnteredWithoutFinger(entered);
         }
     }
 
@@ -135,7 +135,7 @@ public sealed partial class CropSpot : HoldingSpot
     protected override ObjectState StateOf(DraggableObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
 
     /// <summary>Returns the centre, because the player aims with the flower and not with the roots.</summary>
-    protected override Vector3 GripOf(DraggableObject thing) => thing.Position;
+    protected override Vector3 DropPointOf(DraggableObject thing) => thing.Position;
 
     /// <summary>Turns a plant that was put into the soil into a crop.</summary>
     private void OnPlanted(DraggableObject thing, bool playAnimate)

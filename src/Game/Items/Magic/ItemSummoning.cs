@@ -72,7 +72,7 @@ public sealed class ItemSummoning : Summoning
     private void Arrive(Item caller, bool playAnimate)
     {
         var carrier = (caller.Holder as HeldPoint)?.Owner as DraggableObject ?? caller;
-        Call(caller, caller.Axis.Position with { Y = carrier.GetBasePosition().Y - FrontOffset }, playAnimate);
+        Summon(caller, caller.Axis.Position with { Y = carrier.GetBasePosition().Y - FrontOffset }, playAnimate);
         if (Guest is { } guest)
         {
             // Next to the item, on the side with more room: in front of it, the guest would block the item.

@@ -22,7 +22,7 @@ public class Summoning
     public Event OnLeave { get; } = new();
 
     /// <summary>Brings out a random guest with their feet at this point. Guests without a template are left out.</summary>
-    public void Call(AreaObject caller, Vector3 foot, bool playAnimate)
+    public void Summon(AreaObject caller, Vector3 foot, bool playAnimate)
     {
         if (Guest is not null || caller.Stage.Random.Pick(FindTemplates()) is not { } template)
         {

@@ -2,7 +2,6 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>One effect of a toy.</summary>
 public sealed class ToyEffect
 {
     [Main] public List<ActionData> actions = [];

@@ -109,7 +109,7 @@ public abstract class CookingMachine : LockableMachine
         }
     }
 
-    /// <summary>Starts or ends the effects of working. The mouth is locked meanwhile.</summary>
+    /// <summary>Starts or ends the effects of working, during which the mouth is locked.</summary>
     private void ShowWork(bool isWorking)
     {
         uiItem.Enabled = !isWorking;

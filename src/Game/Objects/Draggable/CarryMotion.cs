@@ -5,7 +5,7 @@ namespace Marigold.Game;
 
 /// <summary>
 /// Animates an object as if it had weight. It swings behind the finger that carries it, is squashed when it lands, wobbles when it is
-/// tapped, and hops to its place with a holder. When its picture changes, it stretches from the old size to the new one. This component
+/// tapped, and hops to its place in a holder. When its picture changes, it stretches from the old size to the new one. This component
 /// sits between the object and its drawings.
 /// </summary>
 public sealed class CarryMotion : Component
@@ -30,8 +30,8 @@ public sealed class CarryMotion : Component
     private const float MinHopHeight = 3;
 
     /// <summary>The limits of the scale at which a new picture starts.</summary>
-    private const float MinFold = 0.4f;
-    private const float MaxFold = 1.6f;
+    private const float MinStretch = 0.4f;
+    private const float MaxStretch = 1.6f;
 
     public DraggableObject? thing;
 
@@ -53,7 +53,7 @@ public sealed class CarryMotion : Component
     private readonly Spring width = new(stiffness: 300, damping: 20);
     private readonly Spring height = new(stiffness: 300, damping: 20);
     private float[] trailingRest = [];
-    private Vector2 last;
+    private Vector2 lastPosition;
     private float fall;
 
     /// <summary>The current hop: its height, its duration in seconds, and the share of it that is over.</summary>
@@ -61,8 +61,8 @@ public sealed class CarryMotion : Component
     private float hopTime;
     private float hopShare = 1;
 
-    /// <summary>Whether it hops to its place with a holder, rather than bouncing on the ground.</summary>
-    private bool isComing;
+    /// <summary>Whether it hops to its place in a holder, rather than bouncing on the ground.</summary>
+    private bool isHoppingToHolder;
 
     private bool IsHopping => hopShare < 1;
 
@@ -80,14 +80,14 @@ public sealed class CarryMotion : Component
             WhileEnabled(thing.Settled, _ => Arrive());
             if (thing.Drawing is { } drawing)
             {
-                WhileEnabled(drawing.Replaced, Unfold);
+                WhileEnabled(drawing.Replaced, StretchFrom);
             }
             WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
             WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
         }
     }
 
-    protected override void OnEnable() => last = thing?.Position.AsVector2() ?? default;
+    protected override void OnEnable() => lastPosition = thing?.Position.AsVector2() ?? default;
 
     protected override void OnUpdate()
     {
@@ -96,8 +96,8 @@ public sealed class CarryMotion : Component
             return;
         }
         var now = thing.Position.AsVector2();
-        var speed = (now - last) / FrameClock.FrameTime;
-        last = now;
+        var speed = (now - lastPosition) / FrameClock.FrameTime;
+        lastPosition = now;
         fall = -speed.Y;
         float lean = Math.Clamp(speed.X * -DegreesPerSpeed * swing, -MaxLean, MaxLean);
         float wind = !thing.IsTouching && IsRiding ? lean : 0;
@@ -115,7 +115,7 @@ public sealed class CarryMotion : Component
         if (IsHopping)
         {
             hopShare += FrameClock.FrameTime / hopTime;
-            if (!IsHopping && !isComing)
+            if (!IsHopping && !isHoppingToHolder)
             {
                 Bounce(hopHeight);
             }
@@ -123,9 +123,9 @@ public sealed class CarryMotion : Component
         Show();
     }
 
-    private void Unfold(Picture before)
+    private void StretchFrom(Picture before)
     {
-        var share = Vector2.Clamp(before.Bounds.Size / thing!.Drawing!.picture!.Bounds.Size, new(MinFold), new(MaxFold));
+        var share = Vector2.Clamp(before.Bounds.Size / thing!.Drawing!.picture!.Bounds.Size, new(MinStretch), new(MaxStretch));
         width.Stretch(share.X - 1);
         height.Stretch(share.Y - 1);
         Show();
@@ -152,15 +152,15 @@ public sealed class CarryMotion : Component
 
     private void Squash(float force)
     {
-        (isComing, hopShare) = (false, 1);
+        (isHoppingToHolder, hopShare) = (false, 1);
         squash.Push(-4.5f * force * softness);
     }
 
     /// <summary>Starts a hop that lands just when the object reaches its place.</summary>
     private void StartHop(float distance)
     {
-        isComing = distance > MinHopDistance;
-        if (isComing)
+        isHoppingToHolder = distance > MinHopDistance;
+        if (isHoppingToHolder)
         {
             Hop(Math.Clamp(distance * 0.45f, 16, 60), DraggableObject.SettleTime);
         }
@@ -168,7 +168,7 @@ public sealed class CarryMotion : Component
 
     private void Arrive()
     {
-        if (isComing)
+        if (isHoppingToHolder)
         {
             Squash(0.6f);
         }

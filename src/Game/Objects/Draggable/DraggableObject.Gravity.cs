@@ -29,7 +29,7 @@ public abstract partial class DraggableObject
     {
     }
 
-    private void RefreshGravity() => SetGravity(DraggableMode == DraggableMode.Normal && !IsBelowField());
+    private void RefreshGravity() => SetGravity(DraggableMode == DraggableMode.Normal && !IsOnFloor());
 
     private void SetGravity(bool pulls)
     {
@@ -45,7 +45,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Whether the foot is on the floor, not in the air above it.</summary>
-    private bool IsBelowField()
+    private bool IsOnFloor()
     {
         float foot = physicalDetector?.detectorCollider?.Bounds.Min.Y ?? GetBasePosition().Y;
         return Floor.At(Stage, Position.X) is { } floor && foot <= floor;

@@ -24,10 +24,10 @@ public abstract partial class DraggableObject
     /// <summary>The senses of the characters who watch it being carried.</summary>
     internal List<Senses> Onlookers { get; } = [];
 
-    /// <summary>Raised with the distance when it starts moving to its place with its holder.</summary>
+    /// <summary>Raised with the distance when it starts moving to its place in the holder.</summary>
     public Event<float> Settling { get; } = new();
 
-    /// <summary>Raised when it has moved to its place with its holder, but not when it was placed there at once.</summary>
+    /// <summary>Raised when it has moved to its place in the holder, but not when it was placed there at once.</summary>
     public Event<DraggableObject> Settled { get; } = new();
 
     /// <summary>How far the drawing lags behind: it moves at a steady speed, while the object reaches its place much sooner.</summary>
@@ -75,7 +75,7 @@ public abstract partial class DraggableObject
         thing.Drop(foot, isShared, playAnimate);
         if (playAnimate && (isBeside || !hasFloor))
         {
-            thing.CarryAside(OffsetBeside(carrier, thing));
+            thing.MoveSideways(OffsetBeside(carrier, thing));
         }
         if (isShared && playAnimate)
         {
@@ -151,7 +151,7 @@ public abstract partial class DraggableObject
         : Object.Parent == home ? LocalPosition
         : null;
 
-    /// <summary>Moves to its place with its holder, animated or at once.</summary>
+    /// <summary>Moves to its place in the holder, animated or at once.</summary>
     internal void Settle(HeldPlace place, bool playAnimate, Action<DraggableObject, bool> settled)
     {
         glide?.Kill();
@@ -166,7 +166,7 @@ public abstract partial class DraggableObject
         if (place.MaskOffset == 0)
         {
             Object.SetParent(home);
-            SetSortingOrder(place.Dives ? 0 : Topmost);
+            SetSortingOrder(place.SortsByDepth ? 0 : Topmost);
             RefreshScale(true); // the new parent may be scaled: a baby's hats are smaller
         }
         else
@@ -215,7 +215,7 @@ public abstract partial class DraggableObject
     private void Face(HeldPlace place)
     {
         bool isMirrored = place.Home.Scale.X < 0;
-        if (isMirrored || place.TurnsGuest)
+        if (isMirrored || place.FacesLikeParent)
         {
             Flip(isMirrored && Object.Parent != place.Home ? -1 : 1, false);
         }

@@ -23,7 +23,7 @@ public abstract partial class DraggableObject
     internal bool IsUntaken => Holder is null && !IsRemoving;
 
     /// <summary>Where the finger let go of the object.</summary>
-    internal Vector2 PlaceLetGo => LastFinger?.WorldPosition ?? Position.AsVector2();
+    internal Vector2 ReleasePoint => LastFinger?.WorldPosition ?? Position.AsVector2();
 
     /// <summary>Adds a candidate that is asked when the object is dropped.</summary>
     /// <param name="place">Of several candidates with the same rank, the one whose place is nearest to the finger comes first.</param>
@@ -48,6 +48,6 @@ public abstract partial class DraggableObject
             ask(this);
         }
 
-        float Distance(Collider? place) => place is null ? 0 : Vector2.Distance(place.Bounds.Center, PlaceLetGo);
+        float Distance(Collider? place) => place is null ? 0 : Vector2.Distance(place.Bounds.Center, ReleasePoint);
     }
 }

@@ -56,7 +56,7 @@ public abstract partial class DraggableObject
         // Fit the collider to the new picture: a curled-up cat is smaller.
         var drawn = DrawnBox(sprite);
         drawnOffset = drawn.Center + new Vector2(sprite.Object.LocalPosition.X, sprite.Object.LocalPosition.Y);
-        FitGrip(drawn.Size);
+        FitCollider(drawn.Size);
     }
 
     public void SetOffset(Vector2 offset, bool playAnimate)
@@ -72,7 +72,7 @@ public abstract partial class DraggableObject
         Shift(offset, ChangeTime);
     }
 
-    /// <summary>Moves the drawing down and up again, unless the state changes meanwhile.</summary>
+    /// <summary>Moves the drawing down and up again. A change of state interrupts this.</summary>
     /// <param name="down">Seconds on the way down.</param>
     /// <param name="up">Seconds on the way up.</param>
     public void Dip(float depth, float down, float up)

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Movements by code. The object is locked meanwhile: code that kills such a tween has to set a mode, or the object stays locked.
+// Movements by code. They lock the object: code that kills such a tween has to set a mode, or the object stays locked.
 public abstract partial class DraggableObject
 {
     private const float MoveTime = 0.25f;
@@ -46,7 +46,7 @@ public abstract partial class DraggableObject
         var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>().Where(other => other != this).ToArray();
         var places = Enumerable.Range(1, ScatterPlaces).Select(i => i / 2 * (i % 2 * 2 - 1) * width);
         int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each will take a free place
-        CarryAside(places.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
+        MoveSideways(places.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
 
         bool IsFree(float aside) => !others.Any(other => IsNear(other, aside));
 
@@ -55,7 +55,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Moves a dropping object this far to the right, or to the left if negative.</summary>
-    public void CarryAside(float aside)
+    public void MoveSideways(float aside)
     {
         if (DraggableMode == DraggableMode.Lock)
         {

@@ -7,7 +7,7 @@ namespace Marigold.Game;
 public abstract partial class DraggableObject
 {
     /// <summary>The scale at which a new object starts to grow.</summary>
-    internal const float Seed = 0.001f;
+    internal const float SpawnScale = 0.001f;
 
     /// <summary>Seconds from the removal of an object until it can be brought back.</summary>
     private const float RecycleDelay = 1;
@@ -49,18 +49,18 @@ public abstract partial class DraggableObject
     public void ClearOnRecycle() => OnRecycle = new();
 
     /// <summary>Brings a removed object back, growing from nothing.</summary>
-    internal void GrowAgain(SceneObject? room, Vector3 place)
+    internal void Reappear(SceneObject? room, Vector3 place)
     {
         Object.SetParent(room);
         Position = place;
-        Object.LocalScale = new(Seed);
+        Object.LocalScale = new(SpawnScale);
         Object.SetActive(true);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate: true);
     }
 
     /// <summary>Replaces the object with a copy of the template, in the same spot or hand, or under the same finger.</summary>
-    protected T GiveWayTo<T>(T template, bool playAnimate) where T : DraggableObject
+    protected T ReplaceWith<T>(T template, bool playAnimate) where T : DraggableObject
     {
         var (holder, finger, foot) = (Holder, UiItem.Finger, GetBasePosition());
         Remove();

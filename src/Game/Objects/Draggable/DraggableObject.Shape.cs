@@ -42,7 +42,7 @@ public abstract partial class DraggableObject
         place.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)),
         place.AsVector2() + new Vector2(GetRightExtents(false), GetTopExtents(false)));
 
-    protected void FitGrip(Vector2 size)
+    protected void FitCollider(Vector2 size)
     {
         if (objectCollider is BoxCollider grip)
         {
@@ -78,7 +78,7 @@ public abstract partial class DraggableObject
             shadow.Object.LocalPosition = foot;
             shadow.Object.LocalScale = new(width, MathF.Min(width, MaxShadowHeight));
         }
-        FitGrip(new(objectSize.X, objectSize.Y));
+        FitCollider(new(objectSize.X, objectSize.Y));
     }
 
     /// <summary>The box that it covers, relative to its position, with the offset, rotation and scale of its state.</summary>

@@ -45,7 +45,7 @@ public abstract partial class DraggableObject
 
     protected virtual void RefreshChildObjectMode() => spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
 
-    /// <summary>Puts riders down, as none can ride into the dock.</summary>
+    /// <summary>Puts riders down, because they can't go into the dock with the object.</summary>
     protected void DropRiders(bool playAnimate)
     {
         foreach (var rider in Content.Where(held => held is not Item))

@@ -15,13 +15,13 @@ public abstract partial class DraggableObject
     private bool isClickCooldown;
     private Routine? tracking;
 
-    /// <summary>The finger of the last touch. If it has scrolled a row by the object, that was no click.</summary>
+    /// <summary>The finger of the last touch. If it scrolled a row by the object, the touch wasn't a click.</summary>
     internal Finger? LastFinger { get; private set; }
 
     /// <summary>Whether a finger is on it.</summary>
     public bool IsTouching { get; private set; }
 
-    /// <summary>Whether it currently answers a tap with the actions that content gives it.</summary>
+    /// <summary>Whether a tap currently plays the actions from content.</summary>
     internal virtual bool IsPlayful => true;
 
     /// <summary>Whether the touch has lasted long enough to drag it.</summary>

@@ -26,7 +26,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
     /// <summary>Raised when the held object has reached its place. The flag says whether it was animated.</summary>
     public Event<DraggableObject, bool> OnSettled { get; } = new();
 
-    /// <summary>Takes an object in place of the one held so far.</summary>
+    /// <summary>Takes an object, and puts down the one that it replaces.</summary>
     public void Take(DraggableObject thing, bool playAnimate)
     {
         if (thing.Carries(owner.Object))
@@ -87,5 +87,5 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     protected virtual void OnSettle(DraggableObject held, bool playAnimate) => OnSettled.Raise(held, playAnimate);
 
-    private HeldPlace Place(DraggableObject thing) => new(point, PlaceOf(thing), TurnsGuest: true);
+    private HeldPlace Place(DraggableObject thing) => new(point, PlaceOf(thing), FacesLikeParent: true);
 }

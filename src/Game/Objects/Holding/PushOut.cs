@@ -30,11 +30,11 @@ public sealed class PushOut
     }
 
     /// <summary>Handles an object that got here without a finger.</summary>
-    public void Meet(DraggableObject strayed)
+    public void OnEnteredWithoutFinger(DraggableObject entered)
     {
         if (autoBlockOnTrigger)
         {
-            BlockObject(strayed);
+            BlockObject(entered);
         }
     }
 

@@ -83,14 +83,14 @@ public sealed partial class ActionPlayer
     private void Move(ActionData action)
     {
         float from = host.Object.LocalPosition.X;
-        float wish = from + (action.boolValue3 && action.Invert ? -action.floatValue : action.floatValue);
+        float wanted = from + (action.boolValue3 && action.Invert ? -action.floatValue : action.floatValue);
         action.Invert ^= action.boolValue3;
-        float to = action.boolValue ? wish : host.KeepInArea(wish);
-        if (wish == from)
+        float to = action.boolValue ? wanted : host.KeepInArea(wanted);
+        if (wanted == from)
         {
             return;
         }
-        float time = action.floatValue2 * MathF.Abs((to - from) / (wish - from));
+        float time = action.floatValue2 * MathF.Abs((to - from) / (wanted - from));
         bool isStopped = false;
         double refreshTime = 0;
         host.Stage.Tweens.Value(0, 1, time, host.Object.Id, share =>

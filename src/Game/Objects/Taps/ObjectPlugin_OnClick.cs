@@ -8,7 +8,7 @@ public enum PluginMode
     FixedObject,
 }
 
-/// <summary>Lets an object answer a tap with a list of actions from content.</summary>
+/// <summary>Plays a list of actions from content when its object is tapped.</summary>
 public sealed class ObjectPlugin_OnClick : Component
 {
     public PluginMode pluginMode;

@@ -22,7 +22,7 @@ public sealed class Curtain : EnvironmentObject
 
     /// <summary>Visible only while the curtain is open.</summary>
     public List<SceneObject?> childObjects = [];
-    public Behind behind = new();
+    public CoveredParts behind = new();
     public Sound? switchShotSound;
 
     private readonly LightShare share = new();

@@ -11,7 +11,7 @@ public abstract class Door : Opening
     public Sound? doorCloseShotSound;
     public ParticleEffect? doorLockEffect;
     public Sound? doorLockShotSound;
-    public Behind behind = new();
+    public CoveredParts behind = new();
 
     /// <summary>Raised after every change, with whether the door is open and whether the change was animated.</summary>
     public Event<bool, bool> OnSetDoorState { get; } = new();

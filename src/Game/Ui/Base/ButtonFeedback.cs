@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Makes a touch area feel like a button: it yields to the finger, springs back and clicks. If disabled, it shakes.</summary>
+/// <summary>Animates a touch area like a button: it is pressed in, springs back and clicks. If disabled, it shakes.</summary>
 public sealed class ButtonFeedback : Component
 {
     private const float RestTime = 1;

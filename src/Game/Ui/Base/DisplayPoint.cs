@@ -31,7 +31,7 @@ public sealed class DisplayPoint : Component
     };
 
     /// <summary>The icon for the character's rarity; null for items.</summary>
-    public Picture? RaritySign => Character is { } character ? HumanConfig.Data.RarityLevel.Icons[(int)character.RarityLevel].Picture : null;
+    public Picture? RarityIcon => Character is { } character ? HumanConfig.Data.RarityLevel.Icons[(int)character.RarityLevel].Picture : null;
 
     /// <summary>Shows a copy of an object instead of the current one; null clears the point.</summary>
     public void Show(SceneObject? shown)

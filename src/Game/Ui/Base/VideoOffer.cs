@@ -33,14 +33,14 @@ public sealed class VideoOffer : GameListener
     /// <summary>Raised when the offer was taken: true for a video, false for free.</summary>
     public Event<bool> Taken { get; } = new();
 
-    private Way Video => field ??= new(
+    private OfferOption Video => field ??= new(
         videoUiItem, new(videoUiItem, enableStateVideoButton, disableStateVideoButton, cooldownStateVideoButton, completeStateVideoButton), videoCooldownText);
 
-    private Way? Free => field ??= freeUiItem is null
+    private OfferOption? Free => field ??= freeUiItem is null
         ? null
         : new(freeUiItem, new(freeUiItem, enableStateFreeButton!, null, cooldownStateFreeButton, completeStateFreeButton), freeCooldownText);
 
-    private Way Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
+    private OfferOption Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
@@ -81,7 +81,7 @@ public sealed class VideoOffer : GameListener
             return;
         }
         bool isReady = GameData.IsTimeReached(timeKey);
-        bool isAvailable = GameData.Player.UnlockGame || GameManager.IsFilmAvailable;
+        bool isAvailable = GameData.Player.UnlockGame || GameManager.IsVideoAdAvailable;
         Show(!isReady ? ButtonState.Cooldown : isAvailable ? ButtonState.Enable : ButtonState.Disable);
         if (!isReady && Current.Time is { } time)
         {
@@ -100,10 +100,10 @@ public sealed class VideoOffer : GameListener
         Show(Free, state);
     }
 
-    private void Show(Way? way, ButtonState state)
+    private void Show(OfferOption? option, ButtonState state)
     {
-        way?.Item.Object.SetActive(way == Current);
-        way?.Button.State = way == Current ? state : ButtonState.Hidden;
+        option?.Item.Object.SetActive(option == Current);
+        option?.Button.State = option == Current ? state : ButtonState.Hidden;
     }
 
     /// <summary>Shows a video. Until it ends, the dialog keeps its content, even if it is hidden.</summary>
@@ -143,5 +143,5 @@ public sealed class VideoOffer : GameListener
     }
 
     /// <summary>One of the two ways to take the offer: its button and the text for the cooldown.</summary>
-    private sealed record Way(TouchItem Item, StateButton Button, Text? Time);
+    private sealed record OfferOption(TouchItem Item, StateButton Button, Text? Time);
 }

@@ -13,7 +13,7 @@ public partial class DockPanel_Box : UiObject
     /// <summary>Extra width for an object that is wider than the smallest box.</summary>
     private const float Padding = 20;
 
-    /// <summary>Distance between two niches.</summary>
+    /// <summary>Distance between the backgrounds of two boxes.</summary>
     private const float NicheGap = 8;
 
     /// <summary>Parent of the object in the box.</summary>

@@ -34,7 +34,7 @@ internal sealed class DockRow
     /// <summary>From left to right.</summary>
     public IReadOnlyList<DockPanel_Box> Boxes => boxes;
 
-    /// <summary>Number of gifts. They are at the front of the row, and nothing is inserted before them.</summary>
+    /// <summary>Number of gifts, which always stay at the start of the row.</summary>
     private int GiftBoxes => boxes.Count(static box => box.BoxMode == BoxMode.UnboxingGift);
 
     public void SetOpen(bool isOpen)

@@ -30,7 +30,7 @@ public sealed class MoneyPanel : UiObject
     /// <summary>The rising number at the place where money was last earned.</summary>
     private MoneyPanel_TextPopup? latest;
 
-    /// <summary>It stays for this even if the menu closes, and goes when all is counted.</summary>
+    /// <summary>Whether earned money is still flying to the panel, which then stays visible even if the menu closes.</summary>
     public bool IsAwaitingMoney => pendingCount > 0;
 
     private int SavedMoney => GameData.Player.Money[(int)currencyType];

@@ -76,13 +76,13 @@ public sealed partial class Area
             return;
         }
         FadeLight();
-        Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, World.TurnOfDay, SkyTween);
+        Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, World.DayNightTransitionTime, SkyTween);
     }
 
     private void FadeLight()
     {
         Stage.Tweens.Kill(LightTween);
-        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), World.TurnOfDay, LightTween, SetLightIntensity);
+        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), World.DayNightTransitionTime, LightTween, SetLightIntensity);
     }
 
     private float GetCycleLightIntensity()

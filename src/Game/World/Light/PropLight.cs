@@ -81,8 +81,8 @@ public sealed class PropLight : CycleFollower
             SetFakeLightIntensity(fake);
             return;
         }
-        Stage.Tweens.Value(currentRealIntensity, real, World.TurnOfDay, CycleTween, SetRealLightIntensity).After(delay);
-        Stage.Tweens.Value(currentFakeIntensity, fake, World.TurnOfDay, CycleTween, SetFakeLightIntensity).After(delay);
+        Stage.Tweens.Value(currentRealIntensity, real, World.DayNightTransitionTime, CycleTween, SetRealLightIntensity).After(delay);
+        Stage.Tweens.Value(currentFakeIntensity, fake, World.DayNightTransitionTime, CycleTween, SetFakeLightIntensity).After(delay);
     }
 
     private void SetRealLightIntensity(float intensity)

@@ -32,7 +32,7 @@ public sealed class SunMoon : CycleFollower
         WhileEnabled(MoonUiItem.Clicked, () => SwitchTimeCycle(DayNightCycle.Day, true));
     }
 
-    /// <summary>Turns the disc clockwise: both sun and moon rise on the left. Neither can be tapped meanwhile.</summary>
+    /// <summary>Turns the disc clockwise: both sun and moon rise on the left. Neither can be tapped while it turns.</summary>
     protected override void RefreshTimeCycle(bool playAnimate)
     {
         var (up, down, turn) = World.IsNight ? (MoonUiItem, SunUiItem, -180) : (SunUiItem, MoonUiItem, -360);
@@ -42,7 +42,7 @@ public sealed class SunMoon : CycleFollower
         if (playAnimate)
         {
             PlayShotSound(wasUp ? null : World.IsNight ? duskShotSound : dawnShotSound);
-            Stage.Tweens.TurnLocal(Object, turn, World.TurnOfDay, CycleTween).Then(() => EndTurn(up, down, turn));
+            Stage.Tweens.TurnLocal(Object, turn, World.DayNightTransitionTime, CycleTween).Then(() => EndTurn(up, down, turn));
         }
         else
         {

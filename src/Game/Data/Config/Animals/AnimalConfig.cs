@@ -25,7 +25,7 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
     private protected override void Complete(RecordReader reader)
     {
         AddShared(reader, "config/Residents", this);
-        AddShared(reader, "config/Signs", data);
+        AddShared(reader, "config/Icons", data);
         animalCharacters = ReadCatalogue<AnimalCharacterConfig>(reader, "config/Animals");
         if (reader.Content.Find("config/Evolution") is { } lines)
         {

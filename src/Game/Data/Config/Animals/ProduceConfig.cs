@@ -7,8 +7,8 @@ public sealed class ProduceConfig : Configuration<ProduceConfig>
 {
     public Dictionary<AnimalData, Dictionary<AnimalProduceEvent, Produce>> produces = [];
 
-    public static Produce? Of(AnimalData animal, AnimalProduceEvent moment) =>
-        Instance.produces.GetValueOrDefault(animal)?.GetValueOrDefault(moment);
+    public static Produce? Of(AnimalData animal, AnimalProduceEvent produceEvent) =>
+        Instance.produces.GetValueOrDefault(animal)?.GetValueOrDefault(produceEvent);
 
     public sealed class Produce
     {

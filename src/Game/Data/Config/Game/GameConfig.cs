@@ -46,8 +46,8 @@ public sealed partial class GameConfig : Configuration<GameConfig>
         public bool HasInterstitials { get; init; }
         public float InterstitialAdsCooldown { get; init; } = 60;
 
-        /// <summary>How simulated videos end. There are no real ones on computers.</summary>
-        public FilmResult FilmResult { get; init; }
+        /// <summary>How simulated video ads end. There are no real ones on computers.</summary>
+        public VideoAdResult VideoAdResult { get; init; }
     }
 
     public sealed class AreaConfig

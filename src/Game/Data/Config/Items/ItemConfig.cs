@@ -6,20 +6,20 @@ namespace Marigold.Game;
 public sealed class ItemConfig : Configuration<ItemConfig>
 {
     private List<SpecialItemConfig> specialItems = [];
-    public SignConfig data = new();
+    public IconConfig data = new();
     public ItemShots<TemplateRef> shotEffect = new();
     public ItemShots<Sound> shotSound = new();
 
     /// <summary>Items that are collected, unlocked and sold like characters.</summary>
     public static List<SpecialItemConfig> SpecialItems => Instance.specialItems;
     public static PrefabConfig Prefab { get; } = new();
-    public static SignConfig Data => Instance.data;
+    public static IconConfig Data => Instance.data;
     public static ItemShots<TemplateRef> ShotEffect => Instance.shotEffect;
     public static ItemShots<Sound> ShotSound => Instance.shotSound;
 
     private protected override void Complete(RecordReader reader)
     {
-        AddShared(reader, "config/Signs", data);
+        AddShared(reader, "config/Icons", data);
         specialItems = ReadCatalogue<SpecialItemConfig>(reader, "config/SpecialItems");
     }
 

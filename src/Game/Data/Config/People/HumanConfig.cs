@@ -26,7 +26,7 @@ public sealed class HumanConfig : Configuration<HumanConfig>
     private protected override void Complete(RecordReader reader)
     {
         AddShared(reader, "config/Residents", this);
-        AddShared(reader, "config/Signs", data);
+        AddShared(reader, "config/Icons", data);
         humanCharacters = ReadCatalogue<HumanCharacterConfig>(reader, "config/People");
         style = reader.Read<StyleConfig>("config/Looks");
         style.Complete((text, problem) => Report(reader, "config/Looks", text, problem));

@@ -6,19 +6,19 @@ namespace Marigold.Game;
 public sealed class SpiritConfig : Configuration<SpiritConfig>
 {
     private List<SpiritCharacterConfig> spiritCharacters = [];
-    public SignConfig data = new();
+    public IconConfig data = new();
     public TouchShots<TemplateRef> shotEffect = new();
     public TouchShots<Sound> shotSound = new();
 
     public static List<SpiritCharacterConfig> SpiritCharacters => Instance.spiritCharacters;
     public static PrefabConfig Prefab { get; } = new();
-    public static SignConfig Data => Instance.data;
+    public static IconConfig Data => Instance.data;
     public static TouchShots<TemplateRef> ShotEffect => Instance.shotEffect;
     public static TouchShots<Sound> ShotSound => Instance.shotSound;
 
     private protected override void Complete(RecordReader reader)
     {
-        AddShared(reader, "config/Signs", data);
+        AddShared(reader, "config/Icons", data);
         spiritCharacters = ReadCatalogue<SpiritCharacterConfig>(reader, "config/Spirits");
     }
 

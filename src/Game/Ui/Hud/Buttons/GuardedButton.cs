@@ -11,5 +11,5 @@ public abstract class GuardedButton : UiButton
     /// <summary>Performs the button's action, after the gate if there is one.</summary>
     protected abstract void Act();
 
-    protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate, warning);
+    protected override void OnButtonClick() => GameManager.AskParent(Act, isNeeded: parentalGate, warning);
 }

@@ -6,7 +6,7 @@ public sealed class PopupControlButton : GuardedButton
     public PopupType popup;
     public bool activate;
 
-    protected override void OnButtonClick() => GameManager.AskGrownUp(Act, isNeeded: parentalGate && activate);
+    protected override void OnButtonClick() => GameManager.AskParent(Act, isNeeded: parentalGate && activate);
 
     /// <summary>Hides the button if there is no such popup.</summary>
     protected override void OnObjectAwake() => Object.SetActive(GameManager.GetPopup(popup) is not null);

@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
-/// <summary>A puzzle. If content names an event, the first solution is reported to the statistics.</summary>
-public abstract class Riddle : FixedObject
+/// <summary>Base of puzzles. If content names an event, the first solution is reported to the statistics.</summary>
+public abstract class Puzzle : FixedObject
 {
     public string? analyticsEventName;
 

@@ -4,9 +4,9 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Shows a secret object while a spot is empty, or while a finger is on the only object in it.</summary>
-public abstract class HiddenBehind : EnvironmentObject
+public abstract class SpotSecret : EnvironmentObject
 {
-    private const float PeepTime = 0.2f;
+    private const float RevealTime = 0.2f;
     private const float HiddenScale = 0.05f;
 
     [Required] public SceneObject secretObject = null!;
@@ -60,41 +60,41 @@ public abstract class HiddenBehind : EnvironmentObject
             secretObject.LocalScale = size * HiddenScale;
             secretObject.SetActive(true);
         }
-        Stage.Tweens.Scale(secretObject, isOut ? size : size * HiddenScale, PeepTime, secretObject.Id).Then(() => secretObject.SetActive(isOut));
+        Stage.Tweens.Scale(secretObject, isOut ? size : size * HiddenScale, RevealTime, secretObject.Id).Then(() => secretObject.SetActive(isOut));
     }
 }
 
-public sealed class SecretKeepSpot : HiddenBehind
+public sealed class SecretKeepSpot : SpotSecret
 {
     [Required] public KeepSpot keepSpot = null!;
     protected override HoldingSpot Spot => keepSpot;
 }
 
-public sealed class SecretHangSpot : HiddenBehind
+public sealed class SecretHangSpot : SpotSecret
 {
     [Required] public HangSpot hangSpot = null!;
     protected override HoldingSpot Spot => hangSpot;
 }
 
-public sealed class SecretClingSpot : HiddenBehind
+public sealed class SecretClingSpot : SpotSecret
 {
     [Required] public ClingSpot clingSpot = null!;
     protected override HoldingSpot Spot => clingSpot;
 }
 
-public sealed class SecretIdleSpot : HiddenBehind
+public sealed class SecretIdleSpot : SpotSecret
 {
     [Required] public IdleSpot idleSpot = null!;
     protected override HoldingSpot Spot => idleSpot;
 }
 
-public sealed class SecretSitSpot : HiddenBehind
+public sealed class SecretSitSpot : SpotSecret
 {
     [Required] public SitSpot sitSpot = null!;
     protected override HoldingSpot Spot => sitSpot;
 }
 
-public sealed class SecretSleepSpot : HiddenBehind
+public sealed class SecretSleepSpot : SpotSecret
 {
     [Required] public SleepSpot sleepSpot = null!;
     protected override HoldingSpot Spot => sleepSpot;

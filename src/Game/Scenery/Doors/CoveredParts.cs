@@ -2,8 +2,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What a door, curtain or lock covers: spots are locked and doors closed meanwhile. Each spot may have only one cover.</summary>
-public sealed class Behind
+/// <summary>What is behind a door, curtain or lock. While covered, spots are locked and doors closed. A spot may have only one cover.</summary>
+public sealed class CoveredParts
 {
     [Main] public List<ControlSpot?> spots = [];
 

@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
 /// <summary>How a video ad ends.</summary>
-public enum FilmResult
+public enum VideoAdResult
 {
     Watched,
     Skipped,
@@ -10,20 +10,20 @@ public enum FilmResult
     None,
 }
 
-// Video ads ("films"), which players watch for a reward. Computers have no provider for them, so they are simulated.
+// Video ads, which players watch for a reward. Computers have no provider for them, so they are simulated.
 public sealed partial class GameManager
 {
-    private const float FilmTime = 2;
+    private const float VideoAdTime = 2;
 
     /// <summary>How every simulated video ad ends. Tests and tools change it.</summary>
-    public static FilmResult FilmResult { get; set; } = GameConfig.Ads.FilmResult;
+    public static VideoAdResult VideoAdResult { get; set; } = GameConfig.Ads.VideoAdResult;
 
-    public static bool IsFilmAvailable => Live is not null && FilmResult != FilmResult.None;
+    public static bool IsVideoAdAvailable => Live is not null && VideoAdResult != VideoAdResult.None;
 
     /// <summary>Shows an ad while the area or the screen switches, unless the game has been bought or the last ad was too recent.</summary>
     private static void ShowInterstitial()
     {
-        bool isAvailable = GameConfig.Ads.HasInterstitials && IsFilmAvailable;
+        bool isAvailable = GameConfig.Ads.HasInterstitials && IsVideoAdAvailable;
         if (GameData.Player.UnlockGame || !isAvailable || !GameData.IsTimeReached(TimeKey.InterstitialAds))
         {
             return;
@@ -35,17 +35,17 @@ public sealed partial class GameManager
     /// <summary>Shows a video ad, which blocks all input, and then reports whether it was watched to the end.</summary>
     public static void ShowVideoAd(Action<bool> ended)
     {
-        if (Live is not { } game || !IsFilmAvailable)
+        if (Live is not { } game || !IsVideoAdAvailable)
         {
             ended(false);
             return;
         }
         var cover = GetPopup(PopupType.Black);
         cover?.SetActivate(true);
-        game.Stage.Tweens.Delay(FilmTime, game.TagOf("_film"), () =>
+        game.Stage.Tweens.Delay(VideoAdTime, game.TagOf("_video-ad"), () =>
         {
             cover?.SetActivate(false);
-            ended(FilmResult == FilmResult.Watched);
+            ended(VideoAdResult == VideoAdResult.Watched);
         });
     }
 }

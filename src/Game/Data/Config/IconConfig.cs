@@ -18,7 +18,7 @@ public enum RarityLevel
 }
 
 /// <summary>The icons of genders and rarity levels.</summary>
-public class SignConfig
+public class IconConfig
 {
     public GenderConfig Gender { get; init; } = new();
     public RarityLevelConfig RarityLevel { get; init; } = new();

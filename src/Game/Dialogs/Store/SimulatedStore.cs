@@ -18,7 +18,7 @@ public enum StoreAnswer
 }
 
 /// <summary>Simulates a platform's store, as the game isn't sold on computers. Nothing is paid, and the answers are configured.</summary>
-public sealed class StandInStore(Stage stage, Tag answering)
+public sealed class SimulatedStore(Stage stage, Tag answering)
 {
     /// <summary>The answer to each request. Tests and tools can change it.</summary>
     public static StoreAnswer Answer { get; set; } = IapConfig.Store.Answer;
