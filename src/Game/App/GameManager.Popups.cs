@@ -32,7 +32,7 @@ public sealed partial class GameManager
     public static ResultPopup? GetResultPopup(ResultPopupType type) => Live?.resultPopups.ElementAtOrDefault((int)type);
 
     /// <summary>Runs an action that is reserved for parents, once they have passed the parental gate.</summary>
-    /// <param name="isNeeded">If not, the action runs at once, without the gate.</param>
+    /// <param name="isNeeded">Whether the gate is needed. If not, the action runs at once.</param>
     /// <param name="warning">A text to show in the gate.</param>
     public static void AskParent(Action action, bool isNeeded = true, string warning = "")
     {

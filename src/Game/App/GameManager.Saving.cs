@@ -3,7 +3,7 @@ namespace Marigold.Game;
 // When the game is saved, and the warning if it can't be.
 public sealed partial class GameManager
 {
-    /// <summary>Seconds between two saves: the most play that a power cut can cost.</summary>
+    /// <summary>Seconds between automatic saves, and so the most progress that a power cut can cost.</summary>
     private const float SaveInterval = 60;
 
     /// <summary>Tells parents what to do when the game can't be saved.</summary>

@@ -24,7 +24,7 @@ public sealed partial class PlayScreen
     public void HideMenuDialogs(bool playAnimate) => Hide(playAnimate, MenuDialogs);
 
     /// <summary>Opens the dialog that offers a character or an item from the dock, in place of any other. Works only in the menu.</summary>
-    /// <param name="won">Called once the player has got it.</param>
+    /// <param name="won">Called when the player has unlocked it.</param>
     public void Offer(CatalogueTarget target, BoxMode mode, Action won)
     {
         OfferDialog? dialog = mode switch

@@ -6,7 +6,7 @@ public enum StartProgress
 {
     Usual = 0,
 
-    /// <summary>Leaves the quests to be played. Without this flag, all of them are completed.</summary>
+    /// <summary>Starts with all quests still to be played. Without this flag, they are completed.</summary>
     Quests = 1,
 
     Night = 2,

@@ -17,7 +17,7 @@ public abstract partial class Character : DraggableObject
     /// <summary>Tells when the character comes into view or leaves it. Nothing is animated out of view.</summary>
     [Required] public RendererDetector rendererDetector = null!;
 
-    /// <summary>Clears the default size, so that a character made of a single sprite gets the size of that.</summary>
+    /// <summary>Clears the default size, so that a character made of a single sprite gets the size of that sprite.</summary>
     protected Character()
     {
         objectSize = default;

@@ -8,7 +8,7 @@ public sealed class Gaze(SceneObject head, params (Sprite? Part, float Share)[] 
 {
     private const float MaxShift = 7;
 
-    /// <summary>The distance from which on the face turns as far as it can.</summary>
+    /// <summary>At this distance and beyond, the face turns as far as it can.</summary>
     private const float FullTurnDistance = 130;
     private const float Quickness = 0.3f;
 

@@ -15,7 +15,7 @@ public abstract class ResidentInfo : CharacterInfo
     public bool useGlobalPoo = true;
     public ItemData pooData = new();
 
-    /// <summary>The chance, in percent, to fall ill when a want was given up.</summary>
+    /// <summary>The chance, in percent, to fall ill when a want isn't fulfilled in time.</summary>
     public float sickChance = 50;
 
     /// <summary>The number of meals that fill up a character who doesn't want any.</summary>

@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Hidden contents of a piece of furniture. A tap on it also brings out one of these items.</summary>
+/// <summary>Items hidden in a piece of furniture. A tap on it also brings out one of them.</summary>
 public sealed class HiddenItems : Component
 {
     /// <summary>Items appear at this many places in turn, this far apart, so that they don't hide each other.</summary>
@@ -19,7 +19,7 @@ public sealed class HiddenItems : Component
     /// <summary>The items. All of them come out, in random order, before any comes out again.</summary>
     [Main] public DraggableObject[] things = [];
 
-    /// <summary>Seconds after an item in which no other comes out.</summary>
+    /// <summary>Seconds until another item can come out.</summary>
     public float cooldown = 6;
     public ParticleEffect? shotEffect;
     public Sound? shotSound;

@@ -40,16 +40,16 @@ public sealed class Slide : TakingFurniture
 
     protected override bool Take(DraggableObject thing)
     {
-        if (thing is not Resident who || !detector.IsInRange(who.GetBasePosition()) || !Allows(who))
+        if (thing is not Resident character || !detector.IsInRange(character.GetBasePosition()) || !Allows(character))
         {
             return false;
         }
-        Climb(who);
+        Climb(character);
         return true;
     }
 
-    private bool Allows(Resident who) =>
-        !who.IsDoingSomething && who.State is not (ObjectState.Preview or ObjectState.Collect) && who switch
+    private bool Allows(Resident character) =>
+        !character.IsDoingSomething && character.State is not (ObjectState.Preview or ObjectState.Collect) && character switch
         {
             Animal animal => allowAnimal && animal.AllowSit && IsSmallEnough(animal.GetSize(ObjectState.Sit))
                 && allowAnimalMode.Allows(animal.data.ToAnimalData(), customAllowAnimalTypes, customAllowAnimals),
@@ -58,50 +58,50 @@ public sealed class Slide : TakingFurniture
 
     private bool IsSmallEnough(Vector3 size) => size.X <= maxAnimalSize.X && size.Y <= maxAnimalSize.Y;
 
-    private void Climb(Resident who)
+    private void Climb(Resident character)
     {
-        Stage.Tweens.Kill(who.Object.Id);
-        who.LockMode();
-        who.SitState(playAnimate: true);
-        who.Flip(tweenPath[0].Position.X - tweenPath[^1].Position.X, force: false);
-        who.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
-        var start = OnWay(who, tweenPath[0]);
-        who.Position = who.Position with { Z = start.Z + maskOffset };
-        Stage.Tweens.Move(who.Object, start with { Z = who.Position.Z }, ClimbTime, who.Object.Id).Then(() => SlideDown(who));
+        Stage.Tweens.Kill(character.Object.Id);
+        character.LockMode();
+        character.SitState(playAnimate: true);
+        character.Flip(tweenPath[0].Position.X - tweenPath[^1].Position.X, force: false);
+        character.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
+        var start = OnWay(character, tweenPath[0]);
+        character.Position = character.Position with { Z = start.Z + maskOffset };
+        Stage.Tweens.Move(character.Object, start with { Z = character.Position.Z }, ClimbTime, character.Object.Id).Then(() => SlideDown(character));
     }
 
-    private void SlideDown(Resident who)
+    private void SlideDown(Resident character)
     {
-        if (!who.Exists())
+        if (!character.Exists())
         {
             return;
         }
-        who.Position = OnWay(who, tweenPath[0]);
+        character.Position = OnWay(character, tweenPath[0]);
         if (displayEmotion && Stage.Random.Happens(displayEmotionChance))
         {
-            Stage.Tweens.Delay(displayEmotionDelay, who.Object.Id, () => who.EmotionDisplay(emotion, playAnimateEmotion));
+            Stage.Tweens.Delay(displayEmotionDelay, character.Object.Id, () => character.EmotionDisplay(emotion, playAnimateEmotion));
         }
-        var home = who.Object.Parent;
-        Vector3[] way = [.. tweenPath.Skip(1).Select(point => home?.ToLocalPoint(OnWay(who, point)) ?? OnWay(who, point))];
-        Stage.Tweens.Follow(who.Object, way, sildeDuration, who.Object.Id).Then(() => Arrive(who));
+        var home = character.Object.Parent;
+        Vector3[] way = [.. tweenPath.Skip(1).Select(point => home?.ToLocalPoint(OnWay(character, point)) ?? OnWay(character, point))];
+        Stage.Tweens.Follow(character.Object, way, sildeDuration, character.Object.Id).Then(() => Arrive(character));
         PlayEffect(slideEffect, loop: false);
         PlayShotSound(slideShotSound);
     }
 
-    private void Arrive(Resident who)
+    private void Arrive(Resident character)
     {
-        if (!who.Exists())
+        if (!character.Exists())
         {
             return;
         }
-        who.NormalMode();
-        who.IdleState(playAnimate: true);
-        who.GetAreaParent()?.Memo(who);
+        character.NormalMode();
+        character.IdleState(playAnimate: true);
+        character.GetAreaParent()?.Memo(character);
         if (Stage.Random.Happens(happyChance))
         {
-            who.EmotionDisplay(Emotion.Happy, playAnimate: true);
+            character.EmotionDisplay(Emotion.Happy, playAnimate: true);
         }
     }
 
-    private static Vector3 OnWay(Resident who, SceneObject point) => point.Position + new Vector3(0, SitSpot.HeightOf(who), 0);
+    private static Vector3 OnWay(Resident character, SceneObject point) => point.Position + new Vector3(0, SitSpot.HeightOf(character), 0);
 }

@@ -3,14 +3,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-public abstract class ItemValues<T>(T usual) : StateValues<T>(usual)
+public abstract class ItemValues<T>(T fallback) : StateValues<T>(fallback)
 {
-    public T keeping = usual;
-    public T hanging = usual;
-    public T floating = usual;
-    public T sinking = usual;
-    public T holding = usual;
-    public T stacking = usual;
+    public T keeping = fallback;
+    public T hanging = fallback;
+    public T floating = fallback;
+    public T sinking = fallback;
+    public T holding = fallback;
+    public T stacking = fallback;
 
     public override IEnumerable<T> All => [.. base.All, keeping, hanging, floating, sinking, holding, stacking];
 

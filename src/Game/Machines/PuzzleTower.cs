@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A lift that moves one floor with each tap on its switch, and turns around at the ends.</summary>
+/// <summary>A lift that moves one floor with each tap on its switch, and changes direction at the ends.</summary>
 public sealed class PuzzleTower : Tower
 {
     [Required] public TouchItem switchUiItem = null!;

@@ -78,7 +78,7 @@ public abstract class PlayObject : GameListener
     /// <summary>Cancels its invocations.</summary>
     public virtual void CancelActions() => CancelInvokes();
 
-    /// <summary>Returns whether the object isn't set up yet, and in that case keeps the value to start with.</summary>
+    /// <summary>Returns whether the object isn't set up yet, and in that case stores the value to start with.</summary>
     protected bool IsTooEarly<T>(ref T starter, T value)
     {
         if (!IsInitObject)

@@ -57,10 +57,10 @@ public abstract class GuidedQuest : QuestManager
     }
 
     /// <summary>Unlocks a character or an item of the quest for the player. Returns false if that isn't possible.</summary>
-    protected static bool Win(DraggableObject friend)
+    protected static bool Win(DraggableObject thing)
     {
-        World.Authentication(friend);
-        if (!World.IsAuthentication(friend) || friend.Target is not { Unlock: { } record })
+        World.Authentication(thing);
+        if (!World.IsAuthentication(thing) || thing.Target is not { Unlock: { } record })
         {
             return false;
         }

@@ -12,8 +12,8 @@ public abstract partial class QuestManager
     /// <summary>How far the scrolling hand is below the centre of its touch area.</summary>
     private const float HandOffset = 20;
 
-    private bool holdsMenu;
-    private bool holdsScreen;
+    private bool hasLockedMenu;
+    private bool hasLockedScrolling;
 
     protected static PlayScreen Play => GameManager.GetPlayScreen()!;
 
@@ -31,26 +31,26 @@ public abstract partial class QuestManager
 
     protected void LockMenu()
     {
-        holdsMenu = true;
+        hasLockedMenu = true;
         Play.LockUiMode();
     }
 
     protected void UnlockMenu()
     {
-        holdsMenu = false;
+        hasLockedMenu = false;
         Play.UnlockUiMode();
     }
 
     protected void LockScrolling()
     {
-        holdsScreen = true;
+        hasLockedScrolling = true;
         Play.ResetTouch();
         Play.LockScreen();
     }
 
     protected void UnlockScrolling()
     {
-        holdsScreen = false;
+        hasLockedScrolling = false;
         Play.ResetTouch();
         Play.UnlockScreen();
     }
@@ -104,11 +104,11 @@ public abstract partial class QuestManager
         {
             return; // the play screen is being destroyed
         }
-        if (holdsMenu)
+        if (hasLockedMenu)
         {
             UnlockMenu();
         }
-        if (holdsScreen)
+        if (hasLockedScrolling)
         {
             UnlockScrolling();
         }

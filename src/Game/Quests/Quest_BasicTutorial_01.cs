@@ -39,11 +39,11 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
 
     protected override void SetupQuest()
     {
-        foreach (var friend in new Resident[] { tutorHuman, tutorAnimal })
+        foreach (var character in new Resident[] { tutorHuman, tutorAnimal })
         {
-            friend.Object.SetParent(QuestArea.DraggableObjectParent);
-            friend.Init();
-            friend.Mind.EnableForceHideMind();
+            character.Object.SetParent(QuestArea.DraggableObjectParent);
+            character.Init();
+            character.Mind.EnableForceHideMind();
         }
         tutorHuman.Object.SetActive(true);
         tutorMagnifyingGlass.Object.SetActive(true);
@@ -98,10 +98,10 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
 
     protected override void Reward()
     {
-        foreach (var friend in new DraggableObject[] { tutorHuman, tutorAnimal })
+        foreach (var character in new DraggableObject[] { tutorHuman, tutorAnimal })
         {
-            Win(friend);
-            QuestArea.AddChild(friend);
+            Win(character);
+            QuestArea.AddChild(character);
         }
         Leave(tutorRewardSpot);
     }

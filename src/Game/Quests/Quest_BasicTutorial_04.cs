@@ -69,12 +69,12 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
 
     protected override void Restore()
     {
-        foreach (var friend in new Resident?[] { dockTutorHuman, dockTutorAnimal })
+        foreach (var character in new Resident?[] { dockTutorHuman, dockTutorAnimal })
         {
-            if (friend.Exists())
+            if (character.Exists())
             {
-                friend.SwitchMode(Dock.IsInParent(friend.Object) ? DraggableMode.Collect : friend.IsHasParent ? DraggableMode.Child : DraggableMode.Normal);
-                friend.Mind.DisableForceHideMind();
+                character.SwitchMode(Dock.IsInParent(character.Object) ? DraggableMode.Collect : character.IsHasParent ? DraggableMode.Child : DraggableMode.Normal);
+                character.Mind.DisableForceHideMind();
             }
         }
     }
@@ -102,34 +102,34 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         return animal;
     }
 
-    private IEnumerator<Wait> ShowTakingOut(DraggableObject friend, int step, Vector2 place)
+    private IEnumerator<Wait> ShowTakingOut(DraggableObject character, int step, Vector2 place)
     {
         UnlockMenu();
-        while (Dock.IsInParent(friend.Object))
+        while (Dock.IsInParent(character.Object))
         {
             if (step == TakeOutHuman && Dock.CurrentTab == DockPanel.DockTab.Animal)
             {
                 dockTutorAnimal!.LockMode(); // the person comes first
             }
-            if (OpenDockAt(friend))
+            if (OpenDockAt(character))
             {
                 float middle = Stage.Camera!.Position.X;
-                Hand.Carry(friend, new(middle + place.X, place.Y, 0), step == TakeOutHuman ? QuestPointer.FromLeft : QuestPointer.FromRight);
+                Hand.Carry(character, new(middle + place.X, place.Y, 0), step == TakeOutHuman ? QuestPointer.FromLeft : QuestPointer.FromRight);
             }
             yield return Wait.Step;
         }
         Finish(step);
         Hand.Hide();
         LockMenu();
-        yield return Wait.Until(() => !friend.IsTouching);
+        yield return Wait.Until(() => !character.IsTouching);
         yield return Wait.Seconds(0.5f);
-        if (Dock.IsInParent(friend.Object))
+        if (Dock.IsInParent(character.Object))
         {
-            Dock.Remove(friend, playAnimate: true); // it was dropped too early
-            friend.ReturnToArea();
+            Dock.Remove(character, playAnimate: true); // it was dropped too early
+            character.ReturnToArea();
             yield return Wait.Seconds(0.5f);
         }
-        friend.FixedMode();
+        character.FixedMode();
         yield return Wait.Seconds(1);
     }
 }

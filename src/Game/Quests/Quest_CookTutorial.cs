@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows how to use the magic stove and how to fry an egg. Until then, everything else that opens or cooks is locked.</summary>
+/// <summary>Shows how to use the magic stove and fry an egg. Everything else that opens or cooks is locked during the quest.</summary>
 public sealed partial class Quest_CookTutorial : GuidedQuest
 {
     private const int Arrive = 0;

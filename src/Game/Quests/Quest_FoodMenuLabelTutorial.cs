@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows that the board above the stove has several recipes. The secrets next to it stay hidden until then.</summary>
+/// <summary>Shows that the board above the stove has several recipes. The secrets next to it are hidden during the quest.</summary>
 public sealed class Quest_FoodMenuLabelTutorial : TapQuest
 {
     [Required] public ObjectSwitcher foodLabel = null!;

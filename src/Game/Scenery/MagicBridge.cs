@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A bridge that appears when four lamps are lit. By day, that makes night fall first.</summary>
+/// <summary>A bridge that appears when four lamps are lit. By day, night falls first.</summary>
 public sealed class MagicBridge : FixedObject
 {
     /// <summary>Seconds until the bridge appears by day, a little longer than nightfall takes.</summary>

@@ -13,17 +13,17 @@ public enum AllowMode
 
 internal static class AllowModes
 {
-    public static bool Allows<TType, TData>(this AllowMode mode, TData who, List<TType> types, List<TData> names)
+    public static bool Allows<TType, TData>(this AllowMode mode, TData data, List<TType> types, List<TData> names)
         where TType : struct, Enum
         where TData : IdPath => mode switch
         {
             AllowMode.All => true,
-            AllowMode.CustomType => IsListed(types, who),
-            AllowMode.CustomItem => names.Contains(who),
-            AllowMode.Exclude => !IsListed(types, who) && !names.Contains(who),
+            AllowMode.CustomType => IsListed(types, data),
+            AllowMode.CustomItem => names.Contains(data),
+            AllowMode.Exclude => !IsListed(types, data) && !names.Contains(data),
             _ => false,
         };
 
-    private static bool IsListed<TType>(List<TType> types, IdPath who) where TType : struct, Enum =>
-        types.Exists(type => Convert.ToInt32(type) == who.TypeId);
+    private static bool IsListed<TType>(List<TType> types, IdPath data) where TType : struct, Enum =>
+        types.Exists(type => Convert.ToInt32(type) == data.TypeId);
 }

@@ -79,7 +79,7 @@ public sealed class WaterArea : MixedSpot
     /// <summary>In a row, items are in front of animals, and animals in front of people. Babies are in front of adults.</summary>
     private float DepthOf(DraggableObject thing, float top)
     {
-        float rank = thing switch { Item => 2, Animal => 1, Human who => (int)who.AgeGroup / 3f, _ => 0 };
+        float rank = thing switch { Item => 2, Animal => 1, Human human => (int)human.AgeGroup / 3f, _ => 0 };
         float depth = top / 5 + DepthInRow(thing) - rank * maxChildObject * 0.001f;
         return MathF.Min(MathF.Max(depth, (top - RowHeight) / 5 + 1), top / 5) - Height / 10;
     }

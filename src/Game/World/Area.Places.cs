@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Marigold.Game;
 
-// The bounds of the area, and where an object goes that was let go outside of them.
+// The bounds of the area, and where an object released outside of them goes.
 public sealed partial class Area
 {
     private const float Tolerance = 2;

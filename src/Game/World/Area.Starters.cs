@@ -70,7 +70,7 @@ public sealed partial class Area
     {
         if (record.IsSet(kind))
         {
-            foreach (var starter in starters.FindAll(starter => starter.Target is { } who && who.Kind == kind && who.Unlock!.IsUnlocked))
+            foreach (var starter in starters.FindAll(starter => starter.Target is { } target && target.Kind == kind && target.Unlock!.IsUnlocked))
             {
                 starters.Remove(starter);
                 starter.Object.Destroy();
@@ -78,8 +78,8 @@ public sealed partial class Area
         }
         foreach (Placement place in record[kind])
         {
-            var who = new CatalogueTarget(kind, place.CharacterId);
-            if (who.IsListed && who.Template is { } template)
+            var target = new CatalogueTarget(kind, place.CharacterId);
+            if (target.IsListed && target.Template is { } template)
             {
                 var at = DraggableObjectParent.ToWorldPoint(place.AreaPosition);
                 starters.Add(Stage.Copy(template, DraggableObjectParent, at, 0).Get<DraggableObject>()!);
@@ -106,12 +106,12 @@ public sealed partial class Area
         bool isFirstTime = record is not null && !record.IsSet(kind);
         foreach (var starter in starters.FindAll(starter => starter.Exists() && starter.Target?.Kind == kind))
         {
-            var who = starter.Target!.Value;
-            var place = record?.Find(who);
+            var target = starter.Target!.Value;
+            var place = record?.Find(target);
             AddChild(starter);
             if (isFirstTime)
             {
-                who.Record.IsDiscovered = true;
+                target.Record.IsDiscovered = true;
             }
             else if (place is not null && World.IsAuthentication(starter))
             {

@@ -29,9 +29,9 @@ public sealed partial class World
             return;
         }
         int found = world.parked.Values.Sum(objects => objects.RemoveAll(place => place.Thing == thing));
-        if (found > 0 && IsAuthentication(thing) && thing.Target is { Unlock.IsUnlocked: true } who)
+        if (found > 0 && IsAuthentication(thing) && thing.Target is { Unlock.IsUnlocked: true } target)
         {
-            GameData.World.Areas.ForEach(area => area.Forget(who));
+            GameData.World.Areas.ForEach(area => area.Forget(target));
         }
     }
 

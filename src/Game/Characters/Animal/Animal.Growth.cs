@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Evolution. With enough experience, or with a stone, an animal becomes the next one of their line. Another stone takes them back by one
+// Evolution. With enough experience, or with a stone, an animal reaches the next stage of their line. Another stone takes them back one
 // stage. After the last stage, they get a lasting effect.
 public partial class Animal
 {
@@ -10,7 +10,7 @@ public partial class Animal
     private const float TimeToShrink = 0.5f;
     private const float TimeToLearn = 1;
 
-    /// <summary>The reach of small animals for stones. Larger ones have a larger reach.</summary>
+    /// <summary>How far small animals reach for a stone. Larger animals reach farther.</summary>
     private const float LeastReach = 80;
 
     /// <summary>The scale at which a grown animal appears, close to the size that they had before.</summary>

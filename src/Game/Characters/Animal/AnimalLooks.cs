@@ -4,10 +4,10 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A value for each state of an animal.</summary>
-public abstract class AnimalValues<T>(T usual) : LivingValues<T>(usual)
+public abstract class AnimalValues<T>(T fallback) : LivingValues<T>(fallback)
 {
-    public T clinging = usual;
-    public T holding = usual;
+    public T clinging = fallback;
+    public T holding = fallback;
 
     public override IEnumerable<T> All => [.. base.All, clinging, holding];
 

@@ -153,7 +153,7 @@ public sealed class Care(Resident resident)
         }
     }
 
-    /// <summary>Rewards the player for food that the character wanted, with more for the very dish.</summary>
+    /// <summary>Rewards the player for feeding a character that wants food, and more for the dish that they want.</summary>
     private void Enjoy(ItemData dish)
     {
         var reward = resident.Wants.food;

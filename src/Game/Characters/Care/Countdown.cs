@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Runs an action after some seconds. Starting it again starts the count anew.</summary>
+/// <summary>Runs an action after some seconds. Starting it again restarts the time.</summary>
 internal sealed class Countdown(Component owner, string name)
 {
     public bool IsRunning => owner.Object.Stage?.Tweens.IsRunning(Tag) ?? false;

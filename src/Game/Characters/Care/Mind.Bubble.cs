@@ -9,7 +9,7 @@ public sealed partial class Mind
     /// <summary>The largest width or height of the icon in the bubble.</summary>
     private const float ThoughtSize = 74;
 
-    /// <summary>Seconds in which the bubble disappears.</summary>
+    /// <summary>Seconds that the bubble takes to disappear.</summary>
     private const float ForgetTime = 0.12f;
 
     private readonly Countdown pause = new(resident, "_mind-pause");

@@ -17,7 +17,7 @@ public sealed partial class Human
     protected override Sound? GetDragStartSound() =>
         Garments.Select(garment => garment.PickUpSound).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
 
-    /// <summary>Changes the garment of a kind. 0 is none, and so is an id that the catalogue for the person's age doesn't have.</summary>
+    /// <summary>Changes the garment of a kind. 0 stands for none, as do ids that aren't in the catalogue for the person's age.</summary>
     public void ChangeCostume(CostumeType kind, int id, bool playAnimate)
     {
         foreach (var worn in OverUnderwear)

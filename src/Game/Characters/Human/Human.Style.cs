@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Body, hair and face. An id that the catalogue for the person's age doesn't have counts as 0, the default.
+// Body, hair and face. Ids that aren't in the catalogue for the person's age count as 0, the default.
 public sealed partial class Human
 {
     public void ChangeHairStyle(int id, bool playAnimate)

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 // Lists every saved key with its field and its default value.
 public static partial class GameData
 {
-    private static void Walk(SaveKeyVisitor.Task task)
+    private static void VisitKeys(SaveKeyVisitor.Task task)
     {
         var keys = new SaveKeyVisitor(store, task, Clock.Now);
         PlayerKeys(keys);

@@ -92,7 +92,7 @@ public static partial class GameData
     {
         if (CanSave)
         {
-            Walk(SaveKeyVisitor.Task.Save);
+            VisitKeys(SaveKeyVisitor.Task.Save);
             store.Flush();
         }
     }
@@ -105,7 +105,7 @@ public static partial class GameData
     {
         if (isSaveDue && CanSave)
         {
-            Walk(SaveKeyVisitor.Task.Save);
+            VisitKeys(SaveKeyVisitor.Task.Save);
             store.FlushSoon();
         }
         isSaveDue = false;
@@ -187,9 +187,9 @@ public static partial class GameData
     {
         store.Set(VersionKey, DataVersion);
         store.Set("DataDate", DateTime.UtcNow.ToString("u"));
-        Walk(task);
+        VisitKeys(task);
         store.Flush();
     }
 
-    private static void LoadAll() => Walk(SaveKeyVisitor.Task.Load);
+    private static void LoadAll() => VisitKeys(SaveKeyVisitor.Task.Load);
 }

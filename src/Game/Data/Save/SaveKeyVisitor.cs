@@ -22,7 +22,7 @@ internal sealed class SaveKeyVisitor(Preferences store, SaveKeyVisitor.Task task
         Erase,
     }
 
-    /// <summary>The walk for keys that an upgrade resets instead of keeping.</summary>
+    /// <summary>The visitor for keys that an upgrade resets instead of keeping.</summary>
     public SaveKeyVisitor ResetOnUpgrade => task == Task.Complete ? new(store, Task.Default, now) : this;
 
     public void Field<T>(string key, ref T value, T fallback)
@@ -88,10 +88,10 @@ internal sealed class SaveKeyVisitor(Preferences store, SaveKeyVisitor.Task task
 
         void Visit(List<T> entries, Task task)
         {
-            var walk = new SaveKeyVisitor(store, task, now);
+            var visitor = new SaveKeyVisitor(store, task, now);
             for (int i = 0; i < entries.Count; i++)
             {
-                fields(walk, $"{key}_{i}_", entries[i]);
+                fields(visitor, $"{key}_{i}_", entries[i]);
             }
         }
     }

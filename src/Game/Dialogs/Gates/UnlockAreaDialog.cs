@@ -60,7 +60,7 @@ public sealed class UnlockAreaDialog : UiDialog
         HideButtons();
     }
 
-    /// <summary>Raises the curtain, unless the area has been locked again meanwhile.</summary>
+    /// <summary>Raises the curtain, unless the area has been locked again by then.</summary>
     protected override void Finish()
     {
         IsForced = false;

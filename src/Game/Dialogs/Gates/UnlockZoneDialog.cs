@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Unlocks a part of a room for a video. The zone that opened the dialog receives the result.</summary>
+/// <summary>Unlocks a part of an area for a video. The zone that opened the dialog receives the result.</summary>
 public sealed class UnlockZoneDialog : ResultDialog
 {
     [Required] public VideoOffer offer = null!;

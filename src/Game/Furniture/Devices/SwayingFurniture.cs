@@ -35,11 +35,11 @@ public abstract class SwayingFurniture : Furniture
     {
         foreach (var spot in Spots)
         {
-            foreach (var who in spot?.ChildObjects.OfType<Resident>() ?? [])
+            foreach (var guest in spot?.ChildObjects.OfType<Resident>() ?? [])
             {
                 if (Stage.Random.Happens(happyChance))
                 {
-                    who.EmotionDisplay(Emotion.Happy, playAnimate: true);
+                    guest.EmotionDisplay(Emotion.Happy, playAnimate: true);
                 }
             }
         }

@@ -95,9 +95,9 @@ public sealed class JacuzziBathtub : Furniture
     {
         foreach (var spot in (ReadOnlySpan<GuestSpot>)[topSitSpot, sideSitSpot, centerWaterArea, topWaterArea])
         {
-            foreach (var who in spot.ChildObjects.OfType<Resident>())
+            foreach (var guest in spot.ChildObjects.OfType<Resident>())
             {
-                who.EmotionDisplay(Emotion.Happy, playAnimate: true);
+                guest.EmotionDisplay(Emotion.Happy, playAnimate: true);
             }
         }
     }

@@ -4,8 +4,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>
-/// The effects of water on the objects in it: they are surrounded by a ring, dip when they arrive, and splash then and when they are
-/// touched. Water also puts out fires, and transforms items that react to it.
+/// The effects of water on the objects in it: a ring around them, a dip when they arrive, and a splash when they arrive or are touched.
+/// Water also puts out fires, and transforms items that react to it.
 /// </summary>
 internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleEffect? splash, Sound? sound)
 {
@@ -14,7 +14,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
     private const float SinkTime = 0.5f;
     private const float RiseTime = 1;
 
-    /// <summary>Added to a person's height when checking whether someone on a seat reaches out of the water.</summary>
+    /// <summary>Added to a sitting person's height when checking whether they reach out of the water.</summary>
     private const float HumanSlack = 50;
 
     /// <summary>Where the surface of the water meets an object, and whether the object reaches through it.</summary>
@@ -23,25 +23,25 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
     /// <summary>Adds the effects to everything that swims, floats or sinks in the water.</summary>
     public void AddTo(WaterArea water)
     {
-        water.OnRemoveChild.Add(static (who, _) => who.RemoveEnhanceEffect(Ring));
-        water.OnOrganizeChildComplete.Add((who, playAnimate) =>
+        water.OnRemoveChild.Add(static (thing, _) => thing.RemoveEnhanceEffect(Ring));
+        water.OnOrganizeChildComplete.Add((thing, playAnimate) =>
         {
-            var surface = SurfaceOf(who, water);
-            Wet(who);
-            if (!who.IsRemoving)
+            var surface = SurfaceOf(thing, water);
+            Wet(thing);
+            if (!thing.IsRemoving)
             {
-                Dip(who, water.deep);
-                Settle(who, surface);
+                Dip(thing, water.deep);
+                Settle(thing, surface);
             }
             if (playAnimate)
             {
                 Splash(surface);
             }
         });
-        water.OnTouchChild.Add(who =>
+        water.OnTouchChild.Add(thing =>
         {
-            who.RemoveEnhanceEffect(Ring);
-            Splash(SurfaceOf(who, water));
+            thing.RemoveEnhanceEffect(Ring);
+            Splash(SurfaceOf(thing, water));
         });
     }
 
@@ -49,21 +49,21 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
     /// <param name="deep">The height of the water above the seat.</param>
     public void AddTo(SitSpot seat, float deep)
     {
-        seat.OnRemoveChild.Add(static (who, _) => who.RemoveEnhanceEffect(Ring));
-        seat.OnOrganizeChildComplete.Add((who, playAnimate) =>
+        seat.OnRemoveChild.Add(static (thing, _) => thing.RemoveEnhanceEffect(Ring));
+        seat.OnOrganizeChildComplete.Add((thing, playAnimate) =>
         {
-            var surface = SurfaceOf(who, seat, deep);
-            Wet(who);
-            Settle(who, surface);
+            var surface = SurfaceOf(thing, seat, deep);
+            Wet(thing);
+            Settle(thing, surface);
             if (playAnimate)
             {
                 Splash(surface);
             }
         });
-        seat.OnTouchChild.Add(who =>
+        seat.OnTouchChild.Add(thing =>
         {
-            who.RemoveEnhanceEffect(Ring);
-            var surface = SurfaceOf(who, seat, deep);
+            thing.RemoveEnhanceEffect(Ring);
+            var surface = SurfaceOf(thing, seat, deep);
             if (surface.IsCrossed)
             {
                 owner.PlayShotEffect(splash, surface.At);
@@ -72,11 +72,11 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         });
     }
 
-    private void Settle(DraggableObject who, Surface surface)
+    private void Settle(DraggableObject thing, Surface surface)
     {
         if (surface.IsCrossed)
         {
-            who.AddEnhanceEffect(Ring, ring, surface.At, who.Object); // doesn't move with the body when a swimmer falls asleep
+            thing.AddEnhanceEffect(Ring, ring, surface.At, thing.Object); // doesn't move with the body when a swimmer falls asleep
         }
     }
 
@@ -86,37 +86,37 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         owner.PlayShotSound(sound);
     }
 
-    private static void Wet(DraggableObject who)
+    private static void Wet(DraggableObject thing)
     {
-        (who as Resident)?.Ailments.Extinguish();
-        (who as Item)?.Transformation(ItemTransformationTrigger.OnTouchWater, playAnimate: true);
+        (thing as Resident)?.Ailments.Extinguish();
+        (thing as Item)?.Transformation(ItemTransformationTrigger.OnTouchWater, playAnimate: true);
     }
 
     /// <summary>The surface at an object in the water. The top of a sunken item may be dry.</summary>
-    private static Surface SurfaceOf(DraggableObject who, WaterArea water)
+    private static Surface SurfaceOf(DraggableObject thing, WaterArea water)
     {
-        var at = who.Axis.Position;
-        if (who.State != ObjectState.Sink)
+        var at = thing.Axis.Position;
+        if (thing.State != ObjectState.Sink)
         {
-            return new(at with { Y = water.SurfaceAt(who) }, IsCrossed: true);
+            return new(at with { Y = water.SurfaceAt(thing) }, IsCrossed: true);
         }
-        float height = who.GetSize().Y;
-        return new(at with { Y = who.GetBasePosition().Y + MathF.Min(height, water.deep) }, height > water.deep);
+        float height = thing.GetSize().Y;
+        return new(at with { Y = thing.GetBasePosition().Y + MathF.Min(height, water.deep) }, height > water.deep);
     }
 
-    private static Surface SurfaceOf(DraggableObject who, SitSpot seat, float deep)
+    private static Surface SurfaceOf(DraggableObject thing, SitSpot seat, float deep)
     {
-        float height = who is Human ? who.GetTopExtents(false) + HumanSlack : who.GetSize().Y;
-        return new(who.Axis.Position with { Y = seat.GetChildParent().Position.Y + deep }, deep < height);
+        float height = thing is Human ? thing.GetTopExtents(false) + HumanSlack : thing.GetSize().Y;
+        return new(thing.Axis.Position with { Y = seat.GetChildParent().Position.Y + deep }, deep < height);
     }
 
     /// <summary>Lets an arriving object dip into the water for a moment, if it is small enough.</summary>
-    private static void Dip(DraggableObject who, float deep)
+    private static void Dip(DraggableObject thing, float deep)
     {
-        float below = who.GetBottomExtents(false);
-        if (who.State != ObjectState.Sink && below < deep)
+        float below = thing.GetBottomExtents(false);
+        if (thing.State != ObjectState.Sink && below < deep)
         {
-            who.Dip(who is Human ? HumanDip : below / 4, SinkTime, RiseTime);
+            thing.Dip(thing is Human ? HumanDip : below / 4, SinkTime, RiseTime);
         }
     }
 }

@@ -62,11 +62,11 @@ public abstract partial class DraggableObject
     public void SetOffset(Vector2 offset, bool playAnimate)
     {
         Stage.Tweens.Kill(OffsetTween);
-        var grip = DefaultColliderOffset + drawnOffset + offset;
+        var colliderOffset = DefaultColliderOffset + drawnOffset + offset;
         if (!playAnimate)
         {
             Axis.LocalPosition = new(offset, 0);
-            objectCollider.Offset = grip;
+            objectCollider.Offset = colliderOffset;
             return;
         }
         Shift(offset, ChangeTime);
@@ -96,9 +96,9 @@ public abstract partial class DraggableObject
 
     private Tween Shift(Vector2 offset, float seconds)
     {
-        var grip = DefaultColliderOffset + drawnOffset + offset;
+        var colliderOffset = DefaultColliderOffset + drawnOffset + offset;
         var from = objectCollider.Offset;
-        Stage.Tweens.Value(0, 1, seconds, OffsetTween, share => objectCollider.Offset = Vector2.Lerp(from, grip, share));
+        Stage.Tweens.Value(0, 1, seconds, OffsetTween, share => objectCollider.Offset = Vector2.Lerp(from, colliderOffset, share));
         return Stage.Tweens.MoveLocal(Axis, new(offset, 0), seconds, OffsetTween);
     }
 

@@ -44,9 +44,9 @@ public abstract partial class DraggableObject
 
     protected void FitCollider(Vector2 size)
     {
-        if (objectCollider is BoxCollider grip)
+        if (objectCollider is BoxCollider box)
         {
-            grip.Size = Vector2.Max(size, new(MinTouchSize));
+            box.Size = Vector2.Max(size, new(MinTouchSize));
         }
     }
 

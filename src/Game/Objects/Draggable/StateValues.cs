@@ -1,16 +1,16 @@
 namespace Marigold.Game;
 
 /// <summary>A value for each state. "touching" replaces it while a finger is on the object.</summary>
-/// <param name="usual">The value of every state that content doesn't set.</param>
-public abstract class StateValues<T>(T usual)
+/// <param name="fallback">The value of every state that content doesn't set.</param>
+public abstract class StateValues<T>(T fallback)
 {
-    public T idle = usual;
-    public T previewing = usual;
-    public T collecting = usual;
-    public T touching = usual;
+    public T idle = fallback;
+    public T previewing = fallback;
+    public T collecting = fallback;
+    public T touching = fallback;
 
     /// <summary>The value of the state that only its kind of object has.</summary>
-    public T custom = usual;
+    public T custom = fallback;
 
     public virtual IEnumerable<T> All => [idle, previewing, collecting, touching, custom];
 
@@ -24,11 +24,11 @@ public abstract class StateValues<T>(T usual)
 }
 
 /// <summary>Adds values for sitting, sleeping and swimming.</summary>
-public abstract class LivingValues<T>(T usual) : StateValues<T>(usual)
+public abstract class LivingValues<T>(T fallback) : StateValues<T>(fallback)
 {
-    public T sitting = usual;
-    public T sleeping = usual;
-    public T swimming = usual;
+    public T sitting = fallback;
+    public T sleeping = fallback;
+    public T swimming = fallback;
 
     public override IEnumerable<T> All => [.. base.All, sitting, sleeping, swimming];
 

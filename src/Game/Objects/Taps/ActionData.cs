@@ -60,7 +60,7 @@ public sealed partial class ActionData
 
     internal ListRound Round { get; } = new();
 
-    /// <summary>The value from before the first time that the action ran.</summary>
+    /// <summary>The original value, from before the action first ran.</summary>
     internal object? Before { get; set; }
 
     /// <summary>Whether it goes the other way next time.</summary>

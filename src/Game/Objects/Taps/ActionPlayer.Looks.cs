@@ -76,7 +76,7 @@ public sealed partial class ActionPlayer
     private void SwitchAnimation(ActionData action) =>
         action.animatorReference!.Play(Step(action, action.stringValues.Length) is { } entry ? action.stringValues[entry] : "idle");
 
-    /// <summary>Returns the value from before the first time that the action ran.</summary>
+    /// <summary>Returns the original value, from before the action first ran.</summary>
     private static T Remember<T>(ActionData action, T now) where T : notnull
     {
         action.Before ??= now;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A drawer. Its content hangs below the drawing of the open drawer in the hierarchy.</summary>
+/// <summary>A drawer. Its content is below the drawing of the open drawer in the hierarchy.</summary>
 public sealed class Drawer : Opening
 {
     /// <summary>The touch areas while the drawer is open, and while it is closed.</summary>

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The dock below the room. Its tabs hold the characters and items that aren't in the room, and those to be unlocked.</summary>
+/// <summary>The dock below the room. Its tabs hold the characters and items that aren't in the room, and locked ones.</summary>
 public sealed partial class DockPanel : UiObject
 {
     public enum DockTab
@@ -50,7 +50,7 @@ public sealed partial class DockPanel : UiObject
         }
     }
 
-    /// <summary>Shows or hides the dock. While it is hidden, its content is inactive and costs nothing.</summary>
+    /// <summary>Shows or hides the dock. While it is hidden, its content is inactive and costs no time.</summary>
     public void SetDockActivate(bool value) => dockObject.SetActive(value);
 
     /// <summary>Whether an object is in the dock.</summary>

@@ -54,7 +54,7 @@ public sealed partial class GameConfig
         public float FreeRewardCooldown { get; init; } = 60;
     }
 
-    /// <summary>Cooldowns until the next temporary unlock, after one that cost a video and after a free one.</summary>
+    /// <summary>Cooldowns until the next temporary unlock, after one for a video and after a free one.</summary>
     public abstract class TemporaryUnlockConfig
     {
         public TimeKey TimeKey { get; init; }
