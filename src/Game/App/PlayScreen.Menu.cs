@@ -2,13 +2,13 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The menu. When it opens, the room moves up, the dock appears below it, and the buttons fly out of the close button.
+// The menu. When it opens, the area moves up, the dock appears below it, and the buttons fly out of the close button.
 public sealed partial class PlayScreen
 {
     public UiObject? openMenuButton;
     public UiObject? closeMenuButton;
 
-    /// <summary>Fills the screen behind the room, so that a tap on empty ground closes the menu, too.</summary>
+    /// <summary>Fills the screen behind the area, so that a tap on empty ground closes the menu, too.</summary>
     public UiObject? closeMenuFsButton;
     public UiObject? homeButton;
     public UiObject? bookButton;
@@ -24,7 +24,7 @@ public sealed partial class PlayScreen
     /// <summary>The money counters, one per currency.</summary>
     [KeyedBy(typeof(Currency))] public List<MoneyPanel?> moneyPanels = [];
 
-    /// <summary>How far the room moves up: the height of the dock.</summary>
+    /// <summary>How far the area moves up: the height of the dock.</summary>
     private const float Lift = 250;
     private const float LiftTime = 0.5f;
     private const float SwitchTime = 1;

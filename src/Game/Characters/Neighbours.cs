@@ -6,7 +6,7 @@ namespace Marigold.Game;
 /// <summary>Finds the people and animals near a place, such as a musical instrument or a steaming pot.</summary>
 public static class Neighbours
 {
-    /// <summary>Matches objects in the room, but not those far in front of it or behind the scenery.</summary>
+    /// <summary>Matches objects in the area, but not those far in front of it or behind the scenery.</summary>
     private static readonly ColliderFilter InRoom = new(1 << GameLayers.SpecialObject, -150, 150);
 
     [ThreadStatic]

@@ -26,7 +26,7 @@ public abstract class SpotFurniture : Furniture
     {
     }
 
-    // Not just while it is enabled, because guests also leave while the room is hidden.
+    // Not just while it is enabled, because guests also leave while the area is hidden.
     protected override void OnObjectAwake()
     {
         Spot.OnAddChild.Add(HandleAdd);

@@ -81,11 +81,11 @@ public abstract partial class QuestManager
         yield return Wait.Seconds(LookPause);
     }
 
-    /// <summary>Makes a touch area scroll the room, whatever is behind it.</summary>
+    /// <summary>Lets the player scroll with this touch area, whatever is behind it.</summary>
     protected static void EnableScrolling(TouchItem way) => way.Pressed.Add(() => Play.Grab(way.Finger!));
 
-    /// <summary>Shows how to scroll the room. The hand moves near the floor, where it hides no faces.</summary>
-    /// <param name="way">The touch area behind the hand, by which the room can be scrolled.</param>
+    /// <summary>Shows how to scroll the area. The hand moves near the floor, where it hides no faces.</summary>
+    /// <param name="way">The touch area behind the hand, with which the player can scroll.</param>
     protected void ShowScrollHint(TouchItem way, bool isNeeded)
     {
         if (!isNeeded)

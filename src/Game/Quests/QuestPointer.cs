@@ -25,7 +25,7 @@ public sealed class QuestPointer(QuestManager quest)
     private readonly ParticleEffect? ring = quest.pointerRing;
     private readonly ParticleEffect? trail = quest.pointerTrail;
 
-    /// <summary>In front of the room and the interface, but behind the dialogs.</summary>
+    /// <summary>In front of the area and the interface, but behind the dialogs.</summary>
     private readonly float depth = quest.pointer.Position.Z;
 
     /// <summary>The object that the hand shows how to carry, and the seconds since it began to.</summary>
@@ -51,7 +51,7 @@ public sealed class QuestPointer(QuestManager quest)
         Ring(null);
     }
 
-    /// <summary>Shows how to scroll the room.</summary>
+    /// <summary>Shows how to scroll the area.</summary>
     /// <returns>Whether the hand is visible. It hides while a dialog covers the place.</returns>
     public bool Scroll(Vector3 place)
     {

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows how to scroll the room for the first time. Scrolling is blocked until the hint appears.</summary>
+/// <summary>Shows how to scroll the area for the first time. Scrolling is blocked until the hint appears.</summary>
 public sealed class Quest_BasicTutorial_02 : ScrollQuest
 {
     protected override IEnumerator<Wait> CreateQuestRoutine()

@@ -2,10 +2,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Shows that the room continues beyond the edge of the screen. Scrolling it completes the quest.</summary>
+/// <summary>Shows that the area continues beyond the edge of the screen. Scrolling it completes the quest.</summary>
 public abstract class ScrollQuest : QuestManager
 {
-    /// <summary>The touch area behind the hand, by which the room can be scrolled.</summary>
+    /// <summary>The touch area behind the hand, with which the player can scroll.</summary>
     [Required] public TouchItem focusBg = null!;
 
     protected override int StepCount => 1;

@@ -230,7 +230,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     /// <summary>
     /// Whether the object's drop point, or the finger that dropped it, is over the detector. For an item, the finger only counts if the
-    /// item's feet are below the room, where the player can't see them.
+    /// item's feet are below the area, where the player can't see them.
     /// </summary>
     private bool IsOver(DraggableObject thing)
     {

@@ -10,7 +10,7 @@ public sealed partial class Mind
     private const float ThoughtSize = 74;
 
     /// <summary>Seconds that the bubble takes to disappear.</summary>
-    private const float ForgetTime = 0.12f;
+    private const float HideTime = 0.12f;
 
     private readonly Countdown pause = new(resident, "_mind-pause");
     private bool isForceHidden;
@@ -69,7 +69,7 @@ public sealed partial class Mind
         }
         else if (!resident.Stage.Tweens.IsRunning(bubble.Id))
         {
-            resident.Stage.Tweens.Scale(bubble, Vector2.Zero, ForgetTime, bubble.Id).Then(() => bubble.SetActive(false));
+            resident.Stage.Tweens.Scale(bubble, Vector2.Zero, HideTime, bubble.Id).Then(() => bubble.SetActive(false));
         }
     }
 

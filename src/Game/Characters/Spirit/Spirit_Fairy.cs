@@ -123,7 +123,7 @@ public abstract class Spirit_Fairy : Spirit
             speed = Vector2.Lerp(speed, targetSpeed, Agility);
             var step = speed * new Vector2(Pace(toMin.X, toMax.X, speed.X), Pace(toMin.Y, toMax.Y, speed.Y));
 
-            // A fairy that was let go outside of the room comes back at once.
+            // A fairy that was let go outside of the area comes back at once.
             step += Vector2.Max(-toMin, Vector2.Zero) - Vector2.Max(-toMax, Vector2.Zero);
             Position += new Vector3(step, 0);
             UpdateZPosition();

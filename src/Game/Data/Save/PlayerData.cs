@@ -5,14 +5,14 @@ public static partial class GameData
     /// <summary>The player's general progress.</summary>
     public sealed class PlayerData
     {
-        /// <summary>Number of consecutive days on which the daily reward was collected.</summary>
+        /// <summary>The index of the next daily reward. It starts over after a missed day.</summary>
         public int DailyRewardCombo;
         public int TutorialProgress;
 
         /// <summary>One amount for each <see cref="Currency"/>.</summary>
         public readonly List<int> Money = [];
 
-        /// <summary>Whether the player has opened the store's page to rate the game.</summary>
+        /// <summary>Whether the player has been asked to rate the game, or has opened its page in the store.</summary>
         public bool RateGame;
 
         /// <summary>Whether the full game was bought: no advertising, and no locked areas.</summary>

@@ -8,7 +8,7 @@ public sealed class Item_Weapon : HandheldItem
 {
     private const string SpeedParameter = "attackSpeed";
 
-    /// <summary>Projectiles fly in front of everything that stands in the room.</summary>
+    /// <summary>Projectiles fly in front of everything that stands in the area.</summary>
     private const float FlightDepth = -150;
 
     /// <summary>Detects eggs while a finger carries the weapon.</summary>

@@ -12,7 +12,7 @@ public abstract partial class DraggableObject
     /// <summary>The object's box is sampled on a grid with this many points per side. It is reachable if any point is free.</summary>
     private const int SamplesPerSide = 5;
 
-    /// <summary>Matches objects that stand in the room, but not carried ones or the interface.</summary>
+    /// <summary>Matches objects that stand in the area, but not carried ones or the interface.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
     [ThreadStatic]

@@ -9,7 +9,7 @@ public abstract partial class DraggableObject
     private const float MoveTime = 0.25f;
     private const int ScatterPlaces = 13;
 
-    /// <summary>Lowers the object to this height or the floor line, whichever is lower. An object below the room is raised.</summary>
+    /// <summary>Lowers the object to this height or the floor line, whichever is lower. An object below the area is raised.</summary>
     public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
 
     public void Drop(float y, bool ignoreField, bool playAnimate)

@@ -14,7 +14,7 @@ public sealed partial class ActionPlayer
         }
     }
 
-    /// <summary>Stops an effect, so that it doesn't start again when the room is shown again.</summary>
+    /// <summary>Stops an effect, so that it doesn't start again when the area is shown again.</summary>
     private static void Stop(ParticleEffect? effect)
     {
         effect?.playWhenShown = false;

@@ -11,7 +11,7 @@ public abstract class UiDialog : UiObject
     /// <summary>Seconds after opening during which the close button ignores taps, which were meant for what was there before.</summary>
     private const float MinSeenTime = 0.4f;
 
-    /// <summary>A tap next to the dialog is ignored if it follows another within this time: a child is still playing in the room.</summary>
+    /// <summary>Seconds without a tap before a tap next to the dialog closes it. Children often keep tapping when it opens.</summary>
     private const float MinTapInterval = 1;
 
     /// <summary>Closes the dialog; by default the window's close button.</summary>

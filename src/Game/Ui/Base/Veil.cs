@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Darkens the room behind a dialog and blocks touches there.</summary>
+/// <summary>Darkens everything behind a dialog and blocks touches there.</summary>
 public sealed class Veil : Component
 {
     private const float FadeTime = 0.25f;

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Stores objects that are dropped on the dock, in the tab of their kind. What can't be stored is lifted back into the room.
+// Stores objects that are dropped on the dock, in the tab of their kind. What can't be stored is lifted back into the area.
 public sealed partial class DockPanel
 {
     private const float FlightTime = 0.5f;
@@ -31,7 +31,7 @@ public sealed partial class DockPanel
         });
     }
 
-    /// <summary>Keeps an object bright while it is held over the dock: unlike the room, the dock isn't dark at night.</summary>
+    /// <summary>Keeps an object bright while it is held over the dock: unlike the area, the dock isn't dark at night.</summary>
     private static void KeepBright(DraggableObject thing, bool isOver)
     {
         if (isOver)
@@ -63,7 +63,7 @@ public sealed partial class DockPanel
         {
             thing.LockMode();
             thing.Enter(ObjectState.Collect, playAnimate: true);
-            thing.Object.SetParent(Object); // out of the room, which may be dark at night
+            thing.Object.SetParent(Object); // out of the area, which may be dark at night
             FlyToTab(thing, row, FlightTime, () =>
             {
                 SwitchTab(row.Tab);
@@ -72,7 +72,7 @@ public sealed partial class DockPanel
         }
     }
 
-    /// <summary>Whether an object was meant for the dock, instead of standing at the front of the room with its feet over it.</summary>
+    /// <summary>Whether an object was meant for the dock, instead of standing at the front of the area with its feet over it.</summary>
     private bool IsMeantForDock(DraggableObject thing) =>
         detector.IsInRange(thing.Position) || (thing.LastFinger is { } finger && IsOver(finger));
 

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The dock below the room. Its tabs hold the characters and items that aren't in the room, and locked ones.</summary>
+/// <summary>The dock below the area. Its tabs hold locked characters and items, and those that aren't in the area.</summary>
 public sealed partial class DockPanel : UiObject
 {
     public enum DockTab

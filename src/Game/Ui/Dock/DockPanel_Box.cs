@@ -70,7 +70,7 @@ public partial class DockPanel_Box : UiObject
         }
     }
 
-    /// <summary>Moves an object from the room into the box, with everything that it carries.</summary>
+    /// <summary>Moves an object from the area into the box, with everything that it carries.</summary>
     internal void Add(DraggableObject thing, bool playAnimate)
     {
         Stage.Tweens.Kill(thing.Object.Id);
