@@ -11,7 +11,7 @@ internal static class PictureTexture
 
     public static Texture2D Make(GraphicsDevice device, PicturePage page)
     {
-        var texture = new Texture2D(device, page.Width, page.Height, page.Layout.HasCopies, page.Layout.IsPlain ? SurfaceFormat.Color : SurfaceFormat.Dxt5);
+        var texture = new Texture2D(device, page.Width, page.Height, page.Layout.HasMipmaps, page.Layout.IsUncompressed ? SurfaceFormat.Color : SurfaceFormat.Dxt5);
         page.TakePixels(pixels =>
         {
             int start = 0;

@@ -4,7 +4,7 @@ using Marigold.Engine;
 using Marigold.Game;
 using Microsoft.Xna.Framework.Graphics;
 
-if (ContentHome.IsThere && FindMistake() is { } mistake)
+if (ContentHome.Exists && FindMistake() is { } mistake)
 {
     Console.Error.WriteLine(mistake);
     return 1;
@@ -38,7 +38,7 @@ string? FindMistake()
 string? Start()
 {
     var bell = new SingleInstance(SaveFile.UsualPath);
-    if (!ContentHome.IsThere)
+    if (!ContentHome.Exists)
     {
         return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";
     }

@@ -15,7 +15,7 @@ public sealed class LongPlay
     private readonly int seed;
     private readonly HashSet<string> reported = [];
     private Player player = null!;
-    private RandomFingers child = null!;
+    private RandomFingers randomFingers = null!;
     private TimeSpan passed;
     private TimeSpan played;
     private readonly HashSet<string> wonAtStart;
@@ -44,7 +44,7 @@ public sealed class LongPlay
     public Stage Stage => player.Stage;
 
     /// <summary>Whether a quest is running. It may keep characters in places that would otherwise be faults.</summary>
-    private static bool IsInLesson => GameData.Quests.Exists(quest => quest is { IsActived: true, IsCompleted: false });
+    private static bool IsQuestRunning => GameData.Quests.Exists(quest => quest is { IsActived: true, IsCompleted: false });
 
     private (Action Do, float Chance)[] Actions => field ??=
     [
@@ -117,7 +117,7 @@ public sealed class LongPlay
     private void Open()
     {
         player = new Player(GameStage.Open(seed), save, new TrustedClock(new(2026, 5, 1, 9, 0, 0), () => passed));
-        child = new(player, seed + (int)passed.TotalSeconds);
+        randomFingers = new(player, seed + (int)passed.TotalSeconds);
         Try(() => player.Start("Game"));
         won = Winnings.Now();
     }
@@ -126,7 +126,7 @@ public sealed class LongPlay
     {
         for (double played = 0; played < seconds; played += FrameClock.FrameTime)
         {
-            Frame(() => child.Play(FrameClock.FrameTime));
+            Frame(() => randomFingers.Play(FrameClock.FrameTime));
         }
     }
 
@@ -179,13 +179,13 @@ public sealed class LongPlay
 
     private void CheckCharacters()
     {
-        Try(child.LetGo);
+        Try(randomFingers.LetGo);
         player.CloseDialogs();
         Wait(3);
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);
         Wait(5);
         var faults = LostAndFound.FindFaults();
-        if (faults.Count > 0 && !IsInLesson)
+        if (faults.Count > 0 && !IsQuestRunning)
         {
             Wait(LongestAnimation);
             LostAndFound.FindFaults().Intersect(faults).ToList().ForEach(thing => Report($"amiss: {thing}"));
@@ -212,7 +212,7 @@ public sealed class LongPlay
     private void Carry(List<DraggableObject> things)
     {
         lastAction = "";
-        child.LetGo();
+        randomFingers.LetGo();
         var places = InView<TouchItem>(World.CurrentArea!.Object);
         if (things.Count > 0 && places.Count > 0)
         {

@@ -24,7 +24,7 @@ internal static class PagePacker
         {
             var (width, height) = (layout.WidthOf(level), layout.HeightOf(level));
             FindColors(picture, width, height, colors, weights);
-            if (layout.IsPlain)
+            if (layout.IsUncompressed)
             {
                 MemoryMarshal.AsBytes(colors.AsSpan(0, width * height)).CopyTo(to);
             }

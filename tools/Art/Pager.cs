@@ -124,7 +124,7 @@ internal sealed class Pager
             }
         }
         var kind = layout.Places[0].Print.Measures;
-        var pixelLayout = new PixelLayout(layout.Width, layout.Height, kind.IsSmooth, HasCopies: !kind.IsStrip);
+        var pixelLayout = new PixelLayout(layout.Width, layout.Height, kind.IsSmooth, HasMipmaps: !kind.IsStrip);
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal))
         {

@@ -81,8 +81,8 @@ internal sealed class PaintingCache
             Write(writer, key);
             writer.Write(page.Layout.Width);
             writer.Write(page.Layout.Height);
-            writer.Write(page.Layout.IsPlain);
-            writer.Write(page.Layout.HasCopies);
+            writer.Write(page.Layout.IsUncompressed);
+            writer.Write(page.Layout.HasMipmaps);
             writer.Write(page.Pixels.Length);
             writer.Write(page.Pixels);
         }

@@ -15,7 +15,7 @@ internal sealed class RudeHands
     private const double LongestAnimation = 45;
 
     private readonly Player player;
-    private readonly RandomFingers child;
+    private readonly RandomFingers randomFingers;
     private readonly Dice dice;
     private readonly TextWriter output = Console.Out;
     private readonly HashSet<string> reported = [];
@@ -25,7 +25,7 @@ internal sealed class RudeHands
         Console.SetOut(TextWriter.Null); // hides the game's own log
         Console.SetError(TextWriter.Null);
         player = new(GameStage.Open(seed));
-        child = new(player, seed);
+        randomFingers = new(player, seed);
         dice = new(seed);
         player.Start(area);
         player.Wait(1);
@@ -48,7 +48,7 @@ internal sealed class RudeHands
             {
                 for (int turn = 0; turn < 30; turn++)
                 {
-                    Try(() => child.Play(20));
+                    Try(() => randomFingers.Play(20));
                     Try(TapRapidly);
                     Try(Interrupt);
                 }
@@ -72,7 +72,7 @@ internal sealed class RudeHands
     /// <summary>Sends the game to the background and back while fingers hold something.</summary>
     private void Interrupt()
     {
-        child.Play(2);
+        randomFingers.Play(2);
         player.Stage.Focus(false);
         player.Stage.Pause(true);
         player.Stage.Pause(false);
@@ -81,7 +81,7 @@ internal sealed class RudeHands
 
     private void Check(int hour, List<TouchItem> responsive)
     {
-        Try(child.LetGo);
+        Try(randomFingers.LetGo);
         player.CloseDialogs();
         Try(() => player.Wait(3));
         GameManager.SwitchScreen(ScreenType.Play, showAds: false);

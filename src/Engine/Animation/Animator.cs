@@ -58,11 +58,11 @@ public sealed class Animator : SwitchableComponent
     }
 
     /// <summary>Jumps to the states that the parameters ask for, without blending.</summary>
-    public void Settle()
+    public void SkipBlending()
     {
         if (IsReady())
         {
-            Array.ForEach(layers, static layer => layer.Settle());
+            Array.ForEach(layers, static layer => layer.SkipBlending());
             Show();
         }
     }

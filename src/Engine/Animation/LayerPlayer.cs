@@ -11,7 +11,7 @@ internal sealed class LayerPlayer
     private readonly float[] before;
 
     /// <summary>The state that the parameters last asked for. They only have an effect when they ask for another one.</summary>
-    private MotionState due;
+    private MotionState requested;
     private float time;
     private float blend;
     private float blendLeft;
@@ -24,14 +24,14 @@ internal sealed class LayerPlayer
         this.parameters = parameters;
         values = new float[layer.Slots.Length];
         before = new float[layer.Slots.Length];
-        State = due = layer.States[0];
+        State = requested = layer.States[0];
     }
 
     public MotionState State { get; private set; }
 
     public void Restart()
     {
-        State = due = layer.States[0];
+        State = requested = layer.States[0];
         time = 0;
         blendLeft = 0;
     }
@@ -43,15 +43,15 @@ internal sealed class LayerPlayer
         {
             return false;
         }
-        due = layer.FindRequestedState(parameters);
+        requested = layer.FindRequestedState(parameters);
         Enter(state, state.Blend ?? 0);
         return true;
     }
 
-    public void Settle()
+    public void SkipBlending()
     {
-        due = layer.FindRequestedState(parameters);
-        Enter(due, 0);
+        requested = layer.FindRequestedState(parameters);
+        Enter(requested, 0);
     }
 
     public void Advance(float seconds)
@@ -59,10 +59,10 @@ internal sealed class LayerPlayer
         time += seconds * Speed();
         blendLeft -= seconds;
         var now = layer.FindRequestedState(parameters);
-        if (now != due)
+        if (now != requested)
         {
-            due = now;
-            Follow(layer.Between(State, parameters) ?? due);
+            requested = now;
+            BlendTo(layer.FindTransition(State, parameters) ?? requested);
         }
         else if (time >= State.Length)
         {
@@ -114,11 +114,11 @@ internal sealed class LayerPlayer
         }
         else if (State.Then != MotionState.Stay)
         {
-            Follow(State.Then is { } next ? layer.Find(next)! : layer.Between(State, parameters) ?? due);
+            BlendTo(State.Then is { } next ? layer.Find(next)! : layer.FindTransition(State, parameters) ?? requested);
         }
     }
 
-    private void Follow(MotionState next)
+    private void BlendTo(MotionState next)
     {
         if (next != State)
         {

@@ -36,7 +36,7 @@ internal sealed class MotionLayer
     }
 
     /// <summary>Returns the state to play between the one that ends and the next, if any, such as landing after being carried.</summary>
-    public MotionState? Between(MotionState left, float[] parameters)
+    public MotionState? FindTransition(MotionState left, float[] parameters)
     {
         foreach (var state in states)
         {

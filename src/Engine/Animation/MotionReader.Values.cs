@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Marigold.Engine;
 
 /// <summary>An animated value as written in content: "3", "-3..3 every 4 late 0.2", "5 for 1 every 8", "-9..9 every 0.2 fading".</summary>
-internal readonly record struct Moving(float From, float? To, float Length, float Every, float Late, bool IsFading)
+internal readonly record struct AnimatedValue(float From, float? To, float Length, float Every, float Late, bool IsFading)
 {
     public bool IsStill => To is null && Every == 0;
 }
@@ -15,14 +15,14 @@ internal sealed partial class MotionReader
     private const string Number = @"-?\d+(?:\.\d+)?";
 
     /// <summary>Reads an animated value. Returns null if the text is something else, such as the name of a picture.</summary>
-    public Moving? ReadMoving(Node node)
+    public AnimatedValue? ReadAnimatedValue(Node node)
     {
-        var match = MovingForm().Match(node.Text ?? "");
+        var match = AnimatedValueForm().Match(node.Text ?? "");
         if (!match.Success)
         {
             return null;
         }
-        var moving = new Moving(
+        var moving = new AnimatedValue(
             Part(match, "from"),
             match.Groups["to"].Success ? Part(match, "to") : null,
             Part(match, "for"),
@@ -72,7 +72,7 @@ internal sealed partial class MotionReader
         float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out number);
 
     [GeneratedRegex($@"^(?<from>{Number})(?:\.\.(?<to>{Number}))?(?: for (?<for>{Number}))?(?: every (?<every>{Number}))?(?: late (?<late>{Number}))?(?<fading> fading)?$")]
-    private static partial Regex MovingForm();
+    private static partial Regex AnimatedValueForm();
 
     [GeneratedRegex($@"^(?<name>[A-Za-z_]\w*)(?: for (?<for>{Number}) every (?<every>{Number}))?$")]
     private static partial Regex NamedForm();

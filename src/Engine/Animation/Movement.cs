@@ -45,7 +45,7 @@ internal sealed class Swing(float from, float to, float period, float late, bool
 }
 
 /// <summary>Moves to a value and back, once in a while.</summary>
-internal sealed class Visit(float value, Pulse pulse) : Movement
+internal sealed class PulseMovement(float value, Pulse pulse) : Movement
 {
     public override float At(in MotionTime moment) => value * pulse.Share(moment.Clock);
 }

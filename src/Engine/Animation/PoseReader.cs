@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>Reads what a state does: values for its whole length, constant or swinging, and key poses, written under their times.</summary>
 internal sealed class PoseReader(MotionReader reader, MotionState state)
 {
-    private static readonly string[] Ways =
+    private static readonly string[] Properties =
         ["turn", "x", "y", "scale", "wide", "tall", "grow", "squash", "alpha", "color", "picture", "shown", "order", "mirror"];
 
     private readonly SortedDictionary<int, List<Keys.Key>> keys = [];
@@ -57,12 +57,12 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         if (node.Text is not null)
         {
             // Short forms: a number is a turn, a name is a picture.
-            ReadWay(part, reader.ReadMoving(node) is null ? "picture" : "turn", node, node.Line);
+            ReadProperty(part, reader.ReadAnimatedValue(node) is null ? "picture" : "turn", node, node.Line);
             return;
         }
         foreach (var (way, line, value) in node.Entries)
         {
-            ReadWay(part, way, value, line);
+            ReadProperty(part, way, value, line);
         }
         if (node.Entries.Count == 0)
         {
@@ -70,7 +70,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         }
     }
 
-    private void ReadWay(int part, string way, Node node, int line)
+    private void ReadProperty(int part, string way, Node node, int line)
     {
         switch (way)
         {
@@ -124,7 +124,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
                 reader.Problems.Add(node, $"{node} is no picture; write \"Eye_Closed\" or \"Eye_Closed for 0.1 every 4\".");
                 break;
             default:
-                reader.Problems.Add(node.File, line, $"nothing can move by \"{way}\".{Spelling.Hint(way, Ways)}");
+                reader.Problems.Add(node.File, line, $"nothing can move by \"{way}\".{Spelling.Hint(way, Properties)}");
                 break;
         }
     }
@@ -133,7 +133,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
     /// <param name="rest">The written value that changes nothing, such as 1 for a scale.</param>
     private void Move(int part, Node node, float rest, params ReadOnlySpan<(Channel Channel, float Factor)> channels)
     {
-        if (reader.ReadMoving(node) is not { } moving)
+        if (reader.ReadAnimatedValue(node) is not { } moving)
         {
             reader.Problems.Add(node, $"here must be a number, not {node}.");
             return;
@@ -148,7 +148,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         }
     }
 
-    private void Add(int part, Channel channel, Moving moving)
+    private void Add(int part, Channel channel, AnimatedValue moving)
     {
         if (channel < Channel.Red)
         {
@@ -165,7 +165,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         }
         else if (moving.Every > 0)
         {
-            tracks.Add(new(slot, new Visit(moving.From, new(moving.Length, moving.Every, moving.Late))));
+            tracks.Add(new(slot, new PulseMovement(moving.From, new(moving.Length, moving.Every, moving.Late))));
         }
         else
         {
@@ -187,7 +187,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
             [(Channel.Red, color.R), (Channel.Green, color.G), (Channel.Blue, color.B)];
         foreach (var (channel, share) in shares)
         {
-            Add(part, channel, new Moving { From = share - 1 });
+            Add(part, channel, new AnimatedValue { From = share - 1 });
         }
     }
 

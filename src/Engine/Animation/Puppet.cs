@@ -12,12 +12,12 @@ internal sealed class Puppet
 
     private readonly List<Limb> limbs = [];
     private readonly float[] values;
-    private readonly Outfit[] outfits;
+    private readonly Appearance[] appearances;
 
     public Puppet(Motion motion, SceneObject root)
     {
         values = new float[motion.Parts.Length * Channels];
-        outfits = new Outfit[motion.Parts.Length];
+        appearances = new Appearance[motion.Parts.Length];
         for (int i = 0; i < motion.Parts.Length; i++)
         {
             var part = motion.Parts[i];
@@ -43,7 +43,7 @@ internal sealed class Puppet
     public void Clear()
     {
         Array.Clear(values);
-        Array.Clear(outfits);
+        Array.Clear(appearances);
     }
 
     /// <param name="kept">The share of the earlier layers' values that is kept.</param>
@@ -58,7 +58,7 @@ internal sealed class Puppet
     /// <summary>Applies a swap. Later ones override earlier ones, but their orders add up.</summary>
     public void Apply(Swap swap)
     {
-        ref var outfit = ref outfits[swap.Part];
+        ref var outfit = ref appearances[swap.Part];
         outfit.Picture = swap.Picture ?? outfit.Picture;
         outfit.IsShown = swap.IsShown ?? outfit.IsShown;
         outfit.Order += swap.Order ?? 0;
@@ -69,7 +69,7 @@ internal sealed class Puppet
     {
         foreach (var limb in limbs)
         {
-            limb.Show(values.AsSpan(limb.PartIndex * Channels, Channels), outfits[limb.PartIndex]);
+            limb.Show(values.AsSpan(limb.PartIndex * Channels, Channels), appearances[limb.PartIndex]);
         }
     }
 
@@ -101,7 +101,7 @@ internal sealed class Puppet
     private static bool IsSeparate(SceneObject thing) => thing.Get<SortingGroup>() is not null;
 
     /// <summary>The combined swaps of all layers for one part.</summary>
-    private record struct Outfit(string? Picture, bool? IsShown, int Order, bool IsMirrored);
+    private record struct Appearance(string? Picture, bool? IsShown, int Order, bool IsMirrored);
 
     /// <summary>An object that the puppet moves, with the pose and look that the motion gives it.</summary>
     private sealed class Limb
@@ -138,7 +138,7 @@ internal sealed class Puppet
 
         public int PartIndex { get; }
 
-        public void Show(ReadOnlySpan<float> at, Outfit outfit)
+        public void Show(ReadOnlySpan<float> at, Appearance outfit)
         {
             if (pose is not null)
             {
@@ -154,7 +154,7 @@ internal sealed class Puppet
                 look.Tint = new(1 + at[(int)Channel.Red], 1 + at[(int)Channel.Green], 1 + at[(int)Channel.Blue], 1 + at[(int)Channel.Alpha]);
                 look.IsShown = outfit.IsShown;
                 look.Show(outfit.Picture);
-                sprite!.Lift += outfit.Order - order;
+                sprite!.OrderOffset += outfit.Order - order;
                 order = outfit.Order;
             }
         }
@@ -168,7 +168,7 @@ internal sealed class Puppet
             if (look is not null)
             {
                 sprite!.Remove(look);
-                sprite.Lift -= order;
+                sprite.OrderOffset -= order;
             }
         }
 

@@ -15,7 +15,7 @@ internal sealed class ContentFile
     public Node Node => node.Value;
 
     /// <summary>Finds the top-level keys without parsing the file, which is about a hundred times faster.</summary>
-    public IEnumerable<string> OutermostKeys()
+    public IEnumerable<string> FindTopLevelKeys()
     {
         var rest = text.Value.AsSpan();
         var keys = new List<string>();

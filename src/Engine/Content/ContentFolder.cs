@@ -29,7 +29,7 @@ public sealed class ContentFolder
     /// <summary>Reads all files in parallel in the background.</summary>
     public Task ReadAhead() => Task.Run(() => Parallel.ForEach(files.Values, file => _ = file.Node));
 
-    internal IEnumerable<string> OutermostKeys(string name) => files[name].OutermostKeys();
+    internal IEnumerable<string> FindTopLevelKeys(string name) => files[name].FindTopLevelKeys();
 
     /// <summary>Reads a file by its name with extension. JSON works, too, since it is valid YAML. A missing file is empty.</summary>
     internal Node Read(string name)

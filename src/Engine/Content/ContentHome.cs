@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>Finds the content folder. It is next to the published game, and in a parent folder of a development build.</summary>
 public static class ContentHome
 {
-    public static bool IsThere => Search() is not null;
+    public static bool Exists => Search() is not null;
 
     public static string Find() => Search() ?? throw new DirectoryNotFoundException($"There is no content at or above {AppContext.BaseDirectory}");
 

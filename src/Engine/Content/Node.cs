@@ -70,7 +70,7 @@ public sealed class Node
     }
 
     /// <summary>What is still to be read of it if another one is written over it: a list of records is written anew, and as a whole.</summary>
-    public Node Under(Node other)
+    public Node WithoutReplacedLists(Node other)
     {
         if (other.IsList && Items.Any(item => item.Text is null))
         {
@@ -83,7 +83,7 @@ public sealed class Node
         var left = new List<Entry>();
         foreach (var entry in Entries)
         {
-            var value = other.Find(entry.Key) is { } own ? entry.Value.Under(own) : entry.Value;
+            var value = other.Find(entry.Key) is { } own ? entry.Value.WithoutReplacedLists(own) : entry.Value;
             if (!value.IsEmpty || entry.Value.IsEmpty)
             {
                 left.Add(entry with { Value = value });

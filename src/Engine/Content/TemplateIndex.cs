@@ -50,7 +50,7 @@ internal sealed class TemplateIndex
     {
         foreach (string file in files)
         {
-            var keys = content.OutermostKeys(file).ToList();
+            var keys = content.FindTopLevelKeys(file).ToList();
             if (keys.Remove(RecordReader.Each))
             {
                 string[] others = [.. unwritten(file)];

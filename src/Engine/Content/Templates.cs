@@ -17,7 +17,7 @@ public sealed class Templates
     private readonly Lock gate = new();
     private readonly RecordReader reader;
     private readonly Lazy<TemplateIndex> index;
-    private readonly List<(Type Root, Positioning Standing)> standings = [];
+    private readonly List<(Type Root, Positioning Standing)> positionings = [];
     private readonly HashSet<string> undrawn = [];
 
     /// <summary>The names of templates that others are based on. Null unless all content is being checked.</summary>
@@ -56,7 +56,7 @@ public sealed class Templates
     internal bool IsChecking => bases is not null;
 
     /// <summary>Sets the positioning rule for all objects in files whose outermost object has this component.</summary>
-    public void SetPositioning<T>(Positioning standing) where T : Component => standings.Add((typeof(T), standing));
+    public void SetPositioning<T>(Positioning standing) where T : Component => positionings.Add((typeof(T), standing));
 
     /// <summary>Finds a template such as "Rosa" or "Food/Apple". Returns null if there is none, or several.</summary>
     public SceneObject? Find(string name)
@@ -110,7 +110,7 @@ public sealed class Templates
     /// <summary>Whether other templates are based on it. Then it may lack required members that they add.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
-    internal Positioning? StandingIn(SceneObject root) => standings.Find(known => root.Get(known.Root) is not null).Standing;
+    internal Positioning? FindPositioning(SceneObject root) => positionings.Find(known => root.Get(known.Root) is not null).Standing;
 
     internal void Miss(string picture) => undrawn.Add(picture);
 

@@ -46,7 +46,7 @@ internal sealed partial class TreeBuilder
 
     private void Place(SceneObject thing, Vector3 at, bool hasDepth)
     {
-        var standing = templates.StandingIn(root);
+        var standing = templates.FindPositioning(root);
         thing.LocalPosition = standing is null ? at : standing(thing, at, hasDepth);
     }
 

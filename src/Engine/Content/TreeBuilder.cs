@@ -67,7 +67,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         {
             if (char.IsUpper(key[0]))
             {
-                WriteComponent(target, key, line, over?.Find(key) is { } own ? value.Under(own) : value);
+                WriteComponent(target, key, line, over?.Find(key) is { } own ? value.WithoutReplacedLists(own) : value);
             }
             else if (ObjectKeys.Find(key) is { } known)
             {

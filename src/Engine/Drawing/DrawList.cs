@@ -51,7 +51,7 @@ public sealed partial class DrawList
     private int quads;
     private int runCount;
     private int lightCount;
-    private float foreseenDistance;
+    private float nextPageDistance;
 
     public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
@@ -71,7 +71,7 @@ public sealed partial class DrawList
     /// <summary>The number of runs that belong to the world and are lit. Those of the interface follow and stay bright.</summary>
     public int WorldRuns { get; private set; }
 
-    internal bool IsWorldOver { get; private set; }
+    internal bool IsWorldComplete { get; private set; }
 
     /// <summary>The page to load next: the one closest to the view that isn't on the graphics card yet.</summary>
     public PicturePage? NextPageToLoad { get; private set; }
@@ -87,7 +87,7 @@ public sealed partial class DrawList
         runCount = 0;
         lightCount = 0;
         WorldRuns = 0;
-        IsWorldOver = false;
+        IsWorldComplete = false;
         NextPageToLoad = null;
         Daylight = Color.White;
         Clip = null;
@@ -132,20 +132,20 @@ public sealed partial class DrawList
     /// <summary>Ends the world's part of the list. Quads added from now on belong to the interface.</summary>
     public void EndWorld()
     {
-        if (!IsWorldOver)
+        if (!IsWorldComplete)
         {
-            IsWorldOver = true;
+            IsWorldComplete = true;
             WorldRuns = runCount;
         }
     }
 
     /// <summary>Notes a page that may soon scroll into view, with its distance from the centre of the view.</summary>
-    internal void Foresee(PicturePage page, float distance)
+    internal void SuggestPreload(PicturePage page, float distance)
     {
         page.LastShown = Environment.TickCount64; // so that it isn't unloaded again
-        if (page.Uploaded is null && (NextPageToLoad is null || distance < foreseenDistance))
+        if (page.Uploaded is null && (NextPageToLoad is null || distance < nextPageDistance))
         {
-            (NextPageToLoad, foreseenDistance) = (page, distance);
+            (NextPageToLoad, nextPageDistance) = (page, distance);
         }
     }
 

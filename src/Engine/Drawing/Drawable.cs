@@ -12,9 +12,9 @@ public abstract class Drawable : Component
     public bool outsideGroup;
 
     /// <summary>Added to the order by motions.</summary>
-    internal int Lift { get; set; }
+    internal int OrderOffset { get; set; }
 
-    internal int OrderNow => order + Lift;
+    internal int OrderNow => order + OrderOffset;
 
     internal float Depth { get; private set; }
 

@@ -19,7 +19,7 @@ public sealed class Drawing
     }
 
     /// <summary>The font of all texts.</summary>
-    public Lettering? Lettering { get; set; }
+    public Font? Font { get; set; }
 
     /// <summary>Random numbers for visual effects. They are separate from the game's, so that drawing never changes what happens.</summary>
     public Dice Random { get; } = new(1);
@@ -82,7 +82,7 @@ public sealed class Drawing
         }
         int before = pass.List.Quads;
         root.Draw(pass);
-        if (isOfWorld && pass.List.IsWorldOver)
+        if (isOfWorld && pass.List.IsWorldComplete)
         {
             pass.List.LightAfter(before);
         }

@@ -29,7 +29,7 @@ public readonly record struct DrawingPass(DrawList List, Matrix3x2 WorldToView)
         }
         if (inView.Min.Y < WholeView.Max.Y && inView.Max.Y > WholeView.Min.Y)
         {
-            List.Foresee(picture.Page, MathF.Abs(inView.Center.X));
+            List.SuggestPreload(picture.Page, MathF.Abs(inView.Center.X));
         }
         return false;
     }

@@ -45,7 +45,7 @@ public sealed partial class ParticleEffect
         var color = endColor is { } end ? Color.Lerp(particle.Color, end, share) : particle.Color;
         var place = new Matrix3x2(cos * wide, sin * wide, -sin * large, cos * large, at.X, at.Y);
         particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * alpha).Packed());
-        if (light > 0 && !pass.List.IsWorldOver)
+        if (light > 0 && !pass.List.IsWorldComplete)
         {
             pass.List.AddLight(at, light * large, color.WithAlpha(alpha));
         }

@@ -10,7 +10,7 @@ internal static class Activation
     private static Stack<List<Component>>? spareLists;
 
     /// <summary>Activates or deactivates an object, and all below it, after its own setting or its parent has changed.</summary>
-    public static void Follow(SceneObject root)
+    public static void Refresh(SceneObject root)
     {
         bool active = root.IsActiveSelf && !root.IsDestroyed && (root.Parent is null || root.Parent.IsActive);
         if (active == root.IsActive)

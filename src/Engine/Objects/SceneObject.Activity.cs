@@ -19,7 +19,7 @@ public sealed partial class SceneObject
         IsActiveSelf = active;
         if (Stage is not null)
         {
-            Activation.Follow(this);
+            Activation.Refresh(this);
         }
     }
 

@@ -44,7 +44,7 @@ public sealed partial class SceneObject
         Parent = parent;
         parent?.children.Add(this);
         MarkMoved();
-        FollowStage();
+        JoinParentStage();
     }
 
     /// <summary>Whether the object is the other one, or somewhere below it.</summary>
@@ -129,12 +129,12 @@ public sealed partial class SceneObject
         return null;
     }
 
-    internal void Enter(Stage? stage)
+    internal void SetStage(Stage? stage)
     {
         Stage = stage;
         foreach (var child in children)
         {
-            child.Enter(stage);
+            child.SetStage(stage);
         }
     }
 
@@ -148,7 +148,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Takes over the stage and activity of a new parent, and tells the components about it.</summary>
-    private void FollowStage()
+    private void JoinParentStage()
     {
         var stage = Parent is null ? Stage : Parent.Stage;
         if (Parent is null)
@@ -157,13 +157,13 @@ public sealed partial class SceneObject
         }
         if (stage != Stage)
         {
-            Enter(stage);
+            SetStage(stage);
         }
         if (Stage is null)
         {
             return;
         }
         Activation.ParentChanged(this);
-        Activation.Follow(this);
+        Activation.Refresh(this);
     }
 }

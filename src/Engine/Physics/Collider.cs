@@ -9,16 +9,16 @@ public abstract class Collider : SwitchableComponent
 {
     private const int Outdated = -1;
 
-    private ColliderShape figure;
+    private ColliderShape shape;
     private int placedStamp = Outdated;
     private Vector2 offset;
     private bool isTrigger;
     private Body? body;
     private bool knowsBody;
 
-    private protected Collider(ColliderShape figure)
+    private protected Collider(ColliderShape shape)
     {
-        this.figure = figure;
+        this.shape = shape;
     }
 
     /// <summary>Shifts the area in the object's local space.</summary>
@@ -50,15 +50,15 @@ public abstract class Collider : SwitchableComponent
     }
 
     /// <summary>The bounding box in the world, also while the collider is switched off.</summary>
-    public Box Bounds => Figure.Bounds;
+    public Box Bounds => Shape.Bounds;
 
     /// <summary>The shape in the world, up to date with the object's placement.</summary>
-    internal ColliderShape Figure
+    internal ColliderShape Shape
     {
         get
         {
-            Settle();
-            return figure;
+            UpdateShape();
+            return shape;
         }
     }
 
@@ -87,33 +87,33 @@ public abstract class Collider : SwitchableComponent
     internal bool HasBeenOff { get; set; }
 
     /// <summary>Whether a point of the world is in the area or on its edge, also while the collider is switched off.</summary>
-    public bool Contains(Vector2 point) => Figure.Contains(point);
+    public bool Contains(Vector2 point) => Shape.Contains(point);
 
     /// <summary>Returns where a line enters the area, or its start if that is inside. Also works while the collider is off.</summary>
     public Vector2? EntryOf(Vector2 from, Vector2 to)
     {
         var line = new LineCut(from, to);
-        return Figure.Cut(ref line) ? line.Entry : null;
+        return Shape.Cut(ref line) ? line.Entry : null;
     }
 
-    private protected void Reshape(ColliderShape figure)
+    private protected void Reshape(ColliderShape shape)
     {
-        this.figure = figure;
+        this.shape = shape;
         placedStamp = Outdated;
     }
 
     /// <summary>Updates the shape if the object has moved.</summary>
-    internal void Settle()
+    internal void UpdateShape()
     {
         if (placedStamp == Object.PlacementStamp)
         {
             return;
         }
-        figure.Place(Object.ToWorld, offset);
+        shape.Place(Object.ToWorld, offset);
         placedStamp = Object.PlacementStamp;
         if (IsOn)
         {
-            Stage.Physics.Changed(this, figure.Bounds);
+            Stage.Physics.Changed(this, shape.Bounds);
         }
     }
 

@@ -12,7 +12,7 @@ internal readonly struct Contact : IEquatable<Contact>, IComparable<Contact>
 
     /// <summary>Whether the two still overlap, and neither has been switched off in between.</summary>
     public bool Lasts => First.IsOn && Second.IsOn && !First.HasBeenOff && !Second.HasBeenOff
-        && CanMeet(First, Second) && First.Figure.Meets(Second.Figure);
+        && CanMeet(First, Second) && First.Shape.Meets(Second.Shape);
 
     /// <summary>Whether one of the two is a trigger and they belong to different bodies. Two colliders without a body never meet.</summary>
     public static bool CanMeet(Collider a, Collider b) => (a.IsTrigger || b.IsTrigger) && a.Body != b.Body;

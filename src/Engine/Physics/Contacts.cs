@@ -57,7 +57,7 @@ internal sealed class Contacts(ColliderTable colliders)
 
     private void FindBegun(Collider collider)
     {
-        colliders.Find(collider.Figure.Bounds, near);
+        colliders.Find(collider.Shape.Bounds, near);
         foreach (var other in near)
         {
             // If both have changed, only the one in the lower slot checks the pair.
@@ -67,7 +67,7 @@ internal sealed class Contacts(ColliderTable colliders)
                 continue;
             }
             var contact = new Contact(collider, other);
-            if (!lasting.Contains(contact) && collider.Figure.Meets(other.Figure))
+            if (!lasting.Contains(contact) && collider.Shape.Meets(other.Shape))
             {
                 lasting.Add(contact);
                 begun.Add(contact);

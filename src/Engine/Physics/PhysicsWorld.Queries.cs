@@ -18,7 +18,7 @@ public sealed partial class PhysicsWorld
         colliders.Find(Box.Around(center, new(radius * 2)), candidates);
         foreach (var collider in candidates)
         {
-            if (filter.Sees(collider) && collider.Figure.IsWithin(center, radius))
+            if (filter.Sees(collider) && collider.Shape.IsWithin(center, radius))
             {
                 found.Add(collider);
             }
@@ -35,7 +35,7 @@ public sealed partial class PhysicsWorld
         foreach (var collider in candidates)
         {
             var line = new LineCut(from, to);
-            if (filter.Sees(collider) && collider.Figure.Cut(ref line))
+            if (filter.Sees(collider) && collider.Shape.Cut(ref line))
             {
                 hits.Add(new(collider, line.Entry, (float)(line.Start * line.Length), (float)line.Start));
             }

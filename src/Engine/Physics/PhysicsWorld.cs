@@ -88,7 +88,7 @@ public sealed partial class PhysicsWorld
     {
         for (int i = 0; i < colliders.Count; i++)
         {
-            colliders[i].Settle();
+            colliders[i].UpdateShape();
         }
     }
 }

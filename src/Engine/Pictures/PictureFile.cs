@@ -97,8 +97,8 @@ public static class PictureFile
         {
             writer.Write(page.Layout.Width);
             writer.Write(page.Layout.Height);
-            writer.Write(page.Layout.IsPlain);
-            writer.Write(page.Layout.HasCopies);
+            writer.Write(page.Layout.IsUncompressed);
+            writer.Write(page.Layout.HasMipmaps);
             writer.Write(page.Pixels.Length);
         }
         writer.Write(pictures.Count);

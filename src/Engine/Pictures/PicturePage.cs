@@ -77,7 +77,7 @@ public sealed class PicturePage : Page
     public byte[] ReadPixels()
     {
         byte[] read = [];
-        TakePixels(pixels => read = Layout.IsPlain ? pixels[..Layout.SizeOf(0)].ToArray() : PixelBlocks.Unpack(pixels, Width, Height));
+        TakePixels(pixels => read = Layout.IsUncompressed ? pixels[..Layout.SizeOf(0)].ToArray() : PixelBlocks.Unpack(pixels, Width, Height));
         return read;
     }
 

@@ -23,7 +23,7 @@ public sealed class AudioSource : Component
     {
         if (IsEnabled)
         {
-            channel ??= new(Stage.Sound) { Within = Stage.Sound.Shots };
+            channel ??= new(Stage.Sound) { Parent = Stage.Sound.Shots };
             Adjust();
             channel.Play(clip, loop);
         }

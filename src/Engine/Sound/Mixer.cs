@@ -80,7 +80,7 @@ public sealed class Mixer
     private void NextBlock()
     {
         Array.Clear(block);
-        Exchange();
+        ExchangeVoices();
         float from = fadeLevel;
         fadeLevel = Math.Clamp(fadeLevel + (IsPaused ? -0.05f : 0.05f), 0, 1);
         if (fadeLevel > 0 || from > 0)
@@ -92,7 +92,7 @@ public sealed class Mixer
     }
 
     /// <summary>Takes over the voices that the game has started and recycles finished ones. The game can only be blocked here.</summary>
-    private void Exchange()
+    private void ExchangeVoices()
     {
         lock (starting)
         {

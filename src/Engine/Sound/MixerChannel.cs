@@ -19,9 +19,9 @@ public sealed class MixerChannel(Mixer mixer)
     internal float Gain { get; init; } = 1;
 
     /// <summary>A parent channel, whose volume also applies here.</summary>
-    internal MixerChannel? Within { get; init; }
+    internal MixerChannel? Parent { get; init; }
 
-    internal float Loudness => Volume * Gain * (Within?.Loudness ?? 1);
+    internal float Loudness => Volume * Gain * (Parent?.Loudness ?? 1);
 
     /// <summary>Counts the calls of <see cref="Stop"/>, so that a voice can tell whether it has been stopped.</summary>
     internal int Stops { get; private set; }

@@ -19,7 +19,7 @@ public sealed class SceneLoader(Stage stage)
 {
     private SceneLoad? load;
     private Task<Scene>? reading;
-    private (string Name, Task<Scene> Reading)? ahead;
+    private (string Name, Task<Scene> Reading)? prepared;
 
     /// <summary>Reads a scene by its name. It runs on another thread, and must not touch the stage.</summary>
     public Func<string, Scene> Read { get; set; } = name => throw new InvalidOperationException($"nobody knows the scene {name}");
@@ -31,14 +31,14 @@ public sealed class SceneLoader(Stage stage)
     public bool WaitsForFiles { get; set; }
 
     /// <summary>Starts to read a scene that will be loaded soon.</summary>
-    public void ReadAhead(string name) => ahead = (name, Task.Run(() => Read(name)));
+    public void ReadAhead(string name) => prepared = (name, Task.Run(() => Read(name)));
 
     /// <summary>Starts to load a scene, and drops any other that is still loading. The current scene plays on until it is ready.</summary>
     public SceneLoad Load(string name)
     {
         load = new(name);
-        reading = ahead?.Name == name ? ahead.Value.Reading : Task.Run(() => Read(name));
-        ahead = null; // its objects can only be used once
+        reading = prepared?.Name == name ? prepared.Value.Reading : Task.Run(() => Read(name));
+        prepared = null; // its objects can only be used once
         return load;
     }
 

@@ -6,8 +6,8 @@ public sealed partial class Stage
     private readonly List<Component> starting = [];
     private readonly ComponentList updating = new(mark: 1);
     private readonly ComponentList stepping = new(mark: 2);
-    private readonly ComponentList listening = new(mark: 4);
-    private readonly List<Instance> doomed = [];
+    private readonly ComponentList applicationListeners = new(mark: 4);
+    private readonly List<Instance> tearDownQueue = [];
 
     /// <summary>Advances the game by one frame, a thirtieth of a second.</summary>
     public void Advance()
@@ -20,45 +20,45 @@ public sealed partial class Stage
         {
             stepping.Send(Message.Step);
             Physics.Step(FrameClock.StepTime);
-            Routines.Reach(Wait.Kind.Step, Clock.Now);
+            Routines.ContinueAt(Wait.Kind.Step, Clock.Now);
         }
         Fingers.Release();
         StartNewComponents();
         updating.Send(Message.Update);
-        Routines.Reach(Wait.Kind.Frame, Clock.Now);
+        Routines.ContinueAt(Wait.Kind.Frame, Clock.Now);
         Invocations.Advance(Clock.Now);
         Tweens.Advance(FrameClock.FrameTime);
-        Routines.Reach(Wait.Kind.EndOfFrame, Clock.Now);
+        Routines.ContinueAt(Wait.Kind.EndOfFrame, Clock.Now);
         TearDown();
         Fingers.Drag();
     }
 
     /// <summary>Tells the game that the window gained or lost the focus.</summary>
-    public void Focus(bool hasFocus) => listening.Send(hasFocus ? Message.FocusGained : Message.FocusLost);
+    public void Focus(bool hasFocus) => applicationListeners.Send(hasFocus ? Message.FocusGained : Message.FocusLost);
 
     /// <summary>Tells the game that the window was minimised or restored.</summary>
-    public void Pause(bool isPaused) => listening.Send(isPaused ? Message.Paused : Message.Resumed);
+    public void Pause(bool isPaused) => applicationListeners.Send(isPaused ? Message.Paused : Message.Resumed);
 
     /// <summary>Tells the game that it is about to end, while all objects still exist.</summary>
-    public void Quit() => listening.Send(Message.Quitting);
+    public void Quit() => applicationListeners.Send(Message.Quitting);
 
     /// <summary>Tears down all destroyed objects and components. Called at the end of every frame.</summary>
     public void TearDown()
     {
-        for (int i = 0; i < doomed.Count; i++)
+        for (int i = 0; i < tearDownQueue.Count; i++)
         {
-            if (doomed[i] is SceneObject root)
+            if (tearDownQueue[i] is SceneObject root)
             {
                 Activation.TearDown(root);
                 roots.Remove(root);
             }
-            else if (doomed[i] is Component component)
+            else if (tearDownQueue[i] is Component component)
             {
                 component.End();
                 component.Object.Remove(component);
             }
         }
-        doomed.Clear();
+        tearDownQueue.Clear();
     }
 
     /// <summary>Adds a component that was just enabled or started to the lists for the messages that it handles.</summary>
@@ -66,7 +66,7 @@ public sealed partial class Stage
     {
         if (component.Kind.HearsApplication)
         {
-            listening.Add(component);
+            applicationListeners.Add(component);
         }
         if (!isStarted)
         {
@@ -83,7 +83,7 @@ public sealed partial class Stage
         }
     }
 
-    internal void QueueTearDown(Instance instance) => doomed.Add(instance);
+    internal void QueueTearDown(Instance instance) => tearDownQueue.Add(instance);
 
     private void StartNewComponents()
     {

@@ -48,9 +48,9 @@ public sealed partial class Stage
         {
             throw new ArgumentException($"{root} already hangs somewhere");
         }
-        root.Enter(this);
+        root.SetStage(this);
         roots.Add(root);
-        Activation.Follow(root);
+        Activation.Refresh(root);
         return root;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class Stage
     {
         foreach (var root in scene.Roots)
         {
-            root.Enter(this);
+            root.SetStage(this);
             roots.Add(root);
         }
         Activation.Begin(scene.Roots, scene.First);
@@ -73,7 +73,7 @@ public sealed partial class Stage
             root.Destroy();
         }
         TearDown();
-        listening.Sweep();
+        applicationListeners.Sweep();
     }
 
     /// <summary>Creates an empty object.</summary>

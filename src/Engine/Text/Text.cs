@@ -28,7 +28,7 @@ public sealed class Text : Drawable
     {
         if (text.Length > 0 && color.A > 0 && Layout() is { } set && pass.Sees(pass.InView(OuterBox(set), Object.ToWorld)))
         {
-            Stage.Drawing.Lettering!.Draw(pass.List, set, Object.ToWorld * pass.WorldToView, color, rim);
+            Stage.Drawing.Font!.Draw(pass.List, set, Object.ToWorld * pass.WorldToView, color, rim);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class Text : Drawable
     /// <summary>Lays the text out if it has changed. Null on a stage without a font.</summary>
     private TextLayout? Layout()
     {
-        if (Stage.Drawing.Lettering is not { } lettering)
+        if (Stage.Drawing.Font is not { } lettering)
         {
             return null;
         }

@@ -27,7 +27,7 @@ public sealed class Finger
     private Vector2 restPosition;
     private double restStart;
     private bool isNew = true;
-    private bool hasReached;
+    private bool hasTriedMissedItem;
 
     internal Finger(Stage stage, long id, Vector2 at)
     {
@@ -103,18 +103,18 @@ public sealed class Finger
     }
 
     /// <summary>Lets a dragging finger take a small item that it narrowly missed, instead of the furniture under it.</summary>
-    internal void ReachBeside()
+    internal void TakeMissedItem()
     {
-        if (hasReached || Vector2.Distance(Position, start) < DragRange)
+        if (hasTriedMissedItem || Vector2.Distance(Position, start) < DragRange)
         {
             return;
         }
-        hasReached = true;
+        hasTriedMissedItem = true;
         if (Pressed is { } under && under == ItemAtPress && under.Object.Get<DragItem>() is null)
         {
             var here = Position;
             Position = start; // takes the item from there, so that it doesn't lag behind the finger
-            TouchFinder.SmallBeside(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
+            TouchFinder.FindSmallNearby(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
             Position = here;
         }
     }

@@ -128,21 +128,21 @@ public sealed class Fingers
         if (pointer.Phase == PointerPhase.Move)
         {
             finger?.MoveTo(pointer.At);
-            finger?.ReachBeside();
+            finger?.TakeMissedItem();
             if (finger is { Pressed: null, ItemAtPress: { } item })
             {
-                item.Pull(finger);
+                item.TakeFromResting(finger);
             }
             Drag();
         }
         else if (finger is null)
         {
             var at = stage.ToWorld(pointer.At);
-            var met = TouchFinder.Meeting(stage, at);
+            var met = TouchFinder.FindPressed(stage, at);
             bool isOnGround = met?.Object.Get<DragItem>() is null && TouchFinder.FrontMost(stage, at) is null;
             finger = new(stage, pointer.Id, pointer.At) { ItemAtPress = met, IsOnGround = isOnGround };
             present.Add(finger);
-            met?.Meet(finger);
+            met?.TryPress(finger);
         }
     }
 }

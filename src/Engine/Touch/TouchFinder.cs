@@ -33,21 +33,21 @@ public static class TouchFinder
     }
 
     /// <summary>Returns the item that a new finger presses. A small button next to the finger wins over a large object behind it.</summary>
-    internal static TouchItem? Meeting(Stage stage, Vector2 at)
+    internal static TouchItem? FindPressed(Stage stage, Vector2 at)
     {
         var front = FrontMost(stage, at);
         if (front is null)
         {
-            return SmallBeside(stage, at, under: null);
+            return FindSmallNearby(stage, at, under: null);
         }
         var size = front.Object.Get<Collider>()!.Bounds.Size;
         bool isScenery = MathF.Min(size.X, size.Y) > 2 * SmallSize && front.Object.Get<DragItem>() is null;
-        return isScenery ? SmallBeside(stage, at, front, isDragged: false) ?? front : front;
+        return isScenery ? FindSmallNearby(stage, at, front, isDragged: false) ?? front : front;
     }
 
     /// <summary>Returns the nearest small, visible item next to the finger that is in front of the item under the finger.</summary>
     /// <param name="isDragged">Whether to consider only items that can be dragged, or only items that can't; null for both.</param>
-    internal static TouchItem? SmallBeside(Stage stage, Vector2 at, TouchItem? under, bool? isDragged = null)
+    internal static TouchItem? FindSmallNearby(Stage stage, Vector2 at, TouchItem? under, bool? isDragged = null)
     {
         TouchItem? nearest = null;
         float leastDistance = float.PositiveInfinity;

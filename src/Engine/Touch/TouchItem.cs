@@ -71,10 +71,10 @@ public sealed class TouchItem : SwitchableComponent
     public void TakeOver(Finger by)
     {
         by.Pressed?.Release();
-        Meet(by);
+        TryPress(by);
     }
 
-    internal void Meet(Finger by)
+    internal void TryPress(Finger by)
     {
         if (!IsEnabled)
         {
@@ -89,7 +89,7 @@ public sealed class TouchItem : SwitchableComponent
     }
 
     /// <summary>Lets a moving finger take over a dragged item from one that only rests on it.</summary>
-    internal void Pull(Finger by)
+    internal void TakeFromResting(Finger by)
     {
         if (IsDragged && finger!.IsResting && !by.IsResting && IsUnder(by))
         {

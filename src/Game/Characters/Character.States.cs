@@ -46,8 +46,8 @@ public abstract partial class Character
         faceAnim?.SetBool("isSleepState", isAsleep);
         if (!playAnimate)
         {
-            anim.Settle();
-            faceAnim?.Settle();
+            anim.SkipBlending();
+            faceAnim?.SkipBlending();
         }
         if (State == ObjectState.Preview)
         {

@@ -105,8 +105,8 @@ public sealed class ArtTests : IDisposable
         using var library = new PictureLibrary(Path.Combine(content, "pictures"));
         var dusk = library.Find("sky/Dusk")!;
         var cloud = library.Find("sky/Cloud")!;
-        Assert.True(dusk.Page.Layout.IsPlain);
-        Assert.False(cloud.Page.Layout.IsPlain);
+        Assert.True(dusk.Page.Layout.IsUncompressed);
+        Assert.False(cloud.Page.Layout.IsUncompressed);
         Assert.Equal(0xFF807F00, ColourAt(dusk, new Vector2(50, -150)));
         Assert.Equal(0x660000FFu, ColourAt(cloud, new Vector2(50, -50)));
     }

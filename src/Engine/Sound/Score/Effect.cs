@@ -52,7 +52,7 @@ public sealed class Effect
     private Span<float> Play(Span<float> sum, Span<float> track, int variation)
     {
         int end = PlayLayers(sum, track, variation);
-        return Loop > 0 ? Close(sum, end, track) : Finish(sum, end);
+        return Loop > 0 ? CloseLoop(sum, end, track) : Finish(sum, end);
     }
 
     /// <summary>Mixes all layers, each at its own loudness. Returns their length in samples.</summary>
@@ -98,7 +98,7 @@ public sealed class Effect
     }
 
     /// <summary>Makes a seamless loop: whatever rings on after its end is added to its start.</summary>
-    private Span<float> Close(Span<float> played, int end, Span<float> scratch)
+    private Span<float> CloseLoop(Span<float> played, int end, Span<float> scratch)
     {
         var sound = played[..(int)(Loop * Instrument.Rate)];
         for (int i = sound.Length; i < end; i++)
@@ -125,7 +125,7 @@ public sealed class Effect
     /// <summary>Adds reverb and removes rumble below 60 Hz, which is inaudible but uses up headroom.</summary>
     private sealed class RoomFilter(double echo)
     {
-        private readonly Room room = new(0.5, 0.6);
+        private readonly Reverb room = new(0.5, 0.6);
         private float rumble;
 
         public void Pass(Span<float> sound)

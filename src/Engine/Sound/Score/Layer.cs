@@ -15,7 +15,7 @@ internal sealed class Layer(Instrument instrument, string[] pitches, Settings se
         int times = (int)settings.Draw("times", pitches.Length, random);
         double start = settings.Draw("at", 0, random);
         double over = settings.Draw("over", 0, random);
-        var swell = settings.Line("swell", random);
+        var swell = settings.GetCurve("swell", random);
         double next = start;
         int end = 0;
         for (int i = 0; i < times; i++)
@@ -36,9 +36,9 @@ internal sealed class Layer(Instrument instrument, string[] pitches, Settings se
         Math.Clamp((i - 1 + 3 * random.NextDouble()) / times, 0, 1);
 
     private Hit Hit(string pitch, double level, double shift, Random random) =>
-        new(Curve.Draw(pitch, random).Times(shift), settings.Draw("for", 0, random), level)
+        new(Curve.Parse(pitch, random).Times(shift), settings.Draw("for", 0, random), level)
         {
-            Shape = settings.Line("shape", random),
+            Shape = settings.GetCurve("shape", random),
             Bright = settings.Draw("bright", 0, random),
             Width = settings.Draw("width", 1, random),
             Say = settings.Word("say", "a"),

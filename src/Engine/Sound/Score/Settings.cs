@@ -13,7 +13,7 @@ internal sealed class Settings
     public Settings(Settings others) => values = new(others.values);
 
     /// <summary>Throws if a value is invalid. Called while reading, so that the error can name the line.</summary>
-    public static void Check(string value) => Curve.Draw(value, Random.Shared);
+    public static void Check(string value) => Curve.Parse(value, Random.Shared);
 
     public void Set(string name, string value)
     {
@@ -28,11 +28,11 @@ internal sealed class Settings
         values.TryGetValue(name, out string? text) ? double.Parse(text, CultureInfo.InvariantCulture) : fallback;
 
     /// <summary>A value that can be random, from a range or a choice.</summary>
-    public double Draw(string name, double fallback, Random random) => Line(name, random)?.At(0) ?? fallback;
+    public double Draw(string name, double fallback, Random random) => GetCurve(name, random)?.At(0) ?? fallback;
 
     /// <summary>A value that can change over time.</summary>
-    public Curve? Line(string name, Random random) =>
-        values.TryGetValue(name, out string? text) ? Curve.Draw(text, random) : null;
+    public Curve? GetCurve(string name, Random random) =>
+        values.TryGetValue(name, out string? text) ? Curve.Parse(text, random) : null;
 
     public string Word(string name, string fallback) => values.GetValueOrDefault(name, fallback);
 }

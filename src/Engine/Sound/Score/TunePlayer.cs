@@ -45,7 +45,7 @@ internal sealed class TunePlayer : IDisposable
                 stretch.Clear();
             }
         }
-        AddRoom();
+        AddReverb();
         BringToLoudness();
     }
 
@@ -139,9 +139,9 @@ internal sealed class TunePlayer : IDisposable
         }
     }
 
-    private void AddRoom()
+    private void AddReverb()
     {
-        var room = new Room(1.4, 1);
+        var room = new Reverb(1.4, 1);
         float amount = (float)tune.Room;
         var left = Left;
         var right = Right;

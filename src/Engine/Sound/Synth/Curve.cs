@@ -10,7 +10,7 @@ public sealed class Curve(params double[] points)
 {
     private readonly double[] logarithms = Array.ConvertAll(points, Math.Log);
 
-    public static Curve Draw(string text, Random random) =>
+    public static Curve Parse(string text, Random random) =>
         new(Array.ConvertAll(text.Split('>'), point => Pick(point, random)));
 
     /// <summary>The value at a time from 0 (start) to 1 (end).</summary>

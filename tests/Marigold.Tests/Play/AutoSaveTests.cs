@@ -3,7 +3,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-public class LeaveTests
+public class AutoSaveTests
 {
     [Theory]
     [InlineData(true)]

@@ -6,7 +6,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Checks that hold for every item of the content.</summary>
-public class ThingsTests
+public class AllItemsTests
 {
     private static readonly Vector3 Free = new(940, -250, -300);
 

@@ -6,7 +6,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Drops items all over every area. None may end up out of reach behind furniture.</summary>
-public class LetGoTests
+public class DropTests
 {
     private const int Fingers = 8;
 

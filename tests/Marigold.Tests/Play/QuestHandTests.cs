@@ -5,7 +5,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Completes each quest by following the hand, inexactly. After each step come random touches and a restart.</summary>
-public class FollowTests
+public class QuestHandTests
 {
     /// <summary>Attempts after which a step counts as impossible.</summary>
     private const int MaxAttempts = 120;

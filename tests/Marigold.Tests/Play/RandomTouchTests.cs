@@ -4,7 +4,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>After 90 seconds of random touches, everything must be in reach and at rest.</summary>
-public class RudeChildTests
+public class RandomTouchTests
 {
     [Theory]
     [InlineData("Kitchen")]

@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Tests;
 
-public class LaterTests
+public class TimingTests
 {
     private readonly Stage stage = new();
     private readonly List<string> events = [];

@@ -1,7 +1,7 @@
 namespace Marigold.Engine.Synth;
 
 /// <summary>A reverb: eight echoes that feed each other and lose their high frequencies over time.</summary>
-public sealed class Room
+public sealed class Reverb
 {
     private const int Echoes = 8;
     private static readonly int[] Lengths = [887, 1051, 1279, 1487, 1693, 1933, 2203, 2467];
@@ -13,7 +13,7 @@ public sealed class Room
 
     /// <param name="seconds">The reverberation time.</param>
     /// <param name="size">The size of the room; 1 is a hall.</param>
-    public Room(double seconds, double size)
+    public Reverb(double seconds, double size)
     {
         lines = Array.ConvertAll(Lengths, length => new float[(int)(length * size)]);
         keep = Array.ConvertAll(lines, line => (float)Math.Pow(10, -3 * line.Length / (seconds * Instrument.Rate)));

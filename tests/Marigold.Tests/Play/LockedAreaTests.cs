@@ -4,11 +4,11 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Locked areas, and locked zones of a room.</summary>
-public sealed class ClosedPlaceTests : IDisposable
+public sealed class LockedAreaTests : IDisposable
 {
     private readonly Player player = new(GameStage.Open());
 
-    public ClosedPlaceTests()
+    public LockedAreaTests()
     {
         GameManager.VideoAdResult = VideoAdResult.Watched;
         player.Start("SkyLand");

@@ -4,7 +4,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Checks the spots of all areas for mistakes that make them useless without causing an error.</summary>
-public class PlacesTests
+public class AllSpotsTests
 {
     /// <summary>Every spot must accept at least one of these.</summary>
     private static readonly string[] Guests =

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>The font: pictures and metrics of the letters, and the icons that texts can contain.</summary>
-public sealed class Lettering
+public sealed class Font
 {
     private readonly Dictionary<char, Picture> letters = [];
     private readonly Dictionary<char, Picture> rims = [];
 
-    public Lettering(PictureLibrary pictures, LetterMetrics metrics)
+    public Font(PictureLibrary pictures, LetterMetrics metrics)
     {
         Metrics = metrics;
         foreach (var picture in pictures.In("letters"))

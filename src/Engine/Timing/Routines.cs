@@ -74,7 +74,7 @@ internal sealed class Routines
     }
 
     /// <summary>Continues the routines that wait for this moment of the frame.</summary>
-    public void Reach(Wait.Kind moment, double now)
+    public void ContinueAt(Wait.Kind moment, double now)
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
