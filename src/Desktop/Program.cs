@@ -10,9 +10,9 @@ if (ContentHome.Exists && FindMistake() is { } mistake)
     return 1;
 }
 using var save = new SaveFile(SaveFile.UsualPath);
-if (Start() is { } fault)
+if (Start() is { } problem)
 {
-    Notice.Show(fault);
+    Notice.Show(problem);
     return 1;
 }
 return 0;
@@ -37,26 +37,26 @@ string? FindMistake()
 // Plays, or shows the window that is already open. Returns an error message if neither is possible.
 string? Start()
 {
-    var bell = new SingleInstance(SaveFile.UsualPath);
+    var instance = new SingleInstance(SaveFile.UsualPath);
     if (!ContentHome.Exists)
     {
         return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";
     }
     if (!save.TryHold())
     {
-        return bell.ShowRunningGame() ? null : "Marigold is already open. Please look for its window.";
+        return instance.ShowRunningGame() ? null : "Marigold is already open. Please look for its window.";
     }
     try
     {
-        return Play(bell) ? null : "Marigold can't find a screen to draw on.\nIf you do have one, please update its graphics driver (OpenGL 2.1 or later).";
+        return Play(instance) ? null : "Marigold can't find a screen to draw on.\nIf you do have one, please update its graphics driver (OpenGL 2.1 or later).";
     }
-    catch (Exception fault) when (fault.GetBaseException() is InvalidDataException damage)
+    catch (Exception exception) when (exception.GetBaseException() is InvalidDataException damage)
     {
         return $"{damage.Message}\nPlease unpack the whole archive again.";
     }
 }
 
-bool Play(SingleInstance bell)
+bool Play(SingleInstance instance)
 {
     Sdl.SetHint("SDL_XINPUT_ENABLED", "0"); // the game uses no gamepad, and looking for one can crash SDL on exit
     using var window = new PlayWindow(Task.Run(() => new GameLoop(save, args.FirstOrDefault() ?? GameLoop.FirstScene, args.Skip(1))));
@@ -64,7 +64,7 @@ bool Play(SingleInstance bell)
     {
         return false;
     }
-    bell.Answer(window.ComeToFront);
+    instance.Answer(window.ComeToFront);
 
     // Saves the game on Ctrl+C and other signals, too.
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);

@@ -36,9 +36,9 @@ internal sealed partial class SingleInstance(string savePath)
                 AnswerNext(comeToFront);
             }
         }
-        catch (Exception failure) when (IsExpected(failure))
+        catch (Exception exception) when (IsExpected(exception))
         {
-            Log.Info($"A second start won't be heard: {failure.Message}");
+            Log.Info($"A second start won't be heard: {exception.Message}");
         }
     })
     { IsBackground = true }.Start();
@@ -51,7 +51,7 @@ internal sealed partial class SingleInstance(string savePath)
             pipe.Connect(MaxWait);
             return pipe.ReadByte() == 1;
         }
-        catch (Exception failure) when (IsExpected(failure))
+        catch (Exception exception) when (IsExpected(exception))
         {
             return false;
         }
@@ -72,7 +72,7 @@ internal sealed partial class SingleInstance(string savePath)
         }
     }
 
-    private static bool IsExpected(Exception failure) => failure is IOException or TimeoutException or UnauthorizedAccessException;
+    private static bool IsExpected(Exception exception) => exception is IOException or TimeoutException or UnauthorizedAccessException;
 
     [LibraryImport("user32")]
     private static partial int AllowSetForegroundWindow(int process);

@@ -63,10 +63,10 @@ internal static unsafe class Speaker
         {
             mix(stereo);
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
             stereo.Clear();
-            Log.Error("The sound", fault);
+            Log.Error("The sound", exception);
             mix = silence => silence.Clear();
         }
     }

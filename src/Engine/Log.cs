@@ -10,11 +10,11 @@ public static class Log
 
     public static void Error(string text) => Write("ERROR " + text, true);
 
-    public static void Error(string where, Exception fault) => Error($"{where}: {fault}");
+    public static void Error(string where, Exception exception) => Error($"{where}: {exception}");
 
     /// <summary>Logs an exception thrown by a component, with the operation that failed.</summary>
-    internal static void Error(Component component, string operation, Exception fault) =>
-        Error($"{component.Object.Path} ({component.GetType().Name}, {operation})", fault);
+    internal static void Error(Component component, string operation, Exception exception) =>
+        Error($"{component.Object.Path} ({component.GetType().Name}, {operation})", exception);
 
     /// <summary>Starts capturing what this thread logs. Everything is still printed, too.</summary>
     public static List<string> Listen() => captured = [];

@@ -23,15 +23,15 @@ public sealed class LongPlay
     private List<string> characters = [];
     private string lastAction = "";
 
-    /// <param name="withLessons">Whether to start as a new player; otherwise all quests are completed.</param>
-    public LongPlay(int seed, bool withLessons, Preferences? save = null)
+    /// <param name="withQuests">Whether to start as a new player; otherwise all quests are completed.</param>
+    public LongPlay(int seed, bool withQuests, Preferences? save = null)
     {
         this.seed = seed;
         this.save = save ?? new();
         dice = new(seed);
         Open();
         wonAtStart = won;
-        GameData.Quests.ForEach(quest => quest.IsCompleted |= !withLessons);
+        GameData.Quests.ForEach(quest => quest.IsCompleted |= !withQuests);
         GameData.SaveAll();
     }
 

@@ -59,7 +59,7 @@ public static class SoftwareRenderer
             {
                 continue;
             }
-            page.Uploaded ??= new Film(page.ReadPixels());
+            page.Uploaded ??= new PagePixels(page.ReadPixels());
             for (int quad = run.FirstQuad; quad < run.FirstQuad + run.Quads; quad++)
             {
                 yield return new(picture.Vertices.AsSpan(quad * 4, 4), page, run);
@@ -124,14 +124,14 @@ public static class SoftwareRenderer
                 return;
             }
             var place = at + right * inQuad.X + up * inQuad.Y;
-            var color = ((Film)page.Uploaded!).At(place.X * page.Width - 0.5f, place.Y * page.Height - 0.5f, page) * tint;
+            var color = ((PagePixels)page.Uploaded!).At(place.X * page.Width - 0.5f, place.Y * page.Height - 0.5f, page) * tint;
             color = new(color.AsVector3() * color.W, color.W);
             below = color + below * (isLight ? 1 : 1 - color.W);
         }
     }
 
     /// <summary>The pixels of a page, stored in place of its texture.</summary>
-    private sealed class Film(byte[] bytes) : IDisposable
+    private sealed class PagePixels(byte[] bytes) : IDisposable
     {
         /// <summary>Interpolates between the four nearest pixels.</summary>
         public Vector4 At(float x, float y, Page page)

@@ -109,7 +109,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
 
     private IEnumerable<Drawing> Combine(string name, Place whole, string[] words, string file, int line, string ownAnchor = "")
     {
-        var dishes = new Dictionary<string, Dish>();
+        var pictures = new Dictionary<string, PictureBuilder>();
         var readings = words.Select(word => Read(word, file, line)).OfType<(List<Piece> Parts, string[] Colours, Place Place)>().ToList();
 
         // Collects all points first: a piece may come before the one on whose point it is placed, as wings do behind the body.
@@ -117,11 +117,11 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         {
             foreach (var piece in parts.Where(piece => !piece.IsPattern && (piece.Anchor.Length == 0 || piece.Anchor == ownAnchor)))
             {
-                if (!dishes.TryGetValue(piece.Part, out var dish))
+                if (!pictures.TryGetValue(piece.Part, out var picture))
                 {
-                    dishes.Add(piece.Part, dish = new Dish());
+                    pictures.Add(piece.Part, picture = new PictureBuilder());
                 }
-                dish.Mark(piece, place);
+                picture.Mark(piece, place);
             }
         }
         foreach (var (parts, colours, place) in readings)
@@ -131,18 +131,18 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
                 string shapes = dye.Recolour(piece.Markup, colours);
                 if (piece.Anchor.Length == 0 || piece.Anchor == ownAnchor)
                 {
-                    dishes.GetValueOrDefault(piece.Part)?.Add(piece, shapes, place);
+                    pictures.GetValueOrDefault(piece.Part)?.Add(piece, shapes, place);
                     continue;
                 }
-                foreach (var dish in dishes.Values.Where(dish => dish.Points.ContainsKey(piece.Anchor)))
+                foreach (var picture in pictures.Values.Where(picture => picture.Points.ContainsKey(piece.Anchor)))
                 {
-                    var moved = place with { Move = place.Move + dish.Points[piece.Anchor] };
-                    dish.Mark(piece, moved);
-                    dish.Add(piece, shapes, moved);
+                    var moved = place with { Move = place.Move + picture.Points[piece.Anchor] };
+                    picture.Mark(piece, moved);
+                    picture.Add(piece, shapes, moved);
                 }
             }
         }
-        return dishes.Select(dish => dish.Value.Serve(dish.Key.Length == 0 ? name : $"{name}_{dish.Key}", whole));
+        return pictures.Select(picture => picture.Value.Build(picture.Key.Length == 0 ? name : $"{name}_{picture.Key}", whole));
     }
 
     private (List<Piece> Parts, string[] Colours, Place Move)? Read(string word, string file, int line)
@@ -203,7 +203,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
     }
 
     /// <summary>A picture in the making, to which pieces are added one by one.</summary>
-    private sealed class Dish
+    private sealed class PictureBuilder
     {
         public Dictionary<string, Vector2> Points { get; } = [];
         private string markup = "";
@@ -241,6 +241,6 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             }
         }
 
-        public Drawing Serve(string name, Place whole) => new(name, whole.Wrap(markup), Points);
+        public Drawing Build(string name, Place whole) => new(name, whole.Wrap(markup), Points);
     }
 }

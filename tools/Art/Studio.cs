@@ -34,9 +34,9 @@ public sealed class Studio(string content)
 
     private string FileOf(Collection collection) => Path.Combine(pictures, collection.Name + PictureFile.Ending);
 
-    private sealed record Order(Collection Collection, byte[] Stamp, IReadOnlyList<Print> Prints, PaintingCache Old, IReadOnlyList<string> Problems);
+    private sealed record Job(Collection Collection, byte[] Stamp, IReadOnlyList<Print> Prints, PaintingCache Old, IReadOnlyList<string> Problems);
 
-    private Order Read(Collection collection, byte[] stamp, Dye dye)
+    private Job Read(Collection collection, byte[] stamp, Dye dye)
     {
         var problems = new Problems();
         var drawings = collection.ReadDrawings(dye, problems);
@@ -48,12 +48,12 @@ public sealed class Studio(string content)
             Measures? known = old.Drawings.TryGetValue(key, out var measures) ? measures : null;
             return new Print(drawing, key, known, () => Painter.Paint(drawing, collection.Scale, dye));
         });
-        return new Order(collection, stamp, [.. prints], old, problems.Lines());
+        return new Job(collection, stamp, [.. prints], old, problems.Lines());
     }
 
-    private void Paint(Order order, Progress progress)
+    private void Paint(Job job, Progress progress)
     {
-        var (collection, stamp, prints, old, _) = order;
+        var (collection, stamp, prints, old, _) = job;
         var made = new PaintingCache();
         foreach (var (key, measures) in prints.AsParallel().Select(print => (print.Key, Measure(print, progress))))
         {

@@ -13,7 +13,7 @@ internal static class Hours
         var output = Console.Out;
         Console.SetOut(TextWriter.Null); // hides the game's own log
         Console.SetError(TextWriter.Null);
-        var game = new LongPlay(seed, withLessons: seed % 2 == 0);
+        var game = new LongPlay(seed, withQuests: seed % 2 == 0);
         game.Fault.Add(fault =>
         {
             faults++;

@@ -67,7 +67,7 @@ internal static class Killing
     {
         var output = Console.Out;
         Console.SetOut(TextWriter.Null);
-        var game = new LongPlay(seed, withLessons: false, new Preferences(new SaveFile(save)));
+        var game = new LongPlay(seed, withQuests: false, new Preferences(new SaveFile(save)));
         var known = new HashSet<string>();
         int frame = GameData.Player.TutorialProgress; // the game itself doesn't use this number
         game.Played = () =>

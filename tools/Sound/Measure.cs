@@ -8,8 +8,8 @@ namespace Marigold.SoundTool;
 /// <param name="Loud">Its loudness in dB.</param>
 /// <param name="Peak">Its peak in dB.</param>
 /// <param name="Centre">The average of its frequencies in hertz, weighted by power.</param>
-/// <param name="Shrill">The share of its power between 2.5 and 6 kHz.</param>
-/// <param name="High">The share of its power above 6 kHz.</param>
+/// <param name="Shrill">The fraction of its power between 2.5 and 6 kHz.</param>
+/// <param name="High">The fraction of its power above 6 kHz.</param>
 /// <param name="Tablet">The change of its level in dB on a tablet's speaker, which fades out below 450 Hz.</param>
 internal sealed record Measure(
     double Seconds, double Felt, double Loud, double Peak, double Centre, double Shrill, double High, double Tablet)

@@ -8,7 +8,7 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class Animator : SwitchableComponent
 {
-    /// <summary>The greatest distance from the animator at which anything that it moves is drawn.</summary>
+    /// <summary>How far from the animator the parts that it moves can be drawn.</summary>
     private const float Reach = 500;
 
     private float[] parameters = [];

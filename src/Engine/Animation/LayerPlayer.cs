@@ -10,7 +10,7 @@ internal sealed class LayerPlayer
     private readonly float[] values;
     private readonly float[] before;
 
-    /// <summary>The state that the parameters last asked for. They only have an effect when they ask for another one.</summary>
+    /// <summary>The state that the parameters last asked for. The layer only reacts when they ask for another one.</summary>
     private MotionState requested;
     private float time;
     private float blend;
@@ -82,10 +82,10 @@ internal sealed class LayerPlayer
         }
         if (blendLeft > 0)
         {
-            float share = Ease.Gentle.At(1 - blendLeft / blend);
+            float progress = Ease.Gentle.At(1 - blendLeft / blend);
             for (int i = 0; i < values.Length; i++)
             {
-                values[i] = before[i] + (values[i] - before[i]) * share;
+                values[i] = before[i] + (values[i] - before[i]) * progress;
             }
         }
         aloneNow = State.IsAlone ? 1 : 0;

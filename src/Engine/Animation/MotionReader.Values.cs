@@ -30,8 +30,8 @@ internal sealed partial class MotionReader
             Part(match, "late"),
             match.Groups["fading"].Success);
         bool isSwing = moving is { To: not null, Length: 0, Every: > 0 };
-        bool isVisit = moving is { To: null, Length: > 0, IsFading: false } && moving.Every > moving.Length;
-        if (!isSwing && !isVisit && moving is not { To: null, Length: 0, Every: 0, Late: 0, IsFading: false })
+        bool isPulse = moving is { To: null, Length: > 0, IsFading: false } && moving.Every > moving.Length;
+        if (!isSwing && !isPulse && moving is not { To: null, Length: 0, Every: 0, Late: 0, IsFading: false })
         {
             problems.Add(node, $"\"{node}\" must be like \"3\", \"-3..3 every 4\" or \"3 for 1 every 8\".");
         }

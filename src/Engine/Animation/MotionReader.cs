@@ -77,7 +77,7 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         return state;
     }
 
-    /// <summary>Adds what a state copies from the one it is like: everything except when that one plays and what follows it.</summary>
+    /// <summary>Merges in the state that "like" names, except for its conditions and the state that follows it.</summary>
     /// <param name="copies">The states that copy this one.</param>
     private Node AddCopied(Node state, IReadOnlyList<Entry> layer, params Node[] copies)
     {

@@ -6,6 +6,6 @@ namespace Marigold.Engine;
 /// <param name="Length">The length of the state.</param>
 internal readonly record struct MotionTime(float Time, float Clock, float Length)
 {
-    /// <summary>The share of the state that is left, from 1 to 0; always 1 in an endless state.</summary>
+    /// <summary>The fraction of the state that is left, from 1 to 0; always 1 in an endless state.</summary>
     public float Left => float.IsFinite(Length) ? Math.Max(0, 1 - Time / Length) : 1;
 }

@@ -24,8 +24,8 @@ internal sealed class Keys(Keys.Key[] keys) : Movement
         }
         ref readonly var from = ref keys[next - 1];
         ref readonly var to = ref keys[next];
-        float share = (moment.Time - from.Time) / (to.Time - from.Time);
-        return from.Value + (to.Value - from.Value) * to.Ease.At(share);
+        float progress = (moment.Time - from.Time) / (to.Time - from.Time);
+        return from.Value + (to.Value - from.Value) * to.Ease.At(progress);
     }
 }
 

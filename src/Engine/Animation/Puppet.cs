@@ -46,7 +46,7 @@ internal sealed class Puppet
         Array.Clear(appearances);
     }
 
-    /// <param name="kept">The share of the earlier layers' values that is kept.</param>
+    /// <param name="kept">The fraction of the earlier layers' values that is kept.</param>
     public void Add(int[] slots, float[] more, float kept = 1)
     {
         for (int i = 0; i < slots.Length; i++)

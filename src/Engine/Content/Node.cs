@@ -69,7 +69,7 @@ public sealed class Node
         return Of(File, Line, merged);
     }
 
-    /// <summary>What is still to be read of it if another one is written over it: a list of records is written anew, and as a whole.</summary>
+    /// <summary>Returns this node without the lists of records that the other node replaces, so that these aren't read in vain.</summary>
     public Node WithoutReplacedLists(Node other)
     {
         if (other.IsList && Items.Any(item => item.Text is null))

@@ -96,7 +96,7 @@ public sealed partial class RecordReader
             }
             if (record is IChecked checkable && Templates is { IsChecking: true })
             {
-                reading.Defer(() => checkable.FindProblems().ToList().ForEach(slip => Problems.Add(node, slip)));
+                reading.Defer(() => checkable.FindProblems().ToList().ForEach(problem => Problems.Add(node, problem)));
             }
             return true;
         }

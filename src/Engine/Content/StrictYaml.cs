@@ -30,11 +30,11 @@ public sealed partial class StrictYaml
         {
             return yaml.ReadFile();
         }
-        catch (YamlException slip)
+        catch (YamlException exception)
         {
             if (!corrected)
             {
-                problems.Add(file, (int)slip.Start.Line, $"this can't be read: {slip.Message}");
+                problems.Add(file, (int)exception.Start.Line, $"this can't be read: {exception.Message}");
             }
         }
         catch (InvalidOperationException)

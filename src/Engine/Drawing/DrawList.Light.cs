@@ -9,7 +9,7 @@ public sealed partial class DrawList
     /// <summary>The number of quads added so far.</summary>
     internal int Quads => quads;
 
-    /// <summary>The brightness of a lamp at a distance, given as a share of its radius: 1 in the centre, fading smoothly to 0.</summary>
+    /// <summary>The brightness of a lamp at a distance, given as a fraction of its radius: 1 in the centre, fading smoothly to 0.</summary>
     public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
 
     /// <summary>Lights all quads after the first <paramref name="firstQuads"/>, each vertex by its position.</summary>

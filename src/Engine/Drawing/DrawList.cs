@@ -57,7 +57,7 @@ public sealed partial class DrawList
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
 
     /// <summary>
-    /// The lamps, with four vertices each. A lamp's colour is the share of the missing daylight that it restores, so overlapping lamps
+    /// The lamps, with four vertices each. A lamp's colour is the fraction of the missing daylight that it restores, so overlapping lamps
     /// never get brighter than day.
     /// </summary>
     public ArraySegment<Vertex> Lights => new(lights, 0, lightCount * 4);
@@ -139,7 +139,7 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>Notes a page that may soon scroll into view, with its distance from the centre of the view.</summary>
+    /// <summary>Suggests a page to load next, because it may soon scroll into view.</summary>
     internal void SuggestPreload(PicturePage page, float distance)
     {
         page.LastShown = Environment.TickCount64; // so that it isn't unloaded again

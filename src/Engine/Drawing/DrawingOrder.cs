@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Marigold.Engine;
 
 /// <summary>
-/// Decides what is drawn in front: the higher sorting layer, then the higher order, the smaller depth and at last the newer object.
+/// Decides what is drawn in front: the higher sorting layer, then the higher order, the smaller depth and finally the newer object.
 /// A sorting group is compared with its siblings as a whole.
 /// </summary>
 internal static class DrawingOrder

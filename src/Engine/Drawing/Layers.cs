@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Sets the drawing order of an object's parts, wherever they hang below it. The object itself can be in the list, too. Touches hit it
-/// rather than the parts listed before it.
+/// Sets the drawing order of an object's parts, at any depth below it. The object itself can be in the list, too. Then the parts listed
+/// before it are behind it, also for touches.
 /// </summary>
 public sealed class Layers : Component
 {

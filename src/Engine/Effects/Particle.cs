@@ -17,6 +17,6 @@ internal struct Particle
     public float Turn;
     public float Spin;
 
-    /// <summary>Where its sway, tumble or circle starts, as a share of a full cycle, so that no two particles move alike.</summary>
+    /// <summary>Where its sway, tumble or circle starts, as a fraction of a full cycle, so that no two particles move alike.</summary>
     public float Phase;
 }

@@ -32,9 +32,9 @@ public sealed partial class ParticleEffect
 
     private void Show(in DrawingPass pass, in Particle particle, Vector2 at)
     {
-        float share = particle.Age / particle.Life;
-        float alpha = At(opacity, share);
-        float large = particle.Size * At(grow, share);
+        float fraction = particle.Age / particle.Life;
+        float alpha = At(opacity, fraction);
+        float large = particle.Size * At(grow, fraction);
         if (alpha <= 0 || large <= 0)
         {
             return;
@@ -42,7 +42,7 @@ public sealed partial class ParticleEffect
         float wide = tumble == 0 ? large : large * MathF.Cos((particle.Phase + particle.Age * tumble) * MathF.Tau);
         float turned = aim ? MathF.Atan2(particle.Speed.Y, particle.Speed.X) : 0;
         var (sin, cos) = MathF.SinCos(turned + float.DegreesToRadians(particle.Turn));
-        var color = endColor is { } end ? Color.Lerp(particle.Color, end, share) : particle.Color;
+        var color = endColor is { } end ? Color.Lerp(particle.Color, end, fraction) : particle.Color;
         var place = new Matrix3x2(cos * wide, sin * wide, -sin * large, cos * large, at.X, at.Y);
         particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * alpha).Packed());
         if (light > 0 && !pass.List.IsWorldComplete)
@@ -69,9 +69,9 @@ public sealed partial class ParticleEffect
     }
 
     /// <summary>Interpolates between evenly spaced values.</summary>
-    private static float At(float[] values, float share)
+    private static float At(float[] values, float fraction)
     {
-        float place = share * (values.Length - 1);
+        float place = fraction * (values.Length - 1);
         int before = (int)place;
         return before >= values.Length - 1 ? values[^1] : float.Lerp(values[before], values[before + 1], place - before);
     }

@@ -7,13 +7,13 @@ public sealed partial class ParticleEffect
 {
     private const float WarmStep = 1 / 15f;
 
-    /// <summary>The golden ratio. Steps of this share of the spread distribute the directions more evenly than chance.</summary>
+    /// <summary>The golden ratio. Steps of this fraction of the spread distribute the directions more evenly than chance.</summary>
     private const float GoldenShare = 0.618f;
 
     private Particle[] particles = [];
     private int count;
 
-    /// <summary>The seconds since the effect started, and the share of the next particle that is already due.</summary>
+    /// <summary>The seconds since the effect started, and the fraction of the next particle that is already due.</summary>
     private float elapsed;
     private float due;
     private float lastPhase;

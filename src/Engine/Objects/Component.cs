@@ -200,9 +200,9 @@ public abstract partial class Component : Instance
         {
             Receive(message);
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
-            Log.Error(this, message.ToString(), fault);
+            Log.Error(this, message.ToString(), exception);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Calls its handlers in the order in which they were added. Handlers added or removed during a call count from the next one. If a
+/// Calls its handlers in the order in which they were added. Handlers added or removed during a call take effect in the next one. If a
 /// handler throws an exception, it is logged and the others are still called.
 /// </summary>
 public abstract class EventBase<THandler> where THandler : Delegate
@@ -67,9 +67,9 @@ public abstract class EventBase<THandler> where THandler : Delegate
             {
                 call(handler, value);
             }
-            catch (Exception fault)
+            catch (Exception exception)
             {
-                Log.Error(Log.NameOf(handler), fault);
+                Log.Error(Log.NameOf(handler), exception);
             }
         }
         if (called == handlers)

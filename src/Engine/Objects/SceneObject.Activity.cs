@@ -23,7 +23,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Destroys the object and everything below it. Look-ups no longer find them, and the frame's end tears them down.</summary>
+    /// <summary>Destroys the object and everything below it. They can't be found any more, and are torn down at the frame's end.</summary>
     public void Destroy()
     {
         if (IsDestroyed)

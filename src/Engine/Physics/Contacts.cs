@@ -2,7 +2,7 @@ namespace Marigold.Engine;
 
 /// <summary>
 /// Keeps track of overlapping colliders. Each step first finds all contacts that have ended or begun, then tells the objects: exits
-/// before enters, older colliders first. Changes that the handlers make count from the next step.
+/// before enters, older colliders first. Changes that the handlers make take effect in the next step.
 /// </summary>
 internal sealed class Contacts(ColliderTable colliders)
 {
@@ -115,9 +115,9 @@ internal sealed class Contacts(ColliderTable colliders)
             {
                 message(component, other);
             }
-            catch (Exception fault)
+            catch (Exception exception)
             {
-                Log.Error(component, $"meeting or leaving {other.Object.Path}", fault);
+                Log.Error(component, $"meeting or leaving {other.Object.Path}", exception);
             }
         }
     }

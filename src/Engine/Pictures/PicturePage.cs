@@ -102,7 +102,7 @@ public sealed class PicturePage : Page
         {
             unzipped.ReadExactly(pixels.Span);
         }
-        catch (Exception fault) when (fault is InvalidDataException or EndOfStreamException)
+        catch (Exception exception) when (exception is InvalidDataException or EndOfStreamException)
         {
             throw PictureFile.Damage(path);
         }

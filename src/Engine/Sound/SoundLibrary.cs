@@ -83,9 +83,9 @@ public sealed class SoundLibrary
         {
             read(File.ReadAllText(path));
         }
-        catch (FormatException e)
+        catch (FormatException exception)
         {
-            throw new FormatException($"{path}: {e.Message}", e);
+            throw new FormatException($"{path}: {exception.Message}", exception);
         }
     }
 }

@@ -16,11 +16,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    public static Color Lerp(Color from, Color to, float share) => new(
-        from.R + (to.R - from.R) * share,
-        from.G + (to.G - from.G) * share,
-        from.B + (to.B - from.B) * share,
-        from.A + (to.A - from.A) * share);
+    public static Color Lerp(Color from, Color to, float fraction) => new(
+        from.R + (to.R - from.R) * fraction,
+        from.G + (to.G - from.G) * fraction,
+        from.B + (to.B - from.B) * fraction,
+        from.A + (to.A - from.A) * fraction);
 
     /// <summary>Parses "#RRGGBB" or "#RRGGBBAA"; the "#" is optional.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)

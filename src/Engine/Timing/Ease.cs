@@ -20,12 +20,12 @@ internal static class EaseExtensions
 {
     private const float Overshoot = 1.9f;
 
-    public static float At(this Ease ease, float share) => ease switch
+    public static float At(this Ease ease, float progress) => ease switch
     {
-        Ease.Soft => share * (2 - share),
-        Ease.Gentle => share * share * (3 - 2 * share),
-        Ease.Fall => share * share,
-        Ease.Spring => 1 + (share - 1) * (share - 1) * ((Overshoot + 1) * (share - 1) + Overshoot),
-        _ => share,
+        Ease.Soft => progress * (2 - progress),
+        Ease.Gentle => progress * progress * (3 - 2 * progress),
+        Ease.Fall => progress * progress,
+        Ease.Spring => 1 + (progress - 1) * (progress - 1) * ((Overshoot + 1) * (progress - 1) + Overshoot),
+        _ => progress,
     };
 }

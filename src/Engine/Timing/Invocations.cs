@@ -66,9 +66,9 @@ internal sealed class Invocations
         {
             operation();
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
-            Log.Error(owner, operation.Method.Name, fault);
+            Log.Error(owner, operation.Method.Name, exception);
         }
     }
 }

@@ -32,10 +32,10 @@ public sealed class Routine
                 due = now + steps.Current.Length;
             }
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
             IsRunning = false;
-            Log.Error(Owner, "routine", fault);
+            Log.Error(Owner, "routine", exception);
         }
     }
 

@@ -23,9 +23,9 @@ internal sealed class SmoothPath
         }
     }
 
-    public Vector3 At(float share)
+    public Vector3 At(float progress)
     {
-        float distance = share * lengths[^1];
+        float distance = progress * lengths[^1];
         int next = Array.BinarySearch(lengths, distance);
         next = Math.Clamp(next < 0 ? ~next : next, 1, Math.Max(samples.Length - 1, 1));
         if (samples.Length == 1)

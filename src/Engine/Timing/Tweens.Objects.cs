@@ -35,12 +35,12 @@ public sealed partial class Tweens
     {
         var rest = points.ToArray();
         SmoothPath? path = null;
-        return Start(tag, seconds, share => moved.LocalPosition = path!.At(share), () => path = new([moved.LocalPosition, .. rest]));
+        return Start(tag, seconds, progress => moved.LocalPosition = path!.At(progress), () => path = new([moved.LocalPosition, .. rest]));
     }
 
     /// <summary>Pushes the object away and lets it swing back into place.</summary>
     public Tween Punch(SceneObject moved, Vector2 push, float seconds, Tag tag, int swings = 4) =>
-        Sway(moved, seconds, tag, share => push * (MathF.Sin(share * swings * MathF.Tau) * (1 - share)));
+        Sway(moved, seconds, tag, progress => push * (MathF.Sin(progress * swings * MathF.Tau) * (1 - progress)));
 
     /// <summary>Makes the object grow and shrink in decreasing swings around its size.</summary>
     public Tween PunchScale(SceneObject scaled, Vector2 push, float seconds, Tag tag, int swings = 2)
@@ -49,13 +49,13 @@ public sealed partial class Tweens
         return Start(
             tag,
             seconds,
-            share => scaled.LocalScale = rest * (Vector2.One + push * (MathF.Sin(share * swings * MathF.Tau) * (1 - share))),
+            progress => scaled.LocalScale = rest * (Vector2.One + push * (MathF.Sin(progress * swings * MathF.Tau) * (1 - progress))),
             () => rest = scaled.LocalScale).With(Ease.Linear);
     }
 
     /// <summary>Shakes the object around its position, with decreasing strength.</summary>
     public Tween Shake(SceneObject moved, float strength, float seconds, Tag tag) =>
-        Sway(moved, seconds, tag, share => new Vector2(MathF.Sin(share * 61), MathF.Cos(share * 47)) * (strength * (1 - share)));
+        Sway(moved, seconds, tag, progress => new Vector2(MathF.Sin(progress * 61), MathF.Cos(progress * 47)) * (strength * (1 - progress)));
 
     private Tween Sway(SceneObject moved, float seconds, Tag tag, Func<float, Vector2> offset)
     {
@@ -63,15 +63,15 @@ public sealed partial class Tweens
         return Start(
             tag,
             seconds,
-            share => moved.LocalPosition = rest + new Vector3(share < 1 ? offset(share) : Vector2.Zero, 0),
+            progress => moved.LocalPosition = rest + new Vector3(progress < 1 ? offset(progress) : Vector2.Zero, 0),
             () => rest = moved.LocalPosition).With(Ease.Linear);
     }
 
     private Tween Change<T>(Func<T> read, Action<T> write, T to, Func<T, T, float, T> between, float seconds, Tag tag)
     {
         var from = to;
-        return Start(tag, seconds, share => write(share == 1 ? to : between(from, to, share)), () => from = read());
+        return Start(tag, seconds, progress => write(progress == 1 ? to : between(from, to, progress)), () => from = read());
     }
 
-    private static float TurnBetween(float from, float to, float share) => from + MathF.IEEERemainder(to - from, 360) * share;
+    private static float TurnBetween(float from, float to, float progress) => from + MathF.IEEERemainder(to - from, 360) * progress;
 }

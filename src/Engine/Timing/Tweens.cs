@@ -14,7 +14,7 @@ public sealed partial class Tweens
 
     /// <summary>Changes a number over time and passes it to the callback every frame.</summary>
     public Tween Value(float from, float to, float seconds, Tag tag, Action<float> update) =>
-        Start(tag, seconds, share => update(from + (to - from) * share));
+        Start(tag, seconds, progress => update(from + (to - from) * progress));
 
     public bool IsRunning(Tag tag)
     {
@@ -95,10 +95,10 @@ public sealed partial class Tweens
         {
             step(tween, seconds);
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
             tween.Kill();
-            Log.Error($"{Log.NameOf(tween.Work)} (tween {tween.Tag})", fault);
+            Log.Error($"{Log.NameOf(tween.Work)} (tween {tween.Tag})", exception);
         }
     }
 }

@@ -50,19 +50,19 @@ public static class TouchFinder
     internal static TouchItem? FindSmallNearby(Stage stage, Vector2 at, TouchItem? under, bool? isDragged = null)
     {
         TouchItem? nearest = null;
-        float leastDistance = float.PositiveInfinity;
+        float nearestDistance = float.PositiveInfinity;
         var found = besideFinger ??= [];
         stage.Physics.FindInCircle(at, Radius, new(-1), found);
         foreach (var collider in found)
         {
             var (middle, size) = (collider.Bounds.Center, collider.Bounds.Size);
             float distance = Vector2.Distance(at, middle);
-            if (distance < leastDistance && MathF.Max(size.X, size.Y) < SmallSize
+            if (distance < nearestDistance && MathF.Max(size.X, size.Y) < SmallSize
                 && collider.Object.Get<TouchItem>() is { IsEnabled: true } item
                 && (isDragged is not { } wanted || wanted == item.Object.Get<DragItem>() is not null)
                 && (under is null || DrawingOrder.IsInFront(item.Object, under.Object)) && FrontMost(stage, middle) == item)
             {
-                (nearest, leastDistance) = (item, distance);
+                (nearest, nearestDistance) = (item, distance);
             }
         }
         return nearest;

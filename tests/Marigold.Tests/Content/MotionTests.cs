@@ -61,7 +61,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void Circles_are_reported_with_their_lines()
+    public void Circular_references_are_reported_with_their_lines()
     {
         var reader = SmallContent.Read(new()
         {

@@ -45,7 +45,7 @@ public class AnimatorTests
     };
 
     [Theory, MemberData(nameof(Dances))]
-    public void Parameters_and_clips_switch_states(string steps, string states)
+    public void Parameters_and_Play_switch_states(string steps, string states)
     {
         var animator = NewDancer().Get<Animator>()!;
 
@@ -63,7 +63,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_motion_adds_to_values_set_by_the_game_and_is_undone_after()
+    public void A_motion_adds_to_values_set_by_the_game_and_is_undone_afterwards()
     {
         var dancer = NewDancer();
         var animator = dancer.Get<Animator>()!;

@@ -67,7 +67,7 @@ public class MagicTests
     }
 
     [Fact]
-    public void All_are_poisoned_only_animals_cured()
+    public void Poison_affects_everyone_but_the_cure_only_animals()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
         var cat = player.Put<Animal>("OrangeTabbyCat", 1200, -300);

@@ -55,7 +55,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void The_counter_waits_for_it_while_the_menu_closes()
+    public void The_counter_waits_for_flying_money_while_the_menu_closes()
     {
         var play = GameManager.GetPlayScreen()!;
         play.SwitchUiMode(UiMode.Menu, playAnimate: true);

@@ -13,7 +13,7 @@ internal struct LineCut(Vector2 from, Vector2 to)
     private readonly double dx = (double)to.X - from.X;
     private readonly double dy = (double)to.Y - from.Y;
 
-    /// <summary>Where the remaining part starts and ends, as shares of the whole line.</summary>
+    /// <summary>Where the remaining part starts and ends, as fractions of the whole line.</summary>
     public double Start { get; private set; } = 0;
     public double End { get; private set; } = 1;
 

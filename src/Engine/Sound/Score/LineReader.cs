@@ -19,9 +19,9 @@ internal static class LineReader
             {
                 read(line, words);
             }
-            catch (FormatException e)
+            catch (FormatException exception)
             {
-                throw new FormatException($"Line {number}, '{line.Trim()}': {e.Message}", e);
+                throw new FormatException($"Line {number}, '{line.Trim()}': {exception.Message}", exception);
             }
         }
     }

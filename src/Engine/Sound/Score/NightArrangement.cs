@@ -12,20 +12,20 @@ public sealed class NightArrangement
     /// </summary>
     public static NightArrangement Read(string text)
     {
-        var sister = new NightArrangement();
+        var arrangement = new NightArrangement();
         LineReader.Read(text, (line, words) =>
         {
             if (words.Length > 1 && words[1] == ":")
             {
-                sister.AddReplacement(words[0], words[2..]);
+                arrangement.AddReplacement(words[0], words[2..]);
                 return;
             }
             for (int i = 0; i + 1 < words.Length; i += 2)
             {
-                sister.settings.Set(words[i], words[i + 1]);
+                arrangement.settings.Set(words[i], words[i + 1]);
             }
         });
-        return sister;
+        return arrangement;
     }
 
     public Tune Of(Tune tune) => tune with

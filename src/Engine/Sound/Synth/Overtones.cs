@@ -98,12 +98,12 @@ internal sealed class Overtones(double start, double slope, double growl)
     private static double Resonance(double hertz, ReadOnlySpan<double> centres, double size)
     {
         double sum = 0.03;
-        double share = 1;
+        double weight = 1;
         foreach (double centre in centres)
         {
             double away = (hertz - centre * size) / (60 + 0.12 * centre * size);
-            sum += share / (1 + away * away);
-            share *= 0.65;
+            sum += weight / (1 + away * away);
+            weight *= 0.65;
         }
         return sum;
     }

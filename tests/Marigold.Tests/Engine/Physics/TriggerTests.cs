@@ -13,7 +13,7 @@ public class TriggerTests
     [InlineData(true, true, true, true, "A+B B+A")]
     [InlineData(false, true, false, true, "")]
     [InlineData(true, false, true, false, "")]
-    public void Things_meet_when_one_is_a_trigger_and_one_has_a_body(bool trigger, bool body, bool otherTrigger, bool otherBody, string expected)
+    public void Colliders_meet_if_one_is_a_trigger_and_one_has_a_body(bool trigger, bool body, bool otherTrigger, bool otherBody, string expected)
     {
         yard.Box("A", 0, trigger, body);
         yard.Box("B", 50, otherTrigger, otherBody);
@@ -38,7 +38,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Exits_come_before_enters_and_older_things_first()
+    public void Exits_come_before_enters_and_older_colliders_first()
     {
         var finger = yard.Box("Finger", 0);
         yard.Box("D", 1000, body: false);
