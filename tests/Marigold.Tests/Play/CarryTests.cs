@@ -161,6 +161,16 @@ public class CarryTests
     }
 
     [Fact]
+    public void An_item_dropped_at_the_lower_edge_stays_in_front_of_another()
+    {
+        cupcake.Position = new(700, -290, Floor.DepthAt(-330));
+        player.Finger.Drag("Apple", new Vector3(705, -345, 0));
+        player.Wait(1);
+        Assert.Equal(705, apple.Position.X, 5f);
+        Assert.True(apple.Position.Z < cupcake.Position.Z);
+    }
+
+    [Fact]
     public void Two_fingers_carry_two_items()
     {
         player.Finger.Hold("Apple");

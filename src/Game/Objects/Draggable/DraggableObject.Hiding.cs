@@ -32,6 +32,7 @@ public abstract partial class DraggableObject
         {
             return;
         }
+        UpdateZPosition(); // it may only just have returned to the area, and still be in front of everything
         if (FindCovers().MinBy(static cover => cover.Object.Position.Z) is { } foremost)
         {
             MoveInFrontOf(foremost.Object);
