@@ -61,10 +61,9 @@ public abstract partial class Resident : Character
     /// <summary>Whether the character starts to want things on their own.</summary>
     internal virtual bool HasOwnWants => true;
 
-    /// <summary>Whether the effects of food work on the character.</summary>
     internal virtual bool IsAffectedByFood => true;
 
-    /// <summary>Whether the character needs no toilet.</summary>
+    /// <summary>Whether the character relieves themselves anywhere, as animals do.</summary>
     internal virtual bool NeedsNoToilet => false;
 
     protected override SceneObject LastingHome => Points.body ?? Axis;
@@ -156,7 +155,6 @@ public abstract partial class Resident : Character
         }
     }
 
-    /// <summary>Gives the player a reward.</summary>
     internal void GiveReward(Reward reward) => GiveReward(reward.RewardCurrencyType, reward.RewardValue);
 
     internal void GiveReward(Currency currency, (int Least, int Most) value)

@@ -7,7 +7,7 @@ public enum ControlSpotMode
     /// <summary>Takes objects in, and lets the player touch those that it holds.</summary>
     Normal,
 
-    /// <summary>Is carried along with its owner and takes nothing in.</summary>
+    /// <summary>Takes nothing in, because its owner is being carried. What it holds can still be taken out.</summary>
     Collect,
 
     /// <summary>Takes nothing in, and what it holds can't be touched.</summary>

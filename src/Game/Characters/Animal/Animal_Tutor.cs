@@ -15,6 +15,7 @@ public sealed class Animal_Tutor : Animal
     internal override bool IsAffectedByFood => false;
     protected override float ShadowAlpha => PaleShadow;
 
+    /// <summary>Excludes the upper limit, unlike the rewards of other animals.</summary>
     internal override int PickRewardAmount((int Least, int Most) value) => Stage.Random.Range(value.Least, Math.Max(value.Most, value.Least + 1));
 
     internal override void OnCared(Want kind, CareResult result)

@@ -55,7 +55,7 @@ public sealed class Item_Accessory : Wearable
 
     private Texture2dString? WornPicture => sprite.picture?.Beside("_Worn") is { } picture ? new() { Name = picture.Name } : null;
 
-    /// <summary>How far a cap is raised on an animal, so that it doesn't cover the eyes.</summary>
+    /// <summary>How far a hat is raised on an animal to keep the eyes free. Hats that don't hide hair sit high enough anyway.</summary>
     private float EyeClearance => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
         ? MathF.Max(0, WornPointOffset.Y - sprite.Object.LocalPosition.Y - DrawnBox(sprite).Min.Y - animal.HatRoom)
         : 0;

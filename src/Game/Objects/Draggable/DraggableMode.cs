@@ -9,7 +9,7 @@ public enum DraggableMode
     /// <summary>Held by something, but can be touched and dragged out.</summary>
     Child,
 
-    /// <summary>Carried along with its holder.</summary>
+    /// <summary>In the dock, or held by something that is being carried. Like Child, but tools have no effect on it.</summary>
     Collect,
 
     /// <summary>Can be tapped but not dragged.</summary>

@@ -29,7 +29,6 @@ public abstract partial class DraggableObject
     /// <param name="place">Of several candidates with the same rank, the one whose place is nearest to the finger comes first.</param>
     internal void AddTaker(Taker rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
 
-    /// <summary>Removes a candidate.</summary>
     internal void RemoveTaker(Action<DraggableObject> ask) => takers.RemoveAll(taker => taker.Ask == ask);
 
     /// <summary>Offers the object to items before anything else: a cup goes onto the dish that a character holds.</summary>

@@ -12,7 +12,7 @@ public abstract partial class DraggableObject
     /// <summary>Everything in its spots, which doesn't include stacked items.</summary>
     public List<DraggableObject> Content => [.. HoldingSpots.SelectMany(spot => spot.ChildObjects)];
 
-    /// <summary>The mode of its spots. While a finger is on the object, nothing can be put in or taken out.</summary>
+    /// <summary>The mode of its spots. While a finger is on the object, nothing can be put in.</summary>
     protected virtual ControlSpotMode SpotMode => ModeOfHeld switch
     {
         DraggableMode.Lock => ControlSpotMode.Lock,

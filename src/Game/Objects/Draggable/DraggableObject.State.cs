@@ -29,10 +29,10 @@ public abstract partial class DraggableObject
     /// <summary>Whether it is idle, so that hands, baskets and baths may take it.</summary>
     internal virtual bool IsAtRest => State == ObjectState.Idle && !IsDoingSomething;
 
-    /// <summary>Whether it stands or lies in the open, with no holder.</summary>
+    /// <summary>Whether it stands or lies in the open, where it casts a shadow.</summary>
     protected virtual bool IsIdle => true;
 
-    /// <summary>The scale to which it swells for a moment when it is tapped.</summary>
+    /// <summary>How much larger <see cref="TriggerAnimate"/> makes it for a moment.</summary>
     protected virtual float Swelling => 1.1f;
 
     /// <summary>The opacity of its shadow.</summary>
