@@ -22,7 +22,7 @@ public static class Links
         }
         else
         {
-            Log.Error($"LINK : \"{address}\" is no page of the web.");
+            Log.Error($"LINK : \"{address}\" isn't a web address.");
         }
     }
 

@@ -47,7 +47,8 @@ public abstract class AreaObject : PlayObject
         WhileEnabled(watch.Begin, watch.End);
     }
 
-    /// <summary>Calls the handler with the ability of each tool that touches the detector. It has to return whether the tool has an effect.</summary>
+    /// <summary>Calls the handler with the ability of every tool that touches the detector.</summary>
+    /// <param name="treated">Returns whether the tool has an effect.</param>
     protected void WhenTreated(Detector detector, Func<AbilityType, bool> treated) =>
         WhileEnabled(detector.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, treated));
 

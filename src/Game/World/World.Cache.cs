@@ -57,7 +57,7 @@ public sealed partial class World
         }
         catch (Exception fault)
         {
-            Log.Error("people on their way between areas", fault); // the next area has to open anyway
+            Log.Error("moving characters between areas", fault); // the next area has to open anyway
         }
         finally
         {

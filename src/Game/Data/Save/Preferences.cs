@@ -49,7 +49,7 @@ public sealed class Preferences
         {
             return value;
         }
-        Log.Error($"SAVE : {key} holds \"{text}\", which is no {typeof(T).Name}; it counts as {fallback}.");
+        Log.Error($"SAVE : {key} is \"{text}\", which isn't a valid {typeof(T).Name}. Using {fallback} instead.");
         return fallback;
     }
 
@@ -100,7 +100,7 @@ public sealed class Preferences
         DateTime time => time.ToBinary().ToString(CultureInfo.InvariantCulture),
         Vector3 at => string.Create(CultureInfo.InvariantCulture, $"{at.X:R} {at.Y:R} {at.Z:R}"),
         string text when !text.Contains('\n') => text,
-        _ => throw new ArgumentException($"\"{value}\" can't be kept."),
+        _ => throw new ArgumentException($"\"{value}\" can't be saved."),
     };
 
     private static object? Read(string text, Type type)

@@ -55,7 +55,7 @@ public sealed class SaveFile(string path) : IDisposable
             isPreviousDamaged = !TryRead(previous, out text);
             if (text != "")
             {
-                Log.Error($"SAVE : {path} can't be used, so the game goes on from the version before it.");
+                Log.Error($"SAVE : {path} can't be used, so the game continues from the previous version.");
             }
         }
         return text;

@@ -72,7 +72,7 @@ internal sealed class SaveKeyVisitor(Preferences store, SaveKeyVisitor.Task task
         }
         else
         {
-            Log.Error($"SAVE : {size} can't be {store.Get(size, 0)}; it counts as 0.");
+            Log.Error($"SAVE : {size} can't be {store.Get(size, 0)}. Using 0 instead.");
         }
         Visit(stored, Task.Load);
         if (task == Task.Load)

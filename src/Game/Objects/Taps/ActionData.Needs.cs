@@ -46,7 +46,7 @@ public sealed partial class ActionData : IChecked
 
     private IEnumerable<string> FindUnknownNames(Texture2dString[] images) => images
         .Where(image => image.Name != Texture2dString.Blank && spriteReference!.picture?.Beside(image.Name) is null)
-        .Select(image => $"beside {spriteReference!.PictureName} there is no picture \"{image.Name}\".");
+        .Select(image => $"there is no picture \"{image.Name}\" next to {spriteReference!.PictureName}.");
 
     private static string? Need(Instance? part, [CallerArgumentExpression(nameof(part))] string name = "") => part.Exists() ? null : name;
 

@@ -54,7 +54,7 @@ public sealed class ObjectPlugin_OnClick : Component
         }
         else
         {
-            Log.Error($"\"{Object.Name}\" can't answer a tap: it is neither furniture nor a thing to carry.");
+            Log.Error($"\"{Object.Name}\" can't respond to taps: it is neither furniture nor a draggable object.");
             return;
         }
         if (draggableObject is not null && !usePluginUiItem)

@@ -35,7 +35,7 @@ public sealed class StickerBookConfig : Configuration<StickerBookConfig>
             stickerCollections = [.. pages.Select(page => ReadPage(reader, book.Find(page) ?? Node.Empty(book.File, book.Line)))];
             foreach (var unknown in book.Entries.Where(entry => !pages.Contains(entry.Key)))
             {
-                reader.Problems.Add(book.File, unknown.Line, $"\"{unknown.Key}\" is no page of the sticker book.");
+                reader.Problems.Add(book.File, unknown.Line, $"\"{unknown.Key}\" isn't a page of the sticker book.");
             }
         }
     }

@@ -42,7 +42,7 @@ public class LayeredLook
             {
                 if (!layersOf.TryGetValue(piece, out var layers))
                 {
-                    report(pieces, $"\"{piece}\" is none of the pieces at the top.");
+                    report(pieces, $"\"{piece}\" isn't defined at the top of the file.");
                     continue;
                 }
                 foreach (string layer in layers)
