@@ -13,8 +13,8 @@ public sealed class AppManager : PlayObject
     [Required] public Popup offline = null!;
     [Required] public Popup load = null!;
 
-    protected override int HomeLayer => GameLayers.Ui;
-    protected override SceneObject? EffectHome => null;
+    protected override int ObjectLayer => GameLayers.Ui;
+    protected override SceneObject? EffectParent => null;
 
     protected override void OnObjectAwake()
     {

@@ -66,7 +66,7 @@ public abstract partial class Resident : Character
     /// <summary>Whether the character relieves themselves anywhere, as animals do.</summary>
     internal virtual bool NeedsNoToilet => false;
 
-    protected override SceneObject LastingHome => Points.body ?? Axis;
+    protected override SceneObject AttachedEffectParent => Points.body ?? Axis;
     protected abstract override CharacterShots<TemplateRef> EffectsOfKind { get; }
     protected abstract override CharacterShots<Sound> SoundsOfKind { get; }
 
@@ -111,12 +111,12 @@ public abstract partial class Resident : Character
     }
 
     /// <summary>Plays the effect and the sound of an event at a point of the body, or at an offset from it.</summary>
-    internal void Show(Shot shot, SceneObject? where = null, Vector2 beside = default)
+    internal void Show(Shot shot, SceneObject? where = null, Vector2 offset = default)
     {
-        var home = where ?? LastingHome;
+        var parent = where ?? AttachedEffectParent;
         var place = where?.Position ?? Belly;
         var effect = OwnEffects is { } effects ? effects.Of(shot) : EffectsOfKind.Of(shot)?.Find<ParticleEffect>();
-        PlayShotEffect(effect, home, place + new Vector3(beside, 0));
+        PlayShotEffect(effect, parent, place + new Vector3(offset, 0));
         PlayShotSound(SoundOf(shot));
     }
 

@@ -81,8 +81,8 @@ public sealed class Slide : TakingFurniture
         {
             Stage.Tweens.Delay(displayEmotionDelay, character.Object.Id, () => character.EmotionDisplay(emotion, playAnimateEmotion));
         }
-        var home = character.Object.Parent;
-        Vector3[] way = [.. tweenPath.Skip(1).Select(point => home?.ToLocalPoint(OnWay(character, point)) ?? OnWay(character, point))];
+        var parent = character.Object.Parent;
+        Vector3[] way = [.. tweenPath.Skip(1).Select(point => parent?.ToLocalPoint(OnWay(character, point)) ?? OnWay(character, point))];
         Stage.Tweens.Follow(character.Object, way, sildeDuration, character.Object.Id).Then(() => Arrive(character));
         PlayEffect(slideEffect, loop: false);
         PlayShotSound(slideShotSound);

@@ -9,9 +9,9 @@ public abstract class AreaObject : PlayObject
     /// <summary>Seconds between the appearance of something new and its announcement.</summary>
     protected const float MeetingTime = 2;
 
-    protected override int HomeLayer => GameLayers.Environment;
+    protected override int ObjectLayer => GameLayers.Environment;
 
-    protected override SceneObject? EffectHome => GetAreaParent()?.EffectParent;
+    protected override SceneObject? EffectParent => GetAreaParent()?.EffectParent;
 
     /// <summary>The area that contains the object, or else the current one.</summary>
     public Area? GetAreaParent() => World.GetAreaParent(Object);
@@ -39,9 +39,9 @@ public abstract class AreaObject : PlayObject
     /// <summary>While this is enabled, calls the handler with every object that a finger drops over the detector.</summary>
     /// <param name="enteredWithoutFinger">Called with objects that get there without a finger.</param>
     protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? enteredWithoutFinger = null) =>
-        WhenDroppedOn(detector, Taker.Place, dropped, enteredWithoutFinger);
+        WhenDroppedOn(detector, TakerRank.Place, dropped, enteredWithoutFinger);
 
-    private protected void WhenDroppedOn(Detector detector, Taker rank, Action<DraggableObject> dropped, Action<DraggableObject>? enteredWithoutFinger = null)
+    private protected void WhenDroppedOn(Detector detector, TakerRank rank, Action<DraggableObject> dropped, Action<DraggableObject>? enteredWithoutFinger = null)
     {
         var watch = new DropWatch(detector, dropped) { Rank = rank, EnteredWithoutFinger = enteredWithoutFinger };
         WhileEnabled(watch.Begin, watch.End);

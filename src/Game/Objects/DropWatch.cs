@@ -8,7 +8,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     private readonly List<DraggableObject> carried = [];
 
     /// <summary>When its turn comes, if several candidates could take a dropped object.</summary>
-    public Taker Rank { get; init; } = Taker.Place;
+    public TakerRank Rank { get; init; } = TakerRank.Place;
 
     /// <summary>Called with objects that enter the detector without a finger.</summary>
     public Action<DraggableObject>? EnteredWithoutFinger { get; init; }

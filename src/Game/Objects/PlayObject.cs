@@ -10,10 +10,10 @@ namespace Marigold.Game;
 public abstract class PlayObject : GameListener
 {
     /// <summary>The layer that the object is put on.</summary>
-    protected abstract int HomeLayer { get; }
+    protected abstract int ObjectLayer { get; }
 
     /// <summary>The default parent of its effects.</summary>
-    protected abstract SceneObject? EffectHome { get; }
+    protected abstract SceneObject? EffectParent { get; }
 
     /// <summary>The tag of this component's delayed calls.</summary>
     protected internal Tag DelayedCall => TagOf("_delayed-call");
@@ -32,11 +32,11 @@ public abstract class PlayObject : GameListener
     }
 
     /// <summary>Plays a copy of an effect at the object.</summary>
-    public virtual void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, Position);
+    public virtual void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectParent, Position);
 
     public virtual void PlayShotEffect(ParticleEffect? effect, SceneObject? parent) => PlayShotEffect(effect, parent, Position);
 
-    public void PlayShotEffect(ParticleEffect? effect, Vector3 position) => PlayShotEffect(effect, EffectHome, position);
+    public void PlayShotEffect(ParticleEffect? effect, Vector3 position) => PlayShotEffect(effect, EffectParent, position);
 
     public void PlayShotEffect(ParticleEffect? effect, SceneObject? parent, Vector3 position)
     {
@@ -89,7 +89,7 @@ public abstract class PlayObject : GameListener
     }
 
     /// <summary>The one-time set-up.</summary>
-    protected virtual void InitObject() => Object.Layer = HomeLayer;
+    protected virtual void InitObject() => Object.Layer = ObjectLayer;
 
     protected virtual void OnObjectAwake()
     {

@@ -132,8 +132,8 @@ public abstract partial class HoldingSpot
     /// <summary>Closes gaps in depth at a point, and sorts all objects by depth. Of equal ones, the latest is in front.</summary>
     protected virtual void RefreshDepths()
     {
-        var home = GetChildParent();
-        var settled = children.Where(child => child.Object.Parent == home).ToList();
+        var parent = GetChildParent();
+        var settled = children.Where(child => child.Object.Parent == parent).ToList();
         for (int i = 0; i < settled.Count && Space is null; i++)
         {
             settled[i].LocalPosition = settled[i].LocalPosition with { Z = -DepthStep * (i + 1) };

@@ -52,7 +52,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Whether a held object is drawn in front of the others while it is touched.</summary>
     protected virtual bool ComesOutAtTouch => true;
 
-    private protected virtual Taker Rank => Taker.Place;
+    private protected virtual TakerRank Rank => TakerRank.Place;
 
     protected override IEnumerable<DraggableObject> Held => children;
 
@@ -199,7 +199,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     protected override void OnObjectAwake()
     {
         bool isPartOfObject = Object.GetInParents<DraggableObject>() is not null; // a swim ring is asked before the water that it floats on
-        WhenDroppedOn(detector, isPartOfObject ? Taker.Body : Rank, Take, OnEnteredWithoutFinger);
+        WhenDroppedOn(detector, isPartOfObject ? TakerRank.Body : Rank, Take, OnEnteredWithoutFinger);
         BecomeReady();
         HoldStarters();
     }

@@ -48,7 +48,7 @@ public partial class Animal : Resident
     protected override AnimalShots<ParticleEffect>? OwnEffects => shotEffects.useGlobalSettings ? null : shotEffects;
     protected override AnimalShots<Sound>? OwnSounds => shotSounds.useGlobalSettings ? null : shotSounds;
     protected internal override Sprite? Drawing => sprite;
-    protected override float LastingScale => data.enhanceEffectScale;
+    protected override float AttachedEffectScale => data.enhanceEffectScale;
     internal override Gaze Gaze => gaze ??= new(face!.Object, (face.eyeSprite, 0.6f), (face.mouthSprite, 0.4f));
     internal override AnimalInfo Info => data;
     internal override AnimalWant Wants => wants;

@@ -74,7 +74,7 @@ public sealed class Senses(Resident resident)
             {
                 seen.Add(carried);
                 carried.Onlookers.Add(this);
-                carried.AddTaker(Taker.Body, OnReleased);
+                carried.AddTaker(TakerRank.Body, OnReleased);
                 isKnown = true;
             }
             if (isKnown && carried != seen[0] && DistanceTo(carried) < DistanceTo(seen[0]))

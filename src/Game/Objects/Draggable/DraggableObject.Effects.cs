@@ -12,10 +12,10 @@ public abstract partial class DraggableObject
     protected virtual IEnumerable<ParticleEffect?> LoopEffects => Looks?.LoopEffects.All ?? [];
 
     /// <summary>The parent of attached effects, chosen so that they are drawn in front of the object.</summary>
-    protected virtual SceneObject LastingHome => Axis;
+    protected virtual SceneObject AttachedEffectParent => Axis;
 
     /// <summary>The scale of attached effects.</summary>
-    protected virtual float LastingScale => 1;
+    protected virtual float AttachedEffectScale => 1;
 
     public virtual void RefreshLoopEffects()
     {
@@ -40,13 +40,13 @@ public abstract partial class DraggableObject
     /// <summary>Attaches an effect until it is removed by the same key. Does nothing if that key is in use.</summary>
     public void AddEnhanceEffect(string key, ParticleEffect? effect) => AddEnhanceEffect(key, effect, Axis.Position);
 
-    /// <param name="home">The parent, for an effect that doesn't move up and down with the body.</param>
-    public void AddEnhanceEffect(string key, ParticleEffect? effect, Vector3 position, SceneObject? home = null)
+    /// <param name="parent">The parent, for an effect that doesn't move up and down with the body.</param>
+    public void AddEnhanceEffect(string key, ParticleEffect? effect, Vector3 position, SceneObject? parent = null)
     {
         if (key != "" && effect.Exists() && !enhanceEffects.ContainsKey(key))
         {
-            var lasting = Stage.SpawnFromPool(effect, home ?? LastingHome, position, effect.Object.Turn);
-            lasting.Object.LocalScale = new(LastingScale);
+            var lasting = Stage.SpawnFromPool(effect, parent ?? AttachedEffectParent, position, effect.Object.Turn);
+            lasting.Object.LocalScale = new(AttachedEffectScale);
             enhanceEffects.Add(key, lasting);
         }
     }
@@ -59,7 +59,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    public override void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectHome, Axis.Position);
+    public override void PlayShotEffect(ParticleEffect? effect) => PlayShotEffect(effect, EffectParent, Axis.Position);
 
     public override void PlayShotEffect(ParticleEffect? effect, SceneObject? parent) => PlayShotEffect(effect, parent, Axis.Position);
 

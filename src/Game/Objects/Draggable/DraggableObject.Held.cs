@@ -146,9 +146,9 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Its place below that parent, even if it is still on the way there. Null if it belongs to another one.</summary>
-    internal Vector3? PlaceIn(SceneObject home) =>
-        glide is { IsRunning: true } ? (goal.Home == home ? goal.At : null)
-        : Object.Parent == home ? LocalPosition
+    internal Vector3? PlaceIn(SceneObject parent) =>
+        glide is { IsRunning: true } ? (goal.Parent == parent ? goal.At : null)
+        : Object.Parent == parent ? LocalPosition
         : null;
 
     /// <summary>Moves to its place in the holder, animated or at once.</summary>
@@ -162,10 +162,10 @@ public abstract partial class DraggableObject
             settled(this, false);
             return;
         }
-        var home = place.Home;
+        var parent = place.Parent;
         if (place.MaskOffset == 0)
         {
-            Object.SetParent(home);
+            Object.SetParent(parent);
             SetSortingOrder(place.SortsByDepth ? 0 : Topmost);
             RefreshScale(true); // the new parent may be scaled: a baby's hats are smaller
         }
@@ -175,14 +175,14 @@ public abstract partial class DraggableObject
         }
         Face(place);
         RefreshRotation(true); // in a mirrored bed it lies the other way round
-        float depth = place.MaskOffset == 0 ? home.ToWorldPoint(place.At).Z : home.Position.Z + place.MaskOffset;
+        float depth = place.MaskOffset == 0 ? parent.ToWorldPoint(place.At).Z : parent.Position.Z + place.MaskOffset;
         Position = Position with { Z = depth };
-        Settling.Raise(Vector2.Distance(Position.AsVector2(), home.ToWorldPoint(place.At.AsVector2())));
+        Settling.Raise(Vector2.Distance(Position.AsVector2(), parent.ToWorldPoint(place.At.AsVector2())));
         var start = Position.AsVector2();
         lag = default;
         glide = Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
         {
-            var target = home.ToWorldPoint(place.At.AsVector2()); // the holder may be moving
+            var target = parent.ToWorldPoint(place.At.AsVector2()); // the holder may be moving
             Position = new(Vector2.Lerp(Position.AsVector2(), target, share), depth);
             lag = Vector2.Lerp(start, target, share) - Position.AsVector2();
         }).Then(() =>
@@ -203,7 +203,7 @@ public abstract partial class DraggableObject
 
     private void Arrive(HeldPlace place)
     {
-        Object.SetParent(place.Home);
+        Object.SetParent(place.Parent);
         LocalPosition = place.At;
         Face(place);
         RefreshRotation(false);
@@ -214,10 +214,10 @@ public abstract partial class DraggableObject
     /// <summary>Makes it face the way its place does.</summary>
     private void Face(HeldPlace place)
     {
-        bool isMirrored = place.Home.Scale.X < 0;
+        bool isMirrored = place.Parent.Scale.X < 0;
         if (isMirrored || place.FacesLikeParent)
         {
-            Flip(isMirrored && Object.Parent != place.Home ? -1 : 1, false);
+            Flip(isMirrored && Object.Parent != place.Parent ? -1 : 1, false);
         }
     }
 }

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>The order in which a dropped object is offered to those that could take it.</summary>
-internal enum Taker
+internal enum TakerRank
 {
     /// <summary>A mouth, a head, a hand, and spots that are part of a character or item.</summary>
     Body,
@@ -17,7 +17,7 @@ internal enum Taker
 // Decides who takes a dropped object: all candidates are asked in order, and the first one that wants it gets it.
 public abstract partial class DraggableObject
 {
-    private readonly List<(Taker Rank, Action<DraggableObject> Ask, Collider? Place)> takers = [];
+    private readonly List<(TakerRank Rank, Action<DraggableObject> Ask, Collider? Place)> takers = [];
 
     /// <summary>Whether nothing has taken the object yet.</summary>
     internal bool IsUntaken => Holder is null && !IsRemoving;
@@ -27,7 +27,7 @@ public abstract partial class DraggableObject
 
     /// <summary>Adds a candidate that is asked when the object is dropped.</summary>
     /// <param name="place">Of several candidates with the same rank, the one whose place is nearest to the finger comes first.</param>
-    internal void AddTaker(Taker rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
+    internal void AddTaker(TakerRank rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
 
     internal void RemoveTaker(Action<DraggableObject> ask) => takers.RemoveAll(taker => taker.Ask == ask);
 

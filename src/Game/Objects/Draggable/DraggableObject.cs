@@ -49,7 +49,7 @@ public abstract partial class DraggableObject : SoundingObject
     /// <summary>Whether it may be used up now: eaten, mixed, thrown away.</summary>
     public bool IsEnableDestroyCommand { get; private set; }
 
-    protected override int HomeLayer => GameLayers.SpecialObject;
+    protected override int ObjectLayer => GameLayers.SpecialObject;
 
     public void EnableMovementCommand() => IsEnableMovementCommand = true;
 

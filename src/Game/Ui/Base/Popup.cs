@@ -18,8 +18,8 @@ public class Popup : PlayObject
     /// <summary>Animates opening and closing. Without it, both happen at once.</summary>
     private SlideIn? SlideIn => field ??= Object.Get<SlideIn>();
 
-    protected override int HomeLayer => GameLayers.Ui;
-    protected override SceneObject? EffectHome => GameManager.GetEffectParent();
+    protected override int ObjectLayer => GameLayers.Ui;
+    protected override SceneObject? EffectParent => GameManager.GetEffectParent();
 
     public virtual void SetActivate(bool activate)
     {

@@ -23,8 +23,8 @@ public class UiObject : PlayObject
     public Vector3 ShowPosition => showPosition ??= LocalPosition;
     public Vector3 HidePosition => hidePosition ?? ShowPosition + new Vector3(0, Engine.Camera.ViewSize.Y + 40, 0);
 
-    protected override int HomeLayer => GameLayers.Ui;
-    protected override SceneObject? EffectHome => GameManager.GetEffectParent();
+    protected override int ObjectLayer => GameLayers.Ui;
+    protected override SceneObject? EffectParent => GameManager.GetEffectParent();
 
     public virtual void Show(bool playAnimate)
     {

@@ -54,10 +54,10 @@ public sealed class MoneyPanel : UiObject
             Show(playAnimate: true);
         }
         var start = position - Vector3.UnitZ;
-        Stage.SpawnFromPool(iconPopupTemplate, EffectHome, start, 0).InitIconPopup(currencyType, currencyIcon.Object);
+        Stage.SpawnFromPool(iconPopupTemplate, EffectParent, start, 0).InitIconPopup(currencyType, currencyIcon.Object);
         if (latest?.TryAdd(currencyType, value, start) != true)
         {
-            latest = Stage.SpawnFromPool(textPopupTemplate, EffectHome, start, 0);
+            latest = Stage.SpawnFromPool(textPopupTemplate, EffectParent, start, 0);
             latest.InitTextPopup(currencyType, value);
         }
         Stage.Tweens.Delay(FlightTime, DelayedCall, () => Arrive(value));
