@@ -109,7 +109,7 @@ public sealed partial class PlayScreen
             HideMenuDialogs(playAnimate);
         }
         Stage.Tweens.Kill(MenuCalls);
-        LiftRoom(isMenu, playAnimate);
+        LiftArea(isMenu, playAnimate);
         SetShown(NormalWidgets, !isMenu, playAnimate);
         SetShown(MenuWidgets, isMenu, playAnimate);
     }
@@ -121,7 +121,7 @@ public sealed partial class PlayScreen
         (openMenuButton as UiButton)?.uiItem.Enabled = !isLocked;
     }
 
-    private void LiftRoom(bool up, bool playAnimate)
+    private void LiftArea(bool up, bool playAnimate)
     {
         var camera = ScreenCamera!.Object;
         float y = up ? -Lift : 0;

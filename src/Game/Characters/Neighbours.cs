@@ -7,14 +7,14 @@ namespace Marigold.Game;
 public static class Neighbours
 {
     /// <summary>Matches objects in the area, but not those far in front of it or behind the scenery.</summary>
-    private static readonly ColliderFilter InRoom = new(1 << GameLayers.SpecialObject, -150, 150);
+    private static readonly ColliderFilter InArea = new(1 << GameLayers.SpecialObject, -150, 150);
 
     [ThreadStatic]
     private static List<Collider>? found;
 
     public static List<Resident> Around(SceneObject place, float radius)
     {
-        place.Stage!.Physics.FindInCircle(place.Position.AsVector2(), radius, InRoom, found ??= []);
+        place.Stage!.Physics.FindInCircle(place.Position.AsVector2(), radius, InArea, found ??= []);
         return [.. found.Select(collider => collider.Object.Get<Resident>()).OfType<Resident>().Distinct()];
     }
 

@@ -11,7 +11,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
     private const int Celebration = 2;
 
     /// <summary>Where the hand puts the animal, relative to the centre of the screen. The person goes to the opposite side.</summary>
-    private static readonly Vector2 PlaceInRoom = new(250, -100);
+    private static readonly Vector2 PlaceInArea = new(250, -100);
 
     [Required] public RewardSpot tutorRewardSpot = null!;
 
@@ -50,12 +50,12 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         yield return Wait.Seconds(1);
         if (Progress == TakeOutHuman)
         {
-            yield return Do(ShowTakingOut(human, TakeOutHuman, PlaceInRoom with { X = -PlaceInRoom.X }));
+            yield return Do(ShowTakingOut(human, TakeOutHuman, PlaceInArea with { X = -PlaceInArea.X }));
         }
         if (Progress == TakeOutAnimal)
         {
             animal.CollectMode();
-            yield return Do(ShowTakingOut(animal, TakeOutAnimal, PlaceInRoom));
+            yield return Do(ShowTakingOut(animal, TakeOutAnimal, PlaceInArea));
             yield return Do(CloseMenu());
             yield return Wait.Seconds(1);
         }

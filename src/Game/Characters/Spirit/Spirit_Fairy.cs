@@ -30,7 +30,7 @@ public abstract class Spirit_Fairy : Spirit
         Object.IsActive && DraggableMode == DraggableMode.Normal && IsIdle && !IsHasParent && !IsDragging && !IsDoingSomething;
 
     /// <summary>Called when the fairy has flown out of view at the top.</summary>
-    protected virtual void LeaveRoom()
+    protected virtual void LeaveArea()
     {
     }
 
@@ -103,13 +103,13 @@ public abstract class Spirit_Fairy : Spirit
             yield break;
         }
         IsFlying = true;
-        var room = RoomToFly();
+        var bounds = FlightBounds();
         var speed = Vector2.Zero;
         var targetSpeed = Vector2.Zero;
         float secondsLeft = 0;
         while (true)
         {
-            var (toMin, toMax) = DistancesTo(room);
+            var (toMin, toMax) = DistancesTo(bounds);
             secondsLeft -= FrameClock.StepTime;
             if (secondsLeft <= 0)
             {
@@ -121,7 +121,7 @@ public abstract class Spirit_Fairy : Spirit
                 }
             }
             speed = Vector2.Lerp(speed, targetSpeed, Agility);
-            var step = speed * new Vector2(Pace(toMin.X, toMax.X, speed.X), Pace(toMin.Y, toMax.Y, speed.Y));
+            var step = speed * new Vector2(ShareOfSpeed(toMin.X, toMax.X, speed.X), ShareOfSpeed(toMin.Y, toMax.Y, speed.Y));
 
             // A fairy that was let go outside of the area comes back at once.
             step += Vector2.Max(-toMin, Vector2.Zero) - Vector2.Max(-toMax, Vector2.Zero);
@@ -129,13 +129,13 @@ public abstract class Spirit_Fairy : Spirit
             UpdateZPosition();
             if (GetBasePosition().Y > Floor.HalfScreen + Margin)
             {
-                LeaveRoom();
+                LeaveArea();
             }
             yield return Wait.Step;
         }
     }
 
-    private Box RoomToFly()
+    private Box FlightBounds()
     {
         var area = GetAreaParent();
         float left = area?.DraggableObjectParent.Position.X ?? 0;
@@ -143,15 +143,15 @@ public abstract class Spirit_Fairy : Spirit
     }
 
     /// <summary>The distances from the fairy to the left and lower edges, and to the right and upper edges.</summary>
-    private (Vector2 ToMin, Vector2 ToMax) DistancesTo(Box room)
+    private (Vector2 ToMin, Vector2 ToMax) DistancesTo(Box bounds)
     {
         var at = Position.AsVector2();
-        return (at - new Vector2(GetLeftExtents(false), GetBottomExtents(false)) - room.Min,
-            room.Max - at - new Vector2(GetRightExtents(false), GetTopExtents(false)));
+        return (at - new Vector2(GetLeftExtents(false), GetBottomExtents(false)) - bounds.Min,
+            bounds.Max - at - new Vector2(GetRightExtents(false), GetTopExtents(false)));
     }
 
     /// <summary>The share of the speed that remains near an edge. On the way back from the edge, it is twice as high.</summary>
-    private static float Pace(float toMin, float toMax, float speed)
+    private static float ShareOfSpeed(float toMin, float toMax, float speed)
     {
         bool isLeaving = toMin < toMax ? speed > 0 : speed < 0;
         return Math.Clamp(MathF.Min(toMin, toMax) / Margin * (isLeaving ? 2 : 1), Slowest, 1);

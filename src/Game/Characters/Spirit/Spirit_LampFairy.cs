@@ -30,7 +30,7 @@ public sealed class Spirit_LampFairy : Spirit_Fairy
         return new(side * flyLeftRightSpeed.Pick(Stage.Random), flyUpSpeed.Pick(Stage.Random));
     }
 
-    protected override void LeaveRoom() => Remove();
+    protected override void LeaveArea() => Remove();
 
     /// <summary>Removes a flying fairy when the player leaves the area.</summary>
     protected override void OnObjectDisable()

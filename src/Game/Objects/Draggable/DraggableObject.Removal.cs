@@ -49,9 +49,9 @@ public abstract partial class DraggableObject
     public void ClearOnRecycle() => OnRecycle = new();
 
     /// <summary>Brings a removed object back, growing from nothing.</summary>
-    internal void Reappear(SceneObject? room, Vector3 place)
+    internal void Reappear(SceneObject? parent, Vector3 place)
     {
-        Object.SetParent(room);
+        Object.SetParent(parent);
         Position = place;
         Object.LocalScale = new(SpawnScale);
         Object.SetActive(true);
