@@ -15,7 +15,7 @@ public abstract partial class Character
     /// <summary>Seconds until a dragon breathes out the effect. If 0, the effect appears above the head at once.</summary>
     public float breathDelay;
 
-    protected void Answer()
+    protected void RespondToTap()
     {
         if (tapSounds.Count > 0)
         {

@@ -18,8 +18,8 @@ public abstract class OpenableItem : Item
 
     protected SpecialLook OpenedLook => new(openedObject, openedLoopEffect, openedLoopSound, openedImage);
 
-    /// <summary>Whether the item reacts to taps in its present state.</summary>
-    protected abstract bool AnswersTap { get; }
+    /// <summary>Whether a tap opens or closes the item in its current state.</summary>
+    protected abstract bool OpensOnTap { get; }
 
     /// <summary>Whether the item closes when it is picked up or put down.</summary>
     protected virtual bool ClosesWhenMoved => true;
@@ -61,7 +61,7 @@ public abstract class OpenableItem : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (AnswersTap && !IsRemoving)
+        if (OpensOnTap && !IsRemoving)
         {
             SetOpened(!IsOpened, playAnimate: true);
         }

@@ -20,7 +20,7 @@ public abstract class KeyDoor : Puzzle
 
     protected bool VerifyKey(Item item) => item.data.ToItemData() == keyData;
 
-    protected void Answer(bool isRight)
+    protected void PlayUnlockEffects(bool isRight)
     {
         PlayEffect(isRight ? unlockSuccessEffect : unlockFailEffect, loop: false);
         PlayShotSound(isRight ? unlockSuccessShotSound : unlockFailShotSound);

@@ -23,13 +23,13 @@ public sealed class LockDoor : KeyDoor
         }
         if (VerifyKey(item))
         {
-            Answer(isRight: true);
+            PlayUnlockEffects(isRight: true);
             Stage.Tweens.Delay(TurnTime, DelayedCall, () => OpenDoor(playAnimate: true));
             CountSolution();
         }
         else if (door.IsLocked)
         {
-            Answer(isRight: false); // items carried through the open door aren't wrong keys
+            PlayUnlockEffects(isRight: false); // items carried through the open door aren't wrong keys
         }
     }
 }

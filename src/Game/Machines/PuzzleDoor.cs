@@ -47,7 +47,7 @@ public sealed class PuzzleDoor : KeyDoor
         {
             if (playAnimate && hangSpot.ChildObjects.Count > 0)
             {
-                Answer(isRight: false);
+                PlayUnlockEffects(isRight: false);
             }
             door.Unlock();
             if (door.IsOn)
@@ -60,7 +60,7 @@ public sealed class PuzzleDoor : KeyDoor
         {
             if (playAnimate)
             {
-                Answer(isRight: true);
+                PlayUnlockEffects(isRight: true);
                 Stage.Tweens.Delay(openDoorDelay, DelayedCall, () => OpenDoor(playAnimate: true));
             }
             else

@@ -12,7 +12,7 @@ public partial class Animal
         }
         else if (IsPlayful)
         {
-            Answer();
+            RespondToTap();
             if (Mind.CurrentWant == Want.Excrete)
             {
                 Mind.HandleClick();

@@ -35,7 +35,7 @@ public class Spirit : Character
 
     protected override void OnObjectClick()
     {
-        Answer();
+        RespondToTap();
         base.OnObjectClick();
     }
 }

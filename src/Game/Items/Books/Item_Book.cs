@@ -14,7 +14,7 @@ public class Item_Book : OpenableItem
     /// <summary>In a row, the touch area is no wider than the book, so that it doesn't cover the next one.</summary>
     protected override float MinTouchSize => isShelved ? bookThickness : base.MinTouchSize;
 
-    protected override bool AnswersTap => State is ObjectState.Idle or ObjectState.Keep;
+    protected override bool OpensOnTap => State is ObjectState.Idle or ObjectState.Keep;
 
     protected override void OnStateChanged(bool playAnimate)
     {

@@ -3,7 +3,7 @@ namespace Marigold.Game;
 /// <summary>A scroll that is unrolled by tapping it on the floor. It rolls up when it is moved.</summary>
 public sealed class Item_Scroll : OpenableItem
 {
-    protected override bool AnswersTap => State == ObjectState.Idle;
+    protected override bool OpensOnTap => State == ObjectState.Idle;
 
     /// <summary>An open scroll lies flat and casts no shadow.</summary>
     protected override bool IsIdle => base.IsIdle && !IsOpened;

@@ -35,7 +35,7 @@ public sealed class Item_Chest : OpenableItem
 
     public bool IsLocked { get; private set; }
 
-    protected override bool AnswersTap => State == ObjectState.Idle;
+    protected override bool OpensOnTap => State == ObjectState.Idle;
 
     public override void SetOpened(bool opened, bool playAnimate)
     {

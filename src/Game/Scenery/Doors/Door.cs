@@ -40,7 +40,7 @@ public abstract class Door : Opening
 
     private protected void SetLeaf(Leaf leaf, bool isOn, bool playAnimate)
     {
-        if (Refuses(leaf, playAnimate))
+        if (RattleIfLocked(leaf, playAnimate))
         {
             return;
         }

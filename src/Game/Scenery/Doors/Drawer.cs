@@ -32,7 +32,7 @@ public sealed class Drawer : Opening
 
     public void SetDrawerState(bool isOn, bool playAnimate)
     {
-        if (IsTooEarly(ref starterDrawerState, isOn) || Refuses(leaf!, playAnimate))
+        if (IsTooEarly(ref starterDrawerState, isOn) || RattleIfLocked(leaf!, playAnimate))
         {
             return;
         }

@@ -32,8 +32,8 @@ public abstract class Opening : EnvironmentObject
         IsLocked = starterLockState;
     }
 
-    /// <summary>Returns whether it is locked. If so, and if the change was to be animated, it rattles.</summary>
-    private protected bool Refuses(Leaf leaf, bool playAnimate)
+    /// <summary>Makes a locked door or drawer rattle, if the change was to be animated. Returns whether it is locked.</summary>
+    private protected bool RattleIfLocked(Leaf leaf, bool playAnimate)
     {
         if (IsLocked && playAnimate)
         {
