@@ -40,20 +40,20 @@ public abstract class GuidedQuest : QuestManager
     /// <summary>Makes an item appear with an effect.</summary>
     protected void ShowUp(Item thing, SceneObject point)
     {
-        Grow(thing, point);
+        PlaceItem(thing, point);
         Surprise(thing.Position);
     }
 
     /// <summary>Makes an item appear, even if it was used up before.</summary>
-    protected void Grow(Item thing, SceneObject point) =>
+    protected void PlaceItem(Item thing, SceneObject point) =>
         thing.Reappear(QuestArea.DraggableObjectParent, point.Position + new Vector3(0, thing.GetBottomExtents(false), 0));
 
     /// <summary>Leaves a gift in the area, which stays there after the quest is destroyed.</summary>
-    protected void Leave(RewardSpot present)
+    protected void Leave(RewardSpot gift)
     {
-        present.Object.SetParent(QuestArea.EnvironmentParent);
-        present.Object.SetActive(true);
-        Surprise(present.Position + new Vector3(0, -50, -1));
+        gift.Object.SetParent(QuestArea.EnvironmentParent);
+        gift.Object.SetActive(true);
+        Surprise(gift.Position + new Vector3(0, -50, -1));
     }
 
     /// <summary>Unlocks a character or an item of the quest for the player. Returns false if that isn't possible.</summary>

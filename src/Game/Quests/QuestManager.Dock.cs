@@ -15,7 +15,7 @@ public abstract partial class QuestManager
     /// <summary>Seconds for which the dock stays open after a tool was dropped, in case it falls back into the dock.</summary>
     private const float CloseDelay = 0.3f;
 
-    private float untilCall;
+    private float untilNudge;
     private float untilClosed;
 
     /// <summary>Seconds until the dock has fully opened.</summary>
@@ -39,10 +39,10 @@ public abstract partial class QuestManager
         untilOpened = LookPause;
         var button = Play.openMenuButton!;
         Hand.TapButton(button, QuestPointer.FromLeft);
-        untilCall -= FrameClock.StepTime;
-        if (untilCall <= 0)
+        untilNudge -= FrameClock.StepTime;
+        if (untilNudge <= 0)
         {
-            untilCall = AttentionInterval;
+            untilNudge = AttentionInterval;
             (button as UiButton)?.TriggerAnimate();
         }
         return false;

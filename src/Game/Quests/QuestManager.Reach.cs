@@ -54,7 +54,7 @@ public abstract partial class QuestManager
 
     /// <summary>Shows how to close the dialog of a discovery, and the book if it was opened from there.</summary>
     /// <param name="intoBook">Whether to show the discovery in the book first.</param>
-    protected IEnumerator<Wait> LeadThroughWindows(bool intoBook)
+    protected IEnumerator<Wait> LeadThroughDialogs(bool intoBook)
     {
         float pause = 0;
         while (true)

@@ -82,20 +82,20 @@ public abstract partial class QuestManager
     }
 
     /// <summary>Lets the player scroll with this touch area, whatever is behind it.</summary>
-    protected static void EnableScrolling(TouchItem way) => way.Pressed.Add(() => Play.Grab(way.Finger!));
+    protected static void EnableScrolling(TouchItem touchArea) => touchArea.Pressed.Add(() => Play.Grab(touchArea.Finger!));
 
     /// <summary>Shows how to scroll the area. The hand moves near the floor, where it hides no faces.</summary>
-    /// <param name="way">The touch area behind the hand, with which the player can scroll.</param>
-    protected void ShowScrollHint(TouchItem way, bool isNeeded)
+    /// <param name="touchArea">The touch area behind the hand, with which the player can scroll.</param>
+    protected void ShowScrollHint(TouchItem touchArea, bool isNeeded)
     {
         if (!isNeeded)
         {
             Hand.Hide();
-            way.Object.SetActive(false);
+            touchArea.Object.SetActive(false);
             return;
         }
-        way.Position = way.Position with { X = Stage.Camera!.Position.X };
-        way.Object.SetActive(Hand.Scroll(way.Position - new Vector3(0, HandOffset, 0)));
+        touchArea.Position = touchArea.Position with { X = Stage.Camera!.Position.X };
+        touchArea.Object.SetActive(Hand.Scroll(touchArea.Position - new Vector3(0, HandOffset, 0)));
     }
 
     private void ReleaseScreen()

@@ -32,7 +32,7 @@ public sealed class QuestPointer(QuestManager quest)
     private DraggableObject? carried;
     private float carryTime;
 
-    private Tag Way => new(quest.Id, "_animate-pointer");
+    private Tag MoveTween => new(quest.Id, "_animate-pointer");
 
     /// <summary>Whether the hand has just begun to show how to carry an object.</summary>
     public bool IsBeginning => carried is not null && carryTime <= FrameClock.StepTime;
@@ -124,7 +124,7 @@ public sealed class QuestPointer(QuestManager quest)
             hand.Play("drag");
             Nudge(thing);
             trail?.Play();
-            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, Way).After(RestTime).Then(() => Arrive(thenDo));
+            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, MoveTween).After(RestTime).Then(() => Arrive(thenDo));
         }
         else if (carryTime >= RestTime + every)
         {
@@ -144,7 +144,7 @@ public sealed class QuestPointer(QuestManager quest)
         }
         float left = place.X - front.GetRightExtents(false) - ClearDistance;
         float right = place.X + front.GetLeftExtents(false) + ClearDistance;
-        bool isLeftBetter = goal is { } way ? way.X > place.X : front.Position.X < place.X;
+        bool isLeftBetter = goal is { } target ? target.X > place.X : front.Position.X < place.X;
         bool isRoomThere = MathF.Abs((isLeftBetter ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
         front.MoveAside(front.Position with { X = isLeftBetter == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
     }
@@ -177,7 +177,7 @@ public sealed class QuestPointer(QuestManager quest)
 
     private void StopCarrying()
     {
-        quest.Stage.Tweens.Kill(Way);
+        quest.Stage.Tweens.Kill(MoveTween);
         trail?.Stop(clear: false);
         carried = null;
         carryTime = 0;

@@ -82,7 +82,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
             yield return Wait.Seconds(step == 0 ? 3.5f : 2.5f);
             if (step == 0)
             {
-                yield return Do(LeadThroughWindows(intoBook: true));
+                yield return Do(LeadThroughDialogs(intoBook: true));
             }
         }
         yield return Do(GlideTo(magicPumpkin.Position.X));

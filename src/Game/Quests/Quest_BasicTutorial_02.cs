@@ -10,7 +10,7 @@ public sealed class Quest_BasicTutorial_02 : ScrollQuest
         LockScrolling();
         yield return Do(CloseMenu());
         yield return Wait.Seconds(2.5f);
-        yield return UntilPresentIsOpened();
+        yield return UntilGiftDialogCloses();
         UnlockScrolling();
         if (Progress == 0)
         {

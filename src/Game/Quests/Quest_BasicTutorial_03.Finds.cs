@@ -31,7 +31,7 @@ public sealed partial class Quest_BasicTutorial_03
             yield return Wait.Seconds(Pause);
         }
         float untilHand = 0;
-        for (float untilCall = 1; Next == Step.Hatch; untilCall -= FrameClock.StepTime)
+        for (float untilNudge = 1; Next == Step.Hatch; untilNudge -= FrameClock.StepTime)
         {
             untilHand = summonedEgg.IsTouching ? LookPause : untilHand - FrameClock.StepTime;
             if (untilHand > 0 || summonedEgg.DraggableMode == DraggableMode.Lock)
@@ -41,9 +41,9 @@ public sealed partial class Quest_BasicTutorial_03
             else
             {
                 Hand.Tap(summonedEgg.Position, QuestPointer.FromRight, "taptap");
-                if (untilCall <= 0)
+                if (untilNudge <= 0)
                 {
-                    untilCall = 5;
+                    untilNudge = 5;
                     summonedEgg.TriggerAnimate();
                 }
             }
@@ -53,7 +53,7 @@ public sealed partial class Quest_BasicTutorial_03
         hatchedAnimal!.FixedMode();
         hatchedAnimal.Mind.EnableForceHideMind();
         yield return Wait.Seconds(Pause);
-        yield return Do(LeadThroughWindows(intoBook: false));
+        yield return Do(LeadThroughDialogs(intoBook: false));
     }
 
     private IEnumerator<Wait> FindKey()

@@ -13,7 +13,7 @@ public sealed class Quest_BasicTutorial_05 : ScrollQuest
         if (Progress == 0)
         {
             yield return Wait.Seconds(5);
-            yield return UntilPresentIsOpened();
+            yield return UntilGiftDialogCloses();
             yield return Do(ShowHint(start));
             Finish(0);
         }

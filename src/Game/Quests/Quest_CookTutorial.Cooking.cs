@@ -22,7 +22,7 @@ public sealed partial class Quest_CookTutorial
 
             void PutThere()
             {
-                Grow(item, material.spawnPoint);
+                PlaceItem(item, material.spawnPoint);
                 material.spawnKeepSpot.AddChild(item, playAnimate: true);
             }
         }
@@ -50,7 +50,7 @@ public sealed partial class Quest_CookTutorial
         Hand.Hide();
         yield return Wait.Until(() => !magicStove.IsCooking);
         yield return Wait.Seconds(1.5f);
-        yield return Do(LeadThroughWindows(intoBook: false));
+        yield return Do(LeadThroughDialogs(intoBook: false));
     }
 
     private IEnumerator<Wait> FryEgg()
@@ -86,7 +86,7 @@ public sealed partial class Quest_CookTutorial
         Hand.Hide();
         cookAreaFire.SetLightState(false); // otherwise it would burn while nobody can reach it
         yield return Wait.Seconds(1.5f);
-        yield return Do(LeadThroughWindows(intoBook: false));
+        yield return Do(LeadThroughDialogs(intoBook: false));
     }
 
     private void LayOutEgg()

@@ -18,7 +18,7 @@ public abstract class ScrollQuest : QuestManager
 
     protected override void Restore() => focusBg.Object.SetActive(false);
 
-    protected static Wait UntilPresentIsOpened() => Wait.Until(static () => Play.surpriseRewardDialog is not { IsDisplaying: true });
+    protected static Wait UntilGiftDialogCloses() => Wait.Until(static () => Play.surpriseRewardDialog is not { IsDisplaying: true });
 
     /// <summary>Shows how to scroll until the player does, and lasts at least the given number of seconds.</summary>
     protected IEnumerator<Wait> ShowHint(float start, float seconds = 0)
