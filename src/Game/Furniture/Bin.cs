@@ -21,7 +21,7 @@ public sealed class Bin : TakingFurniture
     public List<ItemType> customAllowItemTypes = [];
     public List<ItemData> customAllowItems = [];
 
-    protected override float Ceiling => dropPoint.Position.Z - Position.Z;
+    protected override float MaxDepth => dropPoint.Position.Z - Position.Z;
 
     protected override bool Take(DraggableObject thing)
     {

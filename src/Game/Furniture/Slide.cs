@@ -36,7 +36,7 @@ public sealed class Slide : TakingFurniture
     /// <summary>The chance that a character is happy at the bottom, in percent.</summary>
     public float happyChance = 50;
 
-    protected override float Ceiling => maskOffset == 0 ? -1 : maskOffset;
+    protected override float MaxDepth => maskOffset == 0 ? -1 : maskOffset;
 
     protected override bool Take(DraggableObject thing)
     {

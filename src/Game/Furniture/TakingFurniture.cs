@@ -12,12 +12,12 @@ public abstract class TakingFurniture : Furniture
     [Inline] public PushOut pushOut = new();
 
     /// <summary>The farthest depth at which objects are put down, relative to the furniture.</summary>
-    protected virtual float Ceiling => -1;
+    protected virtual float MaxDepth => -1;
 
     protected override void InitObject()
     {
         base.InitObject();
-        pushOut.Begin(this, extentCollider, Ceiling);
+        pushOut.Begin(this, extentCollider, MaxDepth);
     }
 
     protected override void OnObjectAwake() => WhenDroppedOn(detector, OnDropped, pushOut.OnEnteredWithoutFinger);

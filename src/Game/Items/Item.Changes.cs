@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public partial class Item
 {
     private const float AbilityDelay = 0.5f;
-    private const float AnnounceDelay = 1;
+    private const float MadeAnnouncementDelay = 1;
 
     private Func<AbilityType, bool>? abilityHandler;
 
@@ -37,9 +37,9 @@ public partial class Item
     }
 
     /// <summary>Replaces this item and the one dropped onto it with their mixture. Returns false if they can't be mixed.</summary>
-    public bool MixUpItem(Item material, bool playAnimate)
+    public bool MixUpItem(Item added, bool playAnimate)
     {
-        if (!IsAvailable || !material.IsAvailable || TemplateOf(ItemChanges.MixtureOf(data.ToItemData(), material.data.ToItemData())) is not { } template)
+        if (!IsAvailable || !added.IsAvailable || TemplateOf(ItemChanges.MixtureOf(data.ToItemData(), added.data.ToItemData())) is not { } template)
         {
             return false;
         }
@@ -48,7 +48,7 @@ public partial class Item
             PlayShotEffect(GetMixUpShotEffect());
             PlayShotSound(GetMixUpShotSound());
         }
-        material.Remove();
+        added.Remove();
         ReplaceWith(template, playAnimate).AnnounceMade();
         return true;
     }
@@ -57,7 +57,7 @@ public partial class Item
     protected virtual CatalogueTarget? Discovery => Target;
 
     /// <summary>Announces the item as a discovery if it was made for the first time.</summary>
-    public void AnnounceMade() => Discoveries.Announce(this, Discovery, AnnounceDelay);
+    public void AnnounceMade() => Discoveries.Announce(this, Discovery, MadeAnnouncementDelay);
 
     /// <summary>Handles a tool held against the item. Returns whether the tool counts as used.</summary>
     protected virtual bool OnAbility(AbilityType ability)

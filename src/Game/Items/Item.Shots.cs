@@ -17,8 +17,8 @@ public partial class Item
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
 
-    public IEnumerable<string> FindProblems() => sprite.Object.Get<Animator>() is { } mover && tapAnimations.Length > 0
-        ? ActionData.FindUnknownNames(mover.motion, tapAnimations, mover.motion.States)
+    public IEnumerable<string> FindProblems() => sprite.Object.Get<Animator>() is { } animator && tapAnimations.Length > 0
+        ? ActionData.FindUnknownNames(animator.motion, tapAnimations, animator.motion.States)
         : [];
 
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;

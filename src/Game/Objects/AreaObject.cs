@@ -7,7 +7,7 @@ namespace Marigold.Game;
 public abstract class AreaObject : PlayObject
 {
     /// <summary>Seconds between the appearance of something new and its announcement.</summary>
-    protected const float MeetingTime = 2;
+    protected const float AnnouncementDelay = 2;
 
     protected override int ObjectLayer => GameLayers.Environment;
 
@@ -26,7 +26,7 @@ public abstract class AreaObject : PlayObject
             made.Object.LocalScale = new(DraggableObject.SpawnScale);
             made.Enter(ObjectState.Idle, playAnimate);
         }
-        Discoveries.Announce(made, MeetingTime);
+        Discoveries.Announce(made, AnnouncementDelay);
         return made;
     }
 

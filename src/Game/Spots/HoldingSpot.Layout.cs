@@ -32,11 +32,11 @@ public abstract partial class HoldingSpot
     private float PlaceInRow(BoxCollider space, DraggableObject thing)
     {
         var row = children.OrderBy(child => space.Object.ToLocalPoint(child.Position).X).ToList();
-        float all = row.Sum(static child => child.GetSize().X);
+        float totalWidth = row.Sum(static child => child.GetSize().X);
         float widthToLeft = row.TakeWhile(child => child != thing).Sum(static child => child.GetSize().X);
         float width = thing.GetSize().X;
         float room = MathF.Max(0, (space.Size.X - width) / 2);
-        return Math.Clamp((widthToLeft + (width - all) / 2) * MathF.Min(1, space.Size.X / all), -room, room);
+        return Math.Clamp((widthToLeft + (width - totalWidth) / 2) * MathF.Min(1, space.Size.X / totalWidth), -room, room);
     }
 
     private void RearrangeOthers(DraggableObject guest, bool playAnimate)
@@ -116,7 +116,7 @@ public abstract partial class HoldingSpot
     protected float DepthInRow(DraggableObject thing) => -DepthStep * (children.IndexOf(thing) + 1);
 
     /// <summary>The depth at this distance from the edge of the box where the farthest objects are.</summary>
-    protected static float DepthFrom(float edge) => -DepthStep - Math.Clamp(edge * DepthStep, 0, 0.999f);
+    protected static float DepthFrom(float distance) => -DepthStep - Math.Clamp(distance * DepthStep, 0, 0.999f);
 
     /// <summary>The place in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
     protected Vector2 Inside(BoxCollider space, DraggableObject thing, Vector3 point)

@@ -50,7 +50,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     protected virtual BoxCollider? Space => null;
 
     /// <summary>Whether a held object is drawn in front of the others while it is touched.</summary>
-    protected virtual bool ComesOutAtTouch => true;
+    protected virtual bool ShowsTouchedInFront => true;
 
     private protected virtual TakerRank Rank => TakerRank.Place;
 
@@ -142,7 +142,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     void IHolder.Focus(DraggableObject held)
     {
-        if (ComesOutAtTouch)
+        if (ShowsTouchedInFront)
         {
             held.MoveToArea();
         }

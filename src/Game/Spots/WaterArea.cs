@@ -29,7 +29,7 @@ public sealed class WaterArea : MixedSpot
     public override ObjectState GuestState => ObjectState.Swim;
 
     /// <summary>A touched object stays between the water and what is in front of it.</summary>
-    protected override bool ComesOutAtTouch => false;
+    protected override bool ShowsTouchedInFront => false;
 
     /// <summary>Low, because half of each swimmer is under water anyway.</summary>
     protected override float MaxHiddenShare => 0.2f;

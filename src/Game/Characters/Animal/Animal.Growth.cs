@@ -11,7 +11,7 @@ public partial class Animal
     private const float TimeToLearn = 1;
 
     /// <summary>How far small animals reach for a stone. Larger animals reach farther.</summary>
-    private const float LeastReach = 80;
+    private const float MinReach = 80;
 
     /// <summary>The scale at which a grown animal appears, close to the size that they had before.</summary>
     private const float SizeBefore = 0.6f;
@@ -85,8 +85,8 @@ public partial class Animal
         }
         stage = AnimalConfig.Evolution.GetStageIndex(animal);
         remainingExp = line.Stages[stage].RequireExp;
-        float reach = MathF.Max(LeastReach, MathF.Max(OwnSize.X, OwnSize.Y) / 2);
-        Senses.Add(new(points.body ?? Axis, reach, IsItsStone, UseStone) { Reaction = _ => "isAmazed", HasPriority = true });
+        float reach = MathF.Max(MinReach, MathF.Max(OwnSize.X, OwnSize.Y) / 2);
+        Senses.Add(new(points.body ?? Axis, reach, IsMatchingStone, UseStone) { Reaction = _ => "isAmazed", HasPriority = true });
     }
 
     private void EarnExp(int exp)
@@ -103,7 +103,7 @@ public partial class Animal
         }
     }
 
-    private bool IsItsStone(DraggableObject thing) =>
+    private bool IsMatchingStone(DraggableObject thing) =>
         thing is Item item && !Ailments.IsHelpless && (VerifyEvolutionStone(item) || VerifyRollbackStone(item));
 
     private void UseStone(DraggableObject thing)
@@ -139,12 +139,12 @@ public partial class Animal
     /// <summary>Runs a change only while the animal is in view. In the dock or in a hidden area, the change waits.</summary>
     private void RefreshChange()
     {
-        bool isThere = Object.IsActive && State is not (ObjectState.Preview or ObjectState.Collect);
-        if (step == 0 || isThere == isChanging)
+        bool isInView = Object.IsActive && State is not (ObjectState.Preview or ObjectState.Collect);
+        if (step == 0 || isInView == isChanging)
         {
             return;
         }
-        if (isThere)
+        if (isInView)
         {
             change.Start(step > 0 ? TimeToGrow : TimeToShrink, Change);
         }
@@ -152,7 +152,7 @@ public partial class Animal
         {
             change.Stop();
         }
-        ShowChanging(isThere);
+        ShowChanging(isInView);
     }
 
     private void ShowChanging(bool isChanging)
@@ -206,7 +206,7 @@ public partial class Animal
         next.EmotionDisplay(grows ? Emotion.VeryHappy : Emotion.Shock, playAnimate: false);
         if (next.Target?.Unlock is { IsTemporaryUnlocked: false })
         {
-            Discoveries.Announce(next, MeetingTime);
+            Discoveries.Announce(next, AnnouncementDelay);
         }
     }
 

@@ -68,9 +68,9 @@ public sealed class Care(Resident resident)
         var dish = food.data.ToItemData(); // the food is gone before the meal ends
         resident.SetBool("isEating", true);
         food.Consumed(resident);
-        if (food.drinkShotSound is { } gulps)
+        if (food.drinkShotSound is { } drinkSound)
         {
-            resident.PlayShotSound(gulps);
+            resident.PlayShotSound(drinkSound);
         }
         else
         {

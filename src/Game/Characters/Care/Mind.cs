@@ -9,7 +9,7 @@ namespace Marigold.Game;
 public sealed partial class Mind(Resident resident)
 {
     /// <summary>Seconds before an animal that can't excrete now tries again.</summary>
-    private const float Retry = 2;
+    private const float RetryDelay = 2;
 
     private readonly Countdown next = new(resident, "_next-want");
     private readonly Countdown patience = new(resident, "_want-patience");
@@ -169,7 +169,7 @@ public sealed partial class Mind(Resident resident)
         }
         if (!resident.IsAwake || resident.IsDoingSomething || resident.IsTouching)
         {
-            patience.Start(Retry, ExcreteWhenPossible);
+            patience.Start(RetryDelay, ExcreteWhenPossible);
         }
         else
         {

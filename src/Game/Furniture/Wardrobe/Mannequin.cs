@@ -98,22 +98,22 @@ public sealed class Mannequin : ControlSpot, IAged
     }
 
     /// <summary>Makes the points where it wears and holds items, in the same places as on a standing person of its age.</summary>
-    private void MakePlaces(Human doll)
+    private void MakePlaces(Human person)
     {
         var middle = Stage.Create("middle", Object);
-        middle.LocalPosition = new(0, doll.GetSize().Y / 2, 0);
+        middle.LocalPosition = new(0, person.GetSize().Y / 2, 0);
         foreach (var (depth, kinds) in Garments)
         {
             Wear(middle, ClothesReach, thing => thing is Item_Human_Costume garment && garment.Fits(AgeGroup) && kinds.Contains(garment.Kind),
                 thing => ((Item_Human_Costume)thing).OffsetFromWearer + new Vector3(0, 0, depth), changeCostumeShotEffect, changeCostumeShotSound);
         }
-        WearAt(doll.points.head, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
-        WearAt(doll.points.eye, 75, AccessoryGearType.EyeGear);
-        WearAt(doll.points.leftEar, 50, AccessoryGearType.EarGear);
-        WearAt(doll.points.rightEar, 50, AccessoryGearType.EarGear);
-        WearAt(doll.points.back, 75, AccessoryGearType.BackGear);
-        HoldAt(doll.points.leftHand);
-        HoldAt(doll.points.rightHand);
+        WearAt(person.points.head, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(person.points.eye, 75, AccessoryGearType.EyeGear);
+        WearAt(person.points.leftEar, 50, AccessoryGearType.EarGear);
+        WearAt(person.points.rightEar, 50, AccessoryGearType.EarGear);
+        WearAt(person.points.back, 75, AccessoryGearType.BackGear);
+        HoldAt(person.points.leftHand);
+        HoldAt(person.points.rightHand);
 
         void WearAt(SceneObject? point, float reach, params AccessoryGearType[] gears) =>
             Wear(CopyPoint(point!, middle), reach, thing => thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear),
@@ -123,7 +123,7 @@ public sealed class Mannequin : ControlSpot, IAged
         {
             var hand = CopyPoint(point!, middle);
             var held = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverDetector };
-            Add(held, HandReach, thing => CanHold(thing) && IsHandVisible(hand), isMadeForIt: false, holdItemShotEffect, holdItemShotSound);
+            Add(held, HandReach, thing => CanHold(thing) && IsHandVisible(hand), hasPriority: false, holdItemShotEffect, holdItemShotSound);
         }
     }
 
@@ -139,15 +139,15 @@ public sealed class Mannequin : ControlSpot, IAged
     private void Wear(SceneObject place, float reach, Func<Wearable, bool> suits, Func<DraggableObject, Vector3> placeOf, ParticleEffect? effect, Sound? sound)
     {
         var point = new WearPoint(this, place, places, suits) { PlaceOf = placeOf, Keeps = IsOverDetector };
-        Add(point, reach, point.Suits, isMadeForIt: true, effect, sound);
+        Add(point, reach, point.Suits, hasPriority: true, effect, sound);
     }
 
-    private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, bool isMadeForIt, ParticleEffect? effect, Sound? sound)
+    private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, bool hasPriority, ParticleEffect? effect, Sound? sound)
     {
         places.Add(point);
         parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
         {
-            HasPriority = isMadeForIt,
+            HasPriority = hasPriority,
             TargetPosition = thing => point.Point.ToWorldPoint(point.PlaceOf(thing)),
         });
         point.OnSettled.Add((thing, playAnimate) =>

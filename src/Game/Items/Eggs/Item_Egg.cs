@@ -151,7 +151,7 @@ public sealed class Item_Egg : Item
         }
         World.Authentication(animal);
         area.AddChild(animal);
-        Discoveries.Announce(animal, MeetingTime);
+        Discoveries.Announce(animal, AnnouncementDelay);
         Statistics.Count("World_HatchEgg", ("Area", area.AreaId), ("Name", data.ToItemData().GetItemName()), ("Result", animal.data.ToAnimalData().GetAnimalName()));
         OnHatchComplete.Raise(this, animal);
     }

@@ -19,13 +19,13 @@ public sealed class PushOut
 
     private AreaObject owner = null!;
     private Collider extent = null!;
-    private float ceiling;
+    private float maxDepth;
 
     /// <param name="extent">The space that is kept free. The collider is switched off, as it is only queried.</param>
-    /// <param name="ceiling">The farthest depth at which objects are put down, relative to the owner.</param>
-    public void Begin(AreaObject owner, Collider extent, float ceiling = -1)
+    /// <param name="maxDepth">The farthest depth at which objects are put down, relative to the owner.</param>
+    public void Begin(AreaObject owner, Collider extent, float maxDepth = -1)
     {
-        (this.owner, this.extent, this.ceiling) = (owner, extent, ceiling);
+        (this.owner, this.extent, this.maxDepth) = (owner, extent, maxDepth);
         extent.Enabled = false;
     }
 
@@ -82,7 +82,7 @@ public sealed class PushOut
         {
             target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
         }
-        target.Z = MathF.Min(target.Z, owner.Position.Z + ceiling);
+        target.Z = MathF.Min(target.Z, owner.Position.Z + maxDepth);
         thing.MoveAside(target, continuousBlock ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
     }
 

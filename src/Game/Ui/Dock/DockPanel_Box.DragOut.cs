@@ -58,7 +58,7 @@ public partial class DockPanel_Box
             {
                 thing.Position = new(finger.WorldPosition + grip, thing.Position.Z);
                 thing.uiDragItem.Press(finger);
-                row.LetGoOfFinger();
+                row.StopScrolling();
                 dockPanel.Remove(thing, playAnimate: true);
                 yield break;
             }

@@ -113,7 +113,7 @@ internal sealed class DockRow
     }
 
     /// <summary>Stops scrolling, because the finger has taken an object out of the row.</summary>
-    public void LetGoOfFinger() => area.Release();
+    public void StopScrolling() => area.Release();
 
     /// <summary>Completes the movements of objects into their boxes at once.</summary>
     public void SettleAll() => boxes.ForEach(static box => box.OrganizeCollected(playAnimate: false));
