@@ -42,7 +42,7 @@ string? Start()
     {
         return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";
     }
-    if (!save.TryHold())
+    if (!save.TryLock())
     {
         return instance.ShowRunningGame() ? null : "Marigold is already open. Please look for its window.";
     }

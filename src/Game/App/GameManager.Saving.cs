@@ -36,7 +36,7 @@ public sealed partial class GameManager
     /// <summary>Shows the warning only once, so that it doesn't keep interrupting the game.</summary>
     private void WarnIfNotSaved()
     {
-        if (GameData.IsNotSaved && !hasWarned)
+        if (GameData.HasSaveFailed && !hasWarned)
         {
             hasWarned = true;
             notSavedDialog?.Show(playAnimate: true);

@@ -8,7 +8,7 @@ public static class GameStage
     /// <summary>The icons that texts refer to by index: "&lt;sprite=0&gt;" is the icon of an area.</summary>
     private static readonly string[] Icons = ["Area", "Human", "Animal", "Spirit", "Item"];
 
-    private static readonly Lazy<Font> Letters = new(() => new(
+    private static readonly Lazy<Font> GameFont = new(() => new(
         GameContent.Pictures,
         LetterMetrics.Read(Path.Combine(GameContent.Folder, "letters", "metrics.json")))
     {
@@ -21,7 +21,7 @@ public static class GameStage
         GameManager.Beginning = beginning;
         var templates = GameTemplates.All;
         var stage = new Stage(seed) { Pictures = GameContent.Reader.Pictures };
-        stage.Drawing.Font = Letters.Value;
+        stage.Drawing.Font = GameFont.Value;
         stage.Scenes.Read = templates.ReadScene;
         return stage;
     }

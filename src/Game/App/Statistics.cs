@@ -6,9 +6,9 @@ namespace Marigold.Game;
 public static class Statistics
 {
     /// <summary>Logs an event such as "World_HatchEgg".</summary>
-    public static void Count(string what, params ReadOnlySpan<(string Name, object Value)> details)
+    public static void Count(string eventName, params ReadOnlySpan<(string Name, object Value)> details)
     {
-        string text = what;
+        string text = eventName;
         foreach (var (name, value) in details)
         {
             text += $" {name}={value}";

@@ -59,12 +59,12 @@ public sealed class SaveFileTests : IDisposable
     {
         using var first = new SaveFile(Save);
         using var second = new SaveFile(Save);
-        Assert.True(first.TryHold());
-        Assert.False(second.TryHold());
-        Assert.True(first.TryHold());
+        Assert.True(first.TryLock());
+        Assert.False(second.TryLock());
+        Assert.True(first.TryLock());
         Assert.True(first.Write("play goes on"));
         first.Dispose();
-        Assert.True(second.TryHold());
+        Assert.True(second.TryLock());
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class SaveFileTests : IDisposable
 
         File.Delete(home);
         TryToSave();
-        Assert.False(GameData.IsNotSaved);
+        Assert.False(GameData.HasSaveFailed);
 
         void TryToSave()
         {

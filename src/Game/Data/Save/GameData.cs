@@ -36,7 +36,7 @@ public static partial class GameData
     public static bool IsReadOnly => readOnly;
 
     /// <summary>Whether the last attempt to write to the disk failed.</summary>
-    public static bool IsNotSaved => store.IsNotWritten;
+    public static bool HasSaveFailed => store.HasWriteFailed;
 
     private static bool CanSave => loaded && !readOnly;
 

@@ -32,7 +32,7 @@ public sealed class Preferences
     public int Count => values.Count;
 
     /// <summary>Whether the last write to the disk failed.</summary>
-    public bool IsNotWritten { get; private set; }
+    public bool HasWriteFailed { get; private set; }
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -76,9 +76,9 @@ public sealed class Preferences
         {
             if (Interlocked.Exchange(ref pending, null) is { } text)
             {
-                IsNotWritten = file?.Write(text) == false;
+                HasWriteFailed = file?.Write(text) == false;
             }
-            return !IsNotWritten;
+            return !HasWriteFailed;
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class SaveFile(string path) : IDisposable
         "game.save");
 
     /// <summary>Locks the file. Returns false if another process has it: two running games would overwrite each other's progress.</summary>
-    public bool TryHold()
+    public bool TryLock()
     {
         try
         {

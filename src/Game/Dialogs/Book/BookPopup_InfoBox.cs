@@ -76,10 +76,10 @@ public sealed class BookPopup_InfoBox : Component
         {
             Stars[i].SetActive(i < details.Stars);
         }
-        var signs = HumanConfig.Data; // all kinds have the same
-        rarityLevelIcon?.picture = details.Rarity is { } rarity ? signs.RarityLevel.Icons[(int)rarity].Picture : null;
-        rarityLevelBadge?.picture = signs.RarityLevel.Labels[(int)(details.Rarity ?? RarityLevel.Common)].Picture!;
-        genderIcon?.picture = details.Gender is { } gender ? signs.Gender.Icons[(int)gender].Picture : null;
+        var icons = HumanConfig.Data; // all kinds have the same
+        rarityLevelIcon?.picture = details.Rarity is { } rarity ? icons.RarityLevel.Icons[(int)rarity].Picture : null;
+        rarityLevelBadge?.picture = icons.RarityLevel.Labels[(int)(details.Rarity ?? RarityLevel.Common)].Picture!;
+        genderIcon?.picture = details.Gender is { } gender ? icons.Gender.Icons[(int)gender].Picture : null;
         for (int i = 0; i < favFoodPoints.Count; i++)
         {
             favFoodPoints[i].Show(i < details.Foods.Count ? ItemConfig.Prefab.GetPrefab(details.Foods[i])?.Find() : null);

@@ -18,7 +18,7 @@ public abstract class OfferDialog : ResultDialog
             return;
         }
         Offered = target;
-        kindIcons.ForEach(sign => sign.Show(target.Kind));
+        kindIcons.ForEach(icon => icon.Show(target.Kind));
         Fill(target);
     }
 

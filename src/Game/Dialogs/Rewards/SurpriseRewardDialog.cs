@@ -57,11 +57,11 @@ public sealed class SurpriseRewardDialog : UiDialog
         }
         Gift.State = ButtonState.Complete;
         rewardImage.picture = reward.Image.Picture;
-        Tell(reward.Value);
+        ShowAmount(reward.Value);
         offer.Open(reward, surprise.TimeKey, surprise.VideoBonusCooldown, surprise.FreeBonusCooldown);
     }
 
-    private void Tell(int value)
+    private void ShowAmount(int value)
     {
         string currency = reward!.CurrencyType.ToString().ToLowerInvariant() + (value == 1 ? "" : "s");
         rewardText.text = string.Create(CultureInfo.InvariantCulture, $"You receive <#0064FF>{value} {currency}</color> !!");
@@ -69,7 +69,7 @@ public sealed class SurpriseRewardDialog : UiDialog
 
     private void Claim(int value, string method)
     {
-        Tell(value); // a video doubles it
+        ShowAmount(value); // a video doubles it
         MoneyPanel.GiveMoney(reward!.CurrencyType, value, rewardImage.Position);
         Statistics.Count("SurpriseReward_Claim", ("Name", reward.Name), ("Currency", reward.CurrencyType), ("Value", value), ("Method", method));
         PlayEffect(rewardedEffect, loop: false);

@@ -36,14 +36,14 @@ public sealed class SimulatedStore(Stage stage, Tag answering)
 
     /// <summary>Opens the store and loads the products.</summary>
     /// <param name="answered">Called with the reason for a failure, or null if the store is open.</param>
-    public void Open(IEnumerable<IapConfig.ProductConfig> asked, Action<StoreAnswer?> answered) => Later(() =>
+    public void Open(IEnumerable<IapConfig.ProductConfig> requested, Action<StoreAnswer?> answered) => Later(() =>
     {
         if (Answer == StoreAnswer.Offline)
         {
             answered(Answer);
             return;
         }
-        Products = [.. asked.Select(product => new StoreProduct(product.Id, product.Name, IapConfig.Store.Currency, product.Price, IsAvailable: true))];
+        Products = [.. requested.Select(product => new StoreProduct(product.Id, product.Name, IapConfig.Store.Currency, product.Price, IsAvailable: true))];
         answered(null);
     });
 

@@ -182,9 +182,9 @@ public sealed class CarryMotion : Component
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
         float grip = half * 0.7f;
         Object.LocalTurn = angle;
-        float tall = (1 + squash.Value) * (1 + height.Value);
-        Object.LocalScale = new((1 - squash.Value * 0.6f) * (1 + width.Value), tall);
-        var at = new Vector2(grip * sin, grip * (1 - cos) + half * (tall - 1));
+        float scaleY = (1 + squash.Value) * (1 + height.Value);
+        Object.LocalScale = new((1 - squash.Value * 0.6f) * (1 + width.Value), scaleY);
+        var at = new Vector2(grip * sin, grip * (1 - cos) + half * (scaleY - 1));
         if (IsHopping)
         {
             var arc = thing.Lag + new Vector2(0, 4 * hopHeight * hopShare * (1 - hopShare));

@@ -31,9 +31,9 @@ public abstract partial class DraggableObject
 
     private void RefreshGravity() => SetGravity(DraggableMode == DraggableMode.Normal && !IsOnFloor());
 
-    private void SetGravity(bool pulls)
+    private void SetGravity(bool isOn)
     {
-        objectRigidbody.GravityScale = pulls && !Levitate ? defaultGravityScale : 0;
+        objectRigidbody.GravityScale = isOn && !Levitate ? defaultGravityScale : 0;
         objectRigidbody.Velocity = default;
         OnGravityChanged();
     }

@@ -127,15 +127,15 @@ public abstract partial class DraggableObject
 
     protected void HideStateObjects()
     {
-        foreach (var belongings in Looks!.Value.ActivateObjects.All)
+        foreach (var parts in Looks!.Value.ActivateObjects.All)
         {
-            SetActivateObject(belongings, false);
+            SetActivateObject(parts, false);
         }
     }
 
-    private static void SetActivateObject(SceneObject?[] belongings, bool active)
+    private static void SetActivateObject(SceneObject?[] parts, bool active)
     {
-        foreach (var thing in belongings)
+        foreach (var thing in parts)
         {
             thing?.SetActive(active);
         }

@@ -72,9 +72,9 @@ public abstract partial class DraggableObject
         {
             physicalDetector.Object.LocalPosition = foot;
         }
-        if (shadow?.picture is { } cast)
+        if (shadow?.picture is { } shadowPicture)
         {
-            float width = objectSize.X / cast.Bounds.Size.X;
+            float width = objectSize.X / shadowPicture.Bounds.Size.X;
             shadow.Object.LocalPosition = foot;
             shadow.Object.LocalScale = new(width, MathF.Min(width, MaxShadowHeight));
         }

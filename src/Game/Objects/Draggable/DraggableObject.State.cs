@@ -132,11 +132,11 @@ public abstract partial class DraggableObject
     /// <summary>Hides or shows the shadows. On a table or a perch they would hang in the air.</summary>
     public void HideShadows(bool areHidden)
     {
-        foreach (var cast in new[] { shadow, restingShadow })
+        foreach (var sprite in new[] { shadow, restingShadow })
         {
-            if (cast is not null)
+            if (sprite is not null)
             {
-                cast.hidden = areHidden;
+                sprite.hidden = areHidden;
             }
         }
     }
