@@ -43,7 +43,8 @@ public sealed class Item_Egg : Item
     /// <summary>Raised when an animal has hatched.</summary>
     public Event<Item, Animal> OnHatchComplete { get; } = new();
 
-    private bool IsTappable => State is ObjectState.Idle or ObjectState.Keep or ObjectState.Float;
+    /// <summary>Whether taps and weapons can crack the egg in its current state.</summary>
+    internal bool IsTappable => State is ObjectState.Idle or ObjectState.Keep or ObjectState.Float;
 
     /// <summary>Cracks the egg further. The last tap starts the hatching.</summary>
     public void Tap(int tapTimes, bool playAnimate)

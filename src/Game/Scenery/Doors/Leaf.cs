@@ -87,12 +87,6 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
 
     public bool IsSliding => stage.Tweens.IsRunning(move);
 
-    public void Stop()
-    {
-        stage.Tweens.Kill(move);
-        stage.Tweens.Kill(hide);
-    }
-
     public override void Rattle()
     {
         if (picture is not null && !IsSliding)
@@ -104,7 +98,8 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
 
     protected override void Move(bool playAnimate)
     {
-        Stop();
+        stage.Tweens.Kill(move);
+        stage.Tweens.Kill(hide);
         ShutItem?.Object.SetActive(!IsOpen);
         var place = IsOpen ? OpenPlace : shutPlace;
         if (playAnimate && picture is not null)
