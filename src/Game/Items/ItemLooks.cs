@@ -3,6 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
+/// <summary>A value for each state, including those that only items can be in.</summary>
 public abstract class ItemValues<T>(T fallback) : StateValues<T>(fallback)
 {
     public T keeping = fallback;

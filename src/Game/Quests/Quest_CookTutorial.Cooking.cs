@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The steps for the two dishes. Items that don't belong there are removed at once, and lost ingredients reappear.
+// The steps for the two dishes. Items that don't belong there are taken out at once, and lost ingredients reappear.
 public sealed partial class Quest_CookTutorial
 {
     private void LayOutMaterials()

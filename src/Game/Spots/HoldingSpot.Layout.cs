@@ -91,7 +91,7 @@ public abstract partial class HoldingSpot
             var (other, depth) = others[i];
             if (depth >= z && other.Overlaps(box))
             {
-                var inFront = others.Where((one, place) => one.Z < depth || (one.Z == depth && place > i)).Append((box, z));
+                var inFront = others.Where((one, index) => one.Z < depth || (one.Z == depth && index > i)).Append((box, z));
                 most = MathF.Max(most, CoveredShare(other, [.. inFront]));
             }
         }

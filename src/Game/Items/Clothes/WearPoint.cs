@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A point of the body at which something is worn, such as the head, an ear or the back.</summary>
-/// <param name="others">All wear points of the same body.</param>
+/// <param name="others">All points of the same body that hold something, including the hands.</param>
 /// <param name="suits">Whether an item belongs at this point.</param>
 public sealed class WearPoint(AreaObject wearer, SceneObject place, IReadOnlyList<HeldPoint> others, Func<Wearable, bool> suits)
     : HeldPoint(wearer, place, ObjectState.Custom)

@@ -106,7 +106,7 @@ public abstract partial class DraggableObject
     {
         IsDragging = true;
         RefreshChildObjectMode();
-        ComeToFinger();
+        MoveUnderFinger();
         RefreshObjectCollider();
         PlayAtObject(GetDragStartEffect(), GetDragStartSound());
         OnObjectDragStart();
@@ -155,7 +155,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Moves the object under the finger, which then carries it by its centre.</summary>
-    private void ComeToFinger()
+    private void MoveUnderFinger()
     {
         if (!forceTouchPosition)
         {

@@ -37,7 +37,7 @@ public partial class DockPanel_Box : UiObject
     private DockRow row = null!;
     private int boxIndex;
 
-    /// <summary>The object in the box; null only while the box is empty.</summary>
+    /// <summary>The object in the box; null only while it is being put in or taken out.</summary>
     public DraggableObject? Collected { get; private set; }
 
     /// <summary>Whether the object belongs to another area, and returns there when that area is shown.</summary>
