@@ -91,8 +91,8 @@ public sealed partial class World
         }
     }
 
-    private static bool IsDiscovered(CatalogueTarget target, bool includesTemporary) =>
-        target.Record.IsDiscovered || (includesTemporary && target.Unlock!.IsTemporaryUnlocked);
+    private static bool IsDiscovered(CatalogueTarget target, bool includeTemporary) =>
+        target.Record.IsDiscovered || (includeTemporary && target.Unlock!.IsTemporaryUnlocked);
 
     private void BringBack(Area area)
     {
