@@ -49,6 +49,16 @@ public class WearTests
     }
 
     [Fact]
+    public void A_helmet_leaves_glasses_in_the_hand()
+    {
+        var adult = player.Put<Human>("Adult", 1000, -250);
+        var glasses = player.Put<Item_Accessory>("HeartGlasses", 1300, -250);
+        adult.LeftHand!.Take(glasses, playAnimate: false);
+        Put(adult.points.head!, "KnightHelm_01");
+        Assert.Equal(glasses, adult.LeftHand.Thing);
+    }
+
+    [Fact]
     public void Animals_wear_hats_and_bows_but_no_wings()
     {
         var cat = player.Put<Animal>("OrangeTabbyCat", 1000, -250);

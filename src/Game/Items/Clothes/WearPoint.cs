@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A point of the body at which something is worn, such as the head, an ear or the back.</summary>
-/// <param name="others">All points of the same body that hold something, including the hands.</param>
+/// <param name="others">All points of the same body that hold something, including the hands. What is in a hand stays there.</param>
 /// <param name="suits">Whether an item belongs at this point.</param>
 public sealed class WearPoint(AreaObject wearer, SceneObject place, IReadOnlyList<HeldPoint> others, Func<Wearable, bool> suits)
     : HeldPoint(wearer, place, ObjectState.Custom)
@@ -30,7 +30,7 @@ public sealed class WearPoint(AreaObject wearer, SceneObject place, IReadOnlyLis
         base.MakeRoomFor(thing, playAnimate);
         foreach (var other in others)
         {
-            if (thing is Wearable put && other.Thing is Wearable worn && put.Replaces(worn))
+            if (thing is Wearable put && other is WearPoint { Thing: Wearable worn } && put.Replaces(worn))
             {
                 other.Drop(playAnimate);
             }
