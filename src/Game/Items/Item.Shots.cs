@@ -17,9 +17,13 @@ public partial class Item
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
 
-    public IEnumerable<string> FindProblems() => sprite.Object.Get<Animator>() is { } animator && tapAnimations.Length > 0
-        ? ActionData.FindUnknownNames(animator.motion, tapAnimations, animator.motion.States)
-        : [];
+    public virtual IEnumerable<string> FindProblems()
+    {
+        var missing = ActionData.FindMissingImages(sprite, images.All);
+        return sprite.Object.Get<Animator>() is { } animator && tapAnimations.Length > 0
+            ? missing.Concat(ActionData.FindUnknownNames(animator.motion, tapAnimations, animator.motion.States))
+            : missing;
+    }
 
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
 

@@ -30,6 +30,10 @@ public class Item_Toy : Item
         Invoke(EndCooldown, toyEffectCooldown);
     }
 
+    /// <summary>Also checks the effects that come from the toy's template, because its own picture may lack their variants.</summary>
+    public override IEnumerable<string> FindProblems() => base.FindProblems().Concat(
+        toyEffectsData.SelectMany(effect => effect.actions).Where(action => action.Missing is null).SelectMany(action => action.FindProblems()));
+
     public override void CancelActions()
     {
         base.CancelActions();

@@ -32,8 +32,8 @@ public sealed partial class ActionData : IChecked
 
     public IEnumerable<string> FindProblems() => Missing is { } missing ? [$"{type} lacks \"{missing}\"."] : type switch
     {
-        ActionType.SetSpriteImage => FindUnknownNames([texture2dStringValue]),
-        ActionType.SwitchSpriteImage => FindUnknownNames(texture2dStringValues),
+        ActionType.SetSpriteImage => FindMissingImages(spriteReference!, [texture2dStringValue]),
+        ActionType.SwitchSpriteImage => FindMissingImages(spriteReference!, texture2dStringValues),
         ActionType.PlayAnimation => FindUnknownNames(animatorReference!.motion, [stringValue], animatorReference.motion.States),
         ActionType.SwitchAnimation => FindUnknownNames(animatorReference!.motion, stringValues, animatorReference.motion.States),
         ActionType.SetAnimatorBool => FindUnknownNames(animatorReference!.motion, [stringValue], animatorReference.motion.Parameters),
@@ -44,9 +44,10 @@ public sealed partial class ActionData : IChecked
     internal static IEnumerable<string> FindUnknownNames(Motion motion, string[] names, IEnumerable<string> known) =>
         names.Except(known).Select(name => $"the motion {motion.Name} has no \"{name}\", only {string.Join(", ", known)}.");
 
-    private IEnumerable<string> FindUnknownNames(Texture2dString[] images) => images
-        .Where(image => image.Name != Texture2dString.Blank && spriteReference!.picture?.Beside(image.Name) is null)
-        .Select(image => $"there is no picture \"{image.Name}\" next to {spriteReference!.PictureName}.");
+    /// <summary>Reports images that the sprite can't show. It would disappear instead.</summary>
+    internal static IEnumerable<string> FindMissingImages(Sprite sprite, IEnumerable<Texture2dString?> images) => images
+        .Where(image => image is not null && image.Name != Texture2dString.Blank && sprite.picture is { } shown && shown.Beside(image.Name) is null)
+        .Select(image => $"\"{sprite.PictureName}\" has no picture \"{image!.Name}\".");
 
     private static string? Need(Instance? part, [CallerArgumentExpression(nameof(part))] string name = "") => part.Exists() ? null : name;
 
