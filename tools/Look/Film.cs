@@ -17,12 +17,18 @@ internal static class Film
             Console.Error.WriteLine($"There is no template {name}.");
             return 1;
         }
-        var player = new Player(new Stage());
+        var player = new Player(GameStage.Open());
         var actor = player.Stage.Copy(template, null, Vector3.Zero, 0);
         actor.Get<DraggableObject>()?.FixedMode(); // there is no floor, so it would fall
         player.Frames(1); // lets a new character enter its idle state first
         var animators = new List<Animator>();
         actor.GetAllInChildren(animators);
+        string[] states = [.. animators.SelectMany(animator => animator.motion.States).Distinct()];
+        if (!states.Contains(state))
+        {
+            Console.Error.WriteLine($"{name} has no state {state}, only {string.Join(", ", states)}.");
+            return 1;
+        }
         animators.ForEach(animator => animator.Play(state));
         var film = new DrawList();
         var cell = Camera.ViewSize / new Vector2(Columns, Rows);

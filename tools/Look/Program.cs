@@ -33,7 +33,7 @@ if (args.Length < 2)
     Console.Error.WriteLine(Usage);
     return 1;
 }
-var stage = new Stage();
+var stage = GameStage.Open();
 foreach (string argument in args[..^1])
 {
     string[] parts = argument.Split('@', ',');
@@ -50,5 +50,4 @@ foreach (string argument in args[..^1])
 var player = new Player(stage);
 player.Frames(1);
 SoftwareRenderer.Save(player.Picture, args[^1]);
-Console.Error.Write(GameContent.Reader.Problems);
 return 0;

@@ -43,7 +43,7 @@ internal static class TableSheet
             return 1;
         }
         var copies = new List<(SceneObject Object, Vector2 Size)>();
-        var stage = new Stage();
+        var stage = GameStage.Open();
         foreach (string name in names)
         {
             var copy = show(stage, GameTemplates.All.Find(name)!);
