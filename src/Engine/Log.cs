@@ -12,9 +12,17 @@ public static class Log
 
     public static void Error(string where, Exception exception) => Error($"{where}: {exception}");
 
-    /// <summary>Logs an exception thrown by a component, with the operation that failed.</summary>
-    internal static void Error(Component component, string operation, Exception exception) =>
-        Error($"{component.Object.Path} ({component.GetType().Name}, {operation})", exception);
+    /// <summary>
+    /// Logs an exception thrown by a component, with the operation that failed and with the required members that content hasn't set, as
+    /// these are the usual cause.
+    /// </summary>
+    internal static void Error(Component component, string operation, Exception exception)
+    {
+        var type = component.GetType();
+        var missing = RecordType.Of(type).Members.Where(member => member.IsRequired && member.Get(component) is null).Select(member => member.Name).ToList();
+        string cause = missing.Count > 0 ? $" lacks {string.Join(" and ", missing)}" : "";
+        Error($"{component.Object.Path} ({type.Name}, {operation}){cause}", exception);
+    }
 
     /// <summary>Starts capturing what this thread logs. Everything is still printed, too.</summary>
     public static List<string> Listen() => captured = [];
