@@ -9,7 +9,7 @@ public sealed partial class RecordReader
     {
         if (node.Text is null)
         {
-            return Refuse(node, $"\"{place.Member.Name}\" must be a name, not {Quote(node)}.");
+            return Refuse(node, $"\"{place.Name}\" must be a name, not {Quote(node)}.");
         }
         if (node.Text == None)
         {

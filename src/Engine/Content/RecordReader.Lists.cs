@@ -28,7 +28,7 @@ public sealed partial class RecordReader
             else
             {
                 string form = place.Member.KeyedBy is null ? "a list" : "a list or a map of names";
-                return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
+                return Refuse(node, $"\"{place.Name}\" must be {form}, not {Quote(node)}.");
             }
             value = Collect(list, type);
             return true;
@@ -42,7 +42,7 @@ public sealed partial class RecordReader
             object? value = null;
             if (written.IsEmpty)
             {
-                Problems.Add(written, $"\"{place.Member.Name}\" has an empty entry.");
+                Problems.Add(written, $"\"{place.Name}\" has an empty entry.");
             }
             else if (ReaderOf(item)(written, ref value, place))
             {
@@ -60,7 +60,7 @@ public sealed partial class RecordReader
         {
             if (!names.TryFind(name, out int index) || index < 0)
             {
-                Problems.Add(node.File, line, $"\"{name}\" isn't known in \"{place.Member.Name}\".{Spelling.Hint(name, names.Names)}");
+                Problems.Add(node.File, line, $"\"{name}\" isn't known in \"{place.Name}\".{Spelling.Hint(name, names.Names)}");
                 continue;
             }
             while (list.Count <= index)
@@ -96,7 +96,7 @@ public sealed partial class RecordReader
         {
             if (!node.IsMap)
             {
-                return Refuse(node, $"\"{place.Member.Name}\" must be a map, not {Quote(node)}.");
+                return Refuse(node, $"\"{place.Name}\" must be a map, not {Quote(node)}.");
             }
             var map = (IDictionary)(value ?? Reflected.Make(type));
             foreach (var (name, line, written) in node.Entries)
@@ -140,7 +140,7 @@ public sealed partial class RecordReader
             var written = standsAlone ? [node] : node.Items;
             if (!standsAlone && written.Count != parts.Length)
             {
-                return Refuse(node, $"\"{place.Member.Name}\" must be {form}, not {Quote(node)}.");
+                return Refuse(node, $"\"{place.Name}\" must be {form}, not {Quote(node)}.");
             }
             object?[] values = new object?[written.Count];
             for (int i = 0; i < values.Length; i++)
@@ -159,7 +159,7 @@ public sealed partial class RecordReader
     {
         if (!RecordType.IsRecord(type))
         {
-            return (Node node, ref object? value, Place place) => Refuse(node, $"content can't write \"{place.Member.Name}\".");
+            return (Node node, ref object? value, Place place) => Refuse(node, $"content can't write \"{place.Name}\".");
         }
         return (Node node, ref object? value, Place place) =>
         {

@@ -84,7 +84,7 @@ public sealed partial class RecordReader
     {
         if (node.Text is null || !parse(node.Text, out var parsed))
         {
-            return Refuse(node, $"\"{place.Member.Name}\" must be {what}, not {Quote(node)}.");
+            return Refuse(node, $"\"{place.Name}\" must be {what}, not {Quote(node)}.");
         }
         value = parsed;
         return true;
@@ -99,7 +99,7 @@ public sealed partial class RecordReader
         }
         if (!TryNumbers(node, 2, out var parts))
         {
-            return Refuse(node, $"\"{place.Member.Name}\" must be [x, y] or one number for both.");
+            return Refuse(node, $"\"{place.Name}\" must be [x, y] or one number for both.");
         }
         value = parts.AsVector2();
         return true;
@@ -109,7 +109,7 @@ public sealed partial class RecordReader
     {
         if (!TryNumbers(node, 2, out var parts) && !TryNumbers(node, 3, out parts))
         {
-            return Refuse(node, $"\"{place.Member.Name}\" must be [x, y] or [x, y, z].");
+            return Refuse(node, $"\"{place.Name}\" must be [x, y] or [x, y, z].");
         }
         value = parts;
         return true;
@@ -153,7 +153,7 @@ public sealed partial class RecordReader
         if (place.Member.Id is { } id)
         {
             var names = id.Enumeration is null ? Names.Find(id.Table!, place.Record, place.Reading.Owner) : NameTable.Of(id.Enumeration);
-            if (!TryName(node, names, out int number))
+            if (!TryName(node, names, place, out int number))
             {
                 return false;
             }
@@ -162,7 +162,7 @@ public sealed partial class RecordReader
         }
         if (!int.TryParse(node.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int plain))
         {
-            return Refuse(node, $"\"{place.Member.Name}\" must be a whole number, not {Quote(node)}.");
+            return Refuse(node, $"\"{place.Name}\" must be a whole number, not {Quote(node)}.");
         }
         value = plain;
         return true;
@@ -173,7 +173,7 @@ public sealed partial class RecordReader
         var names = NameTable.Of(type);
         return (Node node, ref object? value, Place place) =>
         {
-            if (!TryName(node, names, out int number))
+            if (!TryName(node, names, place, out int number))
             {
                 return false;
             }
@@ -191,7 +191,7 @@ public sealed partial class RecordReader
             int all = 0;
             foreach (var item in node.IsList ? node.Items : [node])
             {
-                if (!TryName(item, names, out int flag))
+                if (!TryName(item, names, place, out int flag))
                 {
                     return false;
                 }
@@ -202,15 +202,15 @@ public sealed partial class RecordReader
         };
     }
 
-    private bool TryName(Node node, NameTable names, out int number)
+    private bool TryName(Node node, NameTable names, Place place, out int number)
     {
-        if (node.Text is not null && names.TryFind(node.Text, out number))
+        if (node.Text is null)
         {
-            return true;
+            number = 0;
+            return Refuse(node, $"\"{place.Name}\" must be a name, not {Quote(node)}.");
         }
-        number = 0;
-        string hint = node.Text is null ? " One of its names is." : Spelling.Hint(node.Text, names.Names);
-        return Refuse(node, $"{Quote(node)} isn't known here.{hint}");
+        return names.TryFind(node.Text, out number)
+            || Refuse(node, $"\"{node.Text}\" isn't known in \"{place.Name}\".{Spelling.Hint(node.Text, names.Names)}");
     }
 
     private bool ReadColor(Node node, ref object? value, Place place)

@@ -90,8 +90,7 @@ public sealed partial class RecordReader
                 }
                 else
                 {
-                    string hint = Spelling.Hint(name, type.Members.Select(known => known.Name));
-                    Problems.Add(node.File, line, $"{record.GetType().Name} has no \"{name}\".{hint}");
+                    Problems.Add(node.File, line, $"{record.GetType().Name} has no \"{name}\".{Spelling.Hint(name, type.Names)}");
                 }
             }
             if (record is IChecked checkable && Templates is { IsChecking: true })

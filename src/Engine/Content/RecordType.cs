@@ -59,6 +59,9 @@ internal sealed class RecordType
     }
 
     public IReadOnlyCollection<RecordMember> Members => members.Values;
+
+    /// <summary>All names that content can use for the members.</summary>
+    public IEnumerable<string> Names => otherNames.Keys.Concat(members.Keys);
     public RecordMember? Main { get; }
 
     /// <summary>Whether the class or a record nested in it has required members.</summary>

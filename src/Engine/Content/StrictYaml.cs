@@ -10,6 +10,8 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed partial class StrictYaml
 {
+    private const string Advice = "Check the indentation and the space after each colon, and put texts with a colon in quotes.";
+
     private readonly string file;
     private readonly Problems problems;
     private readonly Parser parser;
@@ -34,7 +36,7 @@ public sealed partial class StrictYaml
         {
             if (!corrected)
             {
-                problems.Add(file, (int)exception.Start.Line, $"this can't be read: {exception.Message}");
+                problems.Add(file, (int)exception.Start.Line, $"this can't be read: {exception.Message} {Advice}");
             }
         }
         catch (InvalidOperationException)
@@ -84,6 +86,11 @@ public sealed partial class StrictYaml
             return Node.Empty(file, 1);
         }
         Next<DocumentStart>();
+        if (parser.Current is { Start.Column: > 1 } first)
+        {
+            problems.Add(file, (int)first.Start.Line, "the outermost lines must not be indented.");
+            return Node.Empty(file, 1);
+        }
         var node = ReadNode();
         Next<DocumentEnd>();
         if (parser.Current is DocumentStart second)

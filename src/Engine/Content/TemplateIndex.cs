@@ -44,10 +44,12 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 internal sealed class TemplateIndex
 {
     private readonly Dictionary<string, List<Template>> byName = [];
+    private readonly Problems problems;
 
     /// <param name="unwritten">Returns the entries that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001".</param>
     public TemplateIndex(ContentFolder content, IEnumerable<string> files, Func<string, IEnumerable<string>> unwritten)
     {
+        problems = content.Problems;
         foreach (string file in files)
         {
             var keys = content.FindTopLevelKeys(file).ToList();
@@ -76,6 +78,11 @@ internal sealed class TemplateIndex
 
     private void Add(Template template)
     {
+        if (Find(template.ToString()) is [var first])
+        {
+            problems.Add(template.Node, $"there is already a template \"{template}\", in {first.Node.File}.");
+            return;
+        }
         All.Add(template);
         Add(template.Name, template);
         Add(template.ToString(), template);

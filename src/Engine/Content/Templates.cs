@@ -114,6 +114,8 @@ public sealed class Templates
 
     internal void Miss(string picture) => undrawn.Add(picture);
 
+    internal bool Has(string name) => index.Value.Find(name).Count > 0;
+
     /// <summary>Finds the template that content names. A failure is reported, unless the template is only planned.</summary>
     internal bool TryFind(Node written, out SceneObject? found) => TryFind(written, written.Text ?? "", out found);
 
@@ -137,6 +139,10 @@ public sealed class Templates
         else if (IsPlanned(name))
         {
             undrawn.Add(name);
+        }
+        else if (Components.Find(name) is not null)
+        {
+            reader.Problems.Add(written, $"\"{name}\" is no template but a component: write \"{name}: {{}}\".");
         }
         else
         {

@@ -19,6 +19,9 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     private readonly List<Component> addedComponents = [];
     private SceneObject root = null!;
 
+    /// <summary>Whether the file contains several templates, and this is one of them.</summary>
+    private bool isEntry;
+
     /// <summary>Creates an object, from its template if it uses one. Returns null if the template is only planned.</summary>
     public SceneObject? Write(string name, Node? each, Node node)
     {
@@ -31,6 +34,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         added.Add(made);
         if (each is not null)
         {
+            isEntry = true;
             WriteKeys(made, each, node);
         }
         WriteKeys(made, node);
@@ -84,7 +88,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     {
         if (templates.Components.Find(key) is not { } kind)
         {
-            reader.Problems.Add(node.File, line, $"there is no component \"{key}\".{Spelling.Hint(key, templates.Components.All)}");
+            reader.Problems.Add(node.File, line, $"there is no component \"{key}\".{HintForComponent(target, key)}");
             return;
         }
         var component = target.Get(kind);
@@ -95,6 +99,12 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         }
         Fill(component, node);
     }
+
+    private string HintForComponent(SceneObject target, string key) =>
+        templates.Has(key) ? $" It is a template: write \"use: {key}\"."
+        : Spelling.Hint(key, templates.Components.All) is { Length: > 0 } hint ? hint
+        : target == root && !isEntry ? $" A file of several templates needs the entry \"{RecordReader.Each}\"."
+        : "";
 
     /// <summary>Writes the component's values, except for links, which need the complete tree.</summary>
     private void Fill(Component component, Node node)

@@ -131,7 +131,7 @@ public class RecordReaderTests
             "content/Cook.yaml(6): \"size\" must be [x, y] or one number for both.",
             "content/Cook.yaml(7): a colour with # needs quotes, else it is a comment.",
             "content/Cook.yaml(8): \"Bery.shade\" is no colour. Did you mean \"Berry.shade\"?",
-            "content/Cook.yaml(9): \"Super\" isn't known here. Did you mean \"Supper\"?",
+            "content/Cook.yaml(9): \"Super\" isn't known in \"meal\". Did you mean \"Supper\"?",
             "content/Cook.yaml(10): \"\" is no colour.",
             "content/Cook.yaml(10): Picture has no \"nam\". Did you mean \"name\"?",
             "content/Cook.yaml(11): \"Soop\" names no Dish. Did you mean \"Soup\"?",

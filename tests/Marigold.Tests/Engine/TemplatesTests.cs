@@ -159,6 +159,8 @@ public class TemplatesTests
                     """,
                 ["rooms/Attic.yaml"] = "use: Cellar\nwine: {use: Stool}",
                 ["rooms/Cellar.yaml"] = "wine: {}",
+                ["rooms/Court.yaml"] = "  wall: {}",
+                ["rooms/Gates.yaml"] = "North: {}\nseat: {use: Seat}\ndoll: {Doll: {}, Cellar: {}}",
                 ["rooms/Tower.yaml"] = "use: Tower",
                 ["rooms/Torn.yaml"] = "picture: [a, b\nx: }",
                 ["rooms/Void.yaml"] = "Room: {things: \"\"}\n\"\": {}",
@@ -174,6 +176,7 @@ public class TemplatesTests
                     each: {Plate: {more: [{pieces: 0}]}, cushion: {}}
                     Full: {Plate: {more: [{pieces: 1}]}}
                     """,
+                ["tools/Plates.yaml"] = "each: {}\nFull: {}",
             },
             out var problems);
         templates.IsPlanned = name => name == "Rose";
@@ -183,6 +186,10 @@ public class TemplatesTests
         Assert.Equal(
         [
             "content/rooms/Attic.yaml(2): \"wine\" is there already, and stays what it is: give the new one another name.",
+            "content/rooms/Court.yaml(1): the outermost lines must not be indented.",
+            "content/rooms/Gates.yaml(1): there is no component \"North\". A file of several templates needs the entry \"each\".",
+            "content/rooms/Gates.yaml(2): \"Seat\" is no template but a component: write \"Seat: {}\".",
+            "content/rooms/Gates.yaml(3): there is no component \"Cellar\". It is a template: write \"use: Cellar\".",
             "content/rooms/Hall.yaml(1): Stool lacks \"cushion\". The one below it belongs to Plate, which is nearer: write Stool: {cushion: ...}",
             "content/rooms/Hall.yaml(4): nobody gets anything.",
             "content/rooms/Kitchen.yaml(1): there is no component \"Rom\". Did you mean \"Room\"?",
@@ -199,6 +206,7 @@ public class TemplatesTests
             "content/rooms/Void.yaml(1): there is nothing called \"\" here.",
             "content/rooms/Void.yaml(2): a key must be a plain name.",
             "content/templates/Stool.yaml(1): Stool lacks \"cushion\".",
+            "content/tools/Plates.yaml(2): there is already a template \"Plates/Full\", in content/templates/Plates.yaml.",
         ], problems.Lines());
         Assert.Equal(["Rose"], templates.Undrawn);
     }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using Marigold.Engine;
 
@@ -30,7 +31,7 @@ public sealed partial class ActionData : IChecked
         _ => null,
     };
 
-    public IEnumerable<string> FindProblems() => Missing is { } missing ? [$"{type} lacks \"{missing}\"."] : type switch
+    public IEnumerable<string> FindProblems() => Missing is { } missing ? [DescribeMissing(missing)] : type switch
     {
         ActionType.SetSpriteImage => FindMissingImages(spriteReference!, [texture2dStringValue]),
         ActionType.SwitchSpriteImage => FindMissingImages(spriteReference!, texture2dStringValues),
@@ -48,6 +49,12 @@ public sealed partial class ActionData : IChecked
     internal static IEnumerable<string> FindMissingImages(Sprite sprite, IEnumerable<Texture2dString?> images) => images
         .Where(image => image is not null && image.Name != Texture2dString.Blank && sprite.picture is { } shown && shown.Beside(image.Name) is null)
         .Select(image => $"\"{sprite.PictureName}\" has no picture \"{image!.Name}\".");
+
+    private string DescribeMissing(string member)
+    {
+        string name = typeof(ActionData).GetField(member)!.GetCustomAttribute<AliasAttribute>()?.Name ?? member;
+        return $"{(type == ActionType.None ? nameof(ActionData) : $"{type}")} lacks \"{name}\".";
+    }
 
     private static string? Need(Instance? part, [CallerArgumentExpression(nameof(part))] string name = "") => part.Exists() ? null : name;
 
