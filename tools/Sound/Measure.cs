@@ -5,7 +5,7 @@ namespace Marigold.SoundTool;
 /// <summary>Figures that tell how a sound is perceived.</summary>
 /// <param name="Seconds">Its length.</param>
 /// <param name="Felt">Milliseconds during which its level is less than 20 dB below the highest.</param>
-/// <param name="Loud">Its loudness in dB.</param>
+/// <param name="Loud">The loudness in dB of its loudest moment; for a tune, of the whole.</param>
 /// <param name="Peak">Its peak in dB.</param>
 /// <param name="Centre">The average of its frequencies in hertz, weighted by power.</param>
 /// <param name="Shrill">The fraction of its power between 2.5 and 6 kHz.</param>
@@ -15,6 +15,9 @@ internal sealed record Measure(
     double Seconds, double Felt, double Loud, double Peak, double Centre, double Shrill, double High, double Tablet)
 {
     public const string Heading = "                    sec  felt   loud   peak centre 2.5-6k    >6k tablet";
+
+    public static Measure OfTune(float[] left, float[] right) =>
+        Of([.. left.Zip(right, static (one, other) => (one + other) / 2)]) with { Loud = Loudness.OfWhole(left, right) };
 
     public static Measure Of(float[] sound)
     {

@@ -5,6 +5,7 @@ using Marigold.SoundTool;
 // contains one of them.
 const string Content = "content/sound";
 const string Out = "out/sound";
+bool isFound = false;
 Directory.CreateDirectory(Out);
 Console.WriteLine(Measure.Heading);
 
@@ -18,7 +19,10 @@ foreach (string path in Directory.GetFiles($"{Content}/recipes", "*.txt").Order(
             {
                 float[] sound = effect.Render(variation);
                 Wav.Write($"{Out}/{effect.Name}-{variation + 1}.wav", sound);
-                Print(variation == 0 ? effect.Name : "", sound);
+                if (variation == 0)
+                {
+                    Print(effect.Name, Measure.Of(sound));
+                }
             }
         }
     }
@@ -36,19 +40,25 @@ foreach (string path in Directory.GetFiles($"{Content}/tunes", "*.txt").Order())
     }
 }
 
-bool IsWanted(string name) => args.Length == 0 || args.Any(name.Contains);
+if (!isFound)
+{
+    Console.Error.WriteLine($"No sound, group or tune is called {string.Join(" or ", args)}.");
+    return 1;
+}
+return 0;
+
+bool IsWanted(string name)
+{
+    bool isWanted = args.Length == 0 || args.Any(name.Contains);
+    isFound |= isWanted;
+    return isWanted;
+}
 
 void Save(string name, Tune tune)
 {
     float[][] sides = tune.Render();
     Wav.Write($"{Out}/{name}.wav", sides);
-    Print(name, [.. sides[0].Zip(sides[1], (left, right) => (left + right) / 2)]);
+    Print(name, Measure.OfTune(sides[0], sides[1]));
 }
 
-static void Print(string name, float[] sound)
-{
-    if (name != "")
-    {
-        Console.WriteLine($"{name,-17} {Measure.Of(sound)}");
-    }
-}
+static void Print(string name, Measure measure) => Console.WriteLine($"{name,-17} {measure}");

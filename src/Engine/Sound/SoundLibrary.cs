@@ -59,20 +59,28 @@ public sealed class SoundLibrary
     {
         if (effect.Loop > 0)
         {
-            sounds.Add(effect.Name, new Sound(effect.Name, keep: false, 1, effect.Record));
+            Add(new Sound(effect.Name, keep: false, 1, effect.Record));
             return;
         }
         int variations = effect.Name.StartsWith("touch-") ? TouchVariations : Variations;
         var sound = new Sound(effect.Name, keep: true, variations, effect.Record);
-        sounds.Add(effect.Name, sound);
+        Add(sound);
         shots.Add(sound);
+    }
+
+    private void Add(Sound sound)
+    {
+        if (!sounds.TryAdd(sound.Name, sound))
+        {
+            throw new FormatException($"there is already a sound '{sound.Name}'");
+        }
     }
 
     private void AddTune(string path, NightArrangement night)
     {
         string name = Path.GetFileNameWithoutExtension(path);
-        sounds.Add(name, new Sound(name, keep: false, 1, _ => ReadTune(path).Record()));
-        sounds.Add(name + Night, new Sound(name + Night, keep: false, 1, _ => night.Of(ReadTune(path)).Record()));
+        Add(new Sound(name, keep: false, 1, _ => ReadTune(path).Record()));
+        Add(new Sound(name + Night, keep: false, 1, _ => night.Of(ReadTune(path)).Record()));
     }
 
     private static Tune ReadTune(string path) => TuneReader.Read(File.ReadAllText(path));

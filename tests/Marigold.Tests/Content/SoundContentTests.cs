@@ -19,7 +19,7 @@ public class SoundContentTests
             float peak = sound.Max(Math.Abs);
             if (!(peak < 0.8))
             {
-                faults.Enqueue($"{effect.Name} peaks at {peak}");
+                faults.Enqueue($"{effect.Name} peaks at {20 * Math.Log10(peak):0.0} dB, more than -2: make its hits longer or softer at the start");
             }
             double loud = Loudness.Of(sound);
             if (!(Math.Abs(loud - effect.Loud) < 0.5) || loud is < -36 or > -17)

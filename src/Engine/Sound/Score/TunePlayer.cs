@@ -162,15 +162,13 @@ internal sealed class TunePlayer : IDisposable
     {
         var left = Left;
         var right = Right;
-        float gain = Loudness.Gain(tune.Loud - 10 * Math.Log10(Power(left) + Power(right)));
+        float gain = Loudness.Gain(tune.Loud - Loudness.OfWhole(left, right));
         for (int i = 0; i < length; i++)
         {
             left[i] = Loudness.Soften(left[i] * gain);
             right[i] = Loudness.Soften(right[i] * gain);
         }
     }
-
-    private static double Power(ReadOnlySpan<float> side) => Math.Pow(10, Loudness.Of(side, (double)side.Length / Rate) / 10);
 
     /// <summary>A note or a pause, with its start and length in beats.</summary>
     private sealed record WrittenNote(double Start, string Word)

@@ -36,6 +36,14 @@ public static class Loudness
         return 10 * Math.Log10(most / window) - 0.7;
     }
 
+    /// <summary>The perceived loudness in dB of a whole recording in stereo.</summary>
+    public static double OfWhole(ReadOnlySpan<float> left, ReadOnlySpan<float> right)
+    {
+        return 10 * Math.Log10(Power(left) + Power(right));
+
+        static double Power(ReadOnlySpan<float> side) => Math.Pow(10, Of(side, (double)side.Length / Instrument.Rate) / 10);
+    }
+
     /// <summary>The factor that makes a sound louder by this many dB.</summary>
     public static float Gain(double decibel) => (float)Math.Pow(10, decibel / 20);
 
