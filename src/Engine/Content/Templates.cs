@@ -35,6 +35,9 @@ public sealed class Templates
     /// <summary>Returns whether a missing template is planned and merely hasn't been drawn yet, so that it isn't a mistake.</summary>
     public Func<string, bool> IsPlanned { get; set; } = _ => false;
 
+    /// <summary>Returns whether a table entry needs a picture of its own name, although its template already shows one.</summary>
+    public Func<SceneObject, bool> NeedsPicture { get; set; } = _ => false;
+
     /// <summary>
     /// Returns the templates that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001". They consist of the file's
     /// "each" and of their own entry, if there is one.

@@ -20,7 +20,7 @@ internal sealed partial class TreeBuilder
         {
             Show(target, picture);
         }
-        else if (template.Each!.Find("picture") is null && target.Children.Count == 0)
+        else if (template.Each!.Find("picture") is null && (target.Children.Count == 0 || templates.NeedsPicture(target)))
         {
             templates.Miss($"the picture of {template}");
         }

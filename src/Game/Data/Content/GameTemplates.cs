@@ -13,7 +13,13 @@ public static class GameTemplates
     /// <summary>Opens the templates in a folder of content.</summary>
     public static Templates Open(RecordReader reader)
     {
-        var templates = new Templates(reader, typeof(GameTemplates).Assembly) { IsPlanned = IsNamed, Named = Identify, ImpliedEntries = Garments };
+        var templates = new Templates(reader, typeof(GameTemplates).Assembly)
+        {
+            IsPlanned = IsNamed,
+            NeedsPicture = static thing => thing.Get<Item>() is not null,
+            Named = Identify,
+            ImpliedEntries = Garments,
+        };
         templates.SetPositioning<Area>(StandingAt);
         return templates;
     }
