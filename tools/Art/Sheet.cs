@@ -17,6 +17,10 @@ public sealed record SheetGroup(string File, int Line, string Name, XElement Sha
 public sealed partial class Sheet
 {
     public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    /// <summary>The classes that shapes can have. docs/ART.md explains them.</summary>
+    private static readonly string[] Classes = ["ball", "side", "low", "edge", "shine", "both", "join", "pattern", "strip"];
+
     private readonly Dictionary<string, XElement> shared = [];
 
     private Sheet()
@@ -36,6 +40,11 @@ public sealed partial class Sheet
         catch (XmlException fault)
         {
             problems.Add(file, fault.LineNumber, fault.Message);
+            return sheet;
+        }
+        if (root.Name != Svg + "svg")
+        {
+            problems.Add(file, 1, $"a sheet begins with <svg xmlns=\"{Svg}\">");
             return sheet;
         }
         foreach (var element in root.Elements())
@@ -93,9 +102,16 @@ public sealed partial class Sheet
             points[inner.Attribute("id")!.Value] = place;
             inner.Remove();
         }
-        foreach (var text in element.Descendants(Svg + "text"))
+        foreach (var shape in element.DescendantsAndSelf())
         {
-            problems.Add(file, Line(text), $"{name} holds <text>, which isn't drawn: make it a path");
+            if (shape.Name.LocalName is "text" or "image")
+            {
+                problems.Add(file, Line(shape), $"{name} holds <{shape.Name.LocalName}>, which isn't drawn: make it a path");
+            }
+            foreach (string unknown in ((string?)shape.Attribute("class") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Except(Classes))
+            {
+                problems.Add(file, Line(shape), $"{name} has the unknown class \"{unknown}\"; there are {string.Join(", ", Classes)}");
+            }
         }
         return new SheetGroup(file, Line(element), name, element, points);
     }

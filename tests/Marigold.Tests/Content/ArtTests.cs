@@ -175,6 +175,7 @@ public sealed class ArtTests : IDisposable
               <g id="Apple" transform="translate(9,9)"><path d="M0,0h9v9z"/></g>
               <g id="Pear" transform="rotate(9)"><path d="M0,0h9v9z"/></g>
               <g id="Sign"><text>Hello</text></g>
+              <g id="Plum"><path class="bal shine" d="M0,0h9v9z"/></g>
             </svg>
             """);
         Write("art/sheets/torn.svg", "<svg>\n<g>\n</svg>");
@@ -195,6 +196,7 @@ public sealed class ArtTests : IDisposable
             "food.svg(4): food has a second Apple",
             "food.svg(5): Pear may only be moved",
             "food.svg(6): Sign holds <text>",
+            "food.svg(7): Plum has the unknown class \"bal\"",
             "torn.svg(3): ",
         ];
         string[] lines = errors.Split('\n', StringSplitOptions.RemoveEmptyEntries);
