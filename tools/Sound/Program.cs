@@ -6,14 +6,31 @@ using Marigold.SoundTool;
 const string Content = "content/sound";
 const string Out = "out/sound";
 bool isFound = false;
+string file = "";
 Directory.CreateDirectory(Out);
 Console.WriteLine(Measure.Heading);
-
-foreach (string path in Directory.GetFiles($"{Content}/recipes", "*.txt").Order())
+try
 {
-    foreach (var effect in Recipes.Read(File.ReadAllText(path)))
+    SaveSounds();
+    SaveTunes();
+}
+catch (FormatException mistake)
+{
+    Console.Error.WriteLine($"{file}: {mistake.Message}");
+    return 1;
+}
+if (!isFound)
+{
+    Console.Error.WriteLine($"No sound, group or tune is called {string.Join(" or ", args)}.");
+    return 1;
+}
+return 0;
+
+void SaveSounds()
+{
+    foreach (string path in Directory.GetFiles($"{Content}/recipes", "*.txt").Order())
     {
-        if (IsWanted(effect.Name) || IsWanted(effect.Group))
+        foreach (var effect in Recipes.Read(TextOf(path)).Where(effect => IsWanted(effect.Name) || IsWanted(effect.Group)))
         {
             for (int variation = 2; variation >= 0; variation--)
             {
@@ -28,24 +45,26 @@ foreach (string path in Directory.GetFiles($"{Content}/recipes", "*.txt").Order(
     }
 }
 
-var night = NightArrangement.Read(File.ReadAllText($"{Content}/night.txt"));
-foreach (string path in Directory.GetFiles($"{Content}/tunes", "*.txt").Order())
+void SaveTunes()
 {
-    string name = Path.GetFileNameWithoutExtension(path);
-    if (IsWanted(name))
+    var night = NightArrangement.Read(TextOf($"{Content}/night.txt"));
+    foreach (string path in Directory.GetFiles($"{Content}/tunes", "*.txt").Order())
     {
-        var tune = TuneReader.Read(File.ReadAllText(path));
-        Save(name, tune);
-        Save(name + "-night", night.Of(tune));
+        string name = Path.GetFileNameWithoutExtension(path);
+        if (IsWanted(name))
+        {
+            var tune = TuneReader.Read(TextOf(path));
+            Save(name, tune);
+            Save(name + "-night", night.Of(tune));
+        }
     }
 }
 
-if (!isFound)
+string TextOf(string path)
 {
-    Console.Error.WriteLine($"No sound, group or tune is called {string.Join(" or ", args)}.");
-    return 1;
+    file = path;
+    return File.ReadAllText(path);
 }
-return 0;
 
 bool IsWanted(string name)
 {
