@@ -12,6 +12,9 @@ public partial class Item
     public ItemLoopSound loopSounds = new();
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
+    /// <summary>Every picture that the item can show besides its usual one.</summary>
+    protected virtual IEnumerable<Texture2dString?> AllImages => images.All;
+
     private SpecialLook? specialLook;
 
     /// <summary>The usual picture, while a state or a special look replaces it; otherwise null.</summary>

@@ -19,7 +19,7 @@ public partial class Item
 
     public virtual IEnumerable<string> FindProblems()
     {
-        var missing = ActionData.FindMissingImages(sprite, images.All);
+        var missing = ActionData.FindMissingImages(sprite, AllImages);
         return sprite.Object.Get<Animator>() is { } animator && tapAnimations.Length > 0
             ? missing.Concat(ActionData.FindUnknownNames(animator.motion, tapAnimations, animator.motion.States))
             : missing;

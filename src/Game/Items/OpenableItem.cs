@@ -16,6 +16,8 @@ public abstract class OpenableItem : Item
 
     public bool IsOpened { get; private set; }
 
+    protected override IEnumerable<Texture2dString?> AllImages => base.AllImages.Append(openedImage);
+
     protected SpecialLook OpenedLook => new(openedObject, openedLoopEffect, openedLoopSound, openedImage);
 
     /// <summary>Whether a tap opens or closes the item in its current state.</summary>

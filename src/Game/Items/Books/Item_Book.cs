@@ -9,6 +9,8 @@ public class Item_Book : OpenableItem
     /// <summary>The spine, which is the picture of the book on a shelf.</summary>
     public Texture2dString? shelvedImage;
 
+    protected override IEnumerable<Texture2dString?> AllImages => base.AllImages.Append(shelvedImage);
+
     private bool isShelved;
 
     /// <summary>In a row, the touch area is no wider than the book, so that it doesn't cover the next one.</summary>
