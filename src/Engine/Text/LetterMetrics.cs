@@ -41,8 +41,15 @@ public sealed class LetterMetrics
 
     public static LetterMetrics Read(string path)
     {
-        using var json = JsonDocument.Parse(File.ReadAllBytes(path));
-        return new(json.RootElement);
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllBytes(path));
+            return new(json.RootElement);
+        }
+        catch (JsonException mistake)
+        {
+            throw new InvalidDataException($"{path} can't be read: {mistake.Message}");
+        }
     }
 
     /// <summary>The letter itself, or the substitute if the font lacks it.</summary>

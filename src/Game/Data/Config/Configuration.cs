@@ -42,7 +42,7 @@ public abstract class Configuration<T> where T : Configuration<T>, new()
         {
             if (!entry.TakeName(name))
             {
-                reader.Problems.Add(table.Find(name)!, $"\"{name}\" isn't in any list of names.");
+                reader.Problems.Add(table.Find(name)!, $"\"{name}\" isn't in any list in config/names. Add it to the end of its list.");
             }
         }
         return [.. entries.Values];
