@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>An animal, from hen to dragon. Content defines their name and traits, their looks, and where they can be put.</summary>
-public partial class Animal : Resident
+public partial class Animal : Resident, IChecked
 {
     /// <summary>The body.</summary>
     [Required] public Sprite sprite = null!;
@@ -59,6 +59,8 @@ public partial class Animal : Resident
     internal override SceneObject? BrushedPart => points.body;
     internal override bool NeedsNoToilet => true;
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
+
+    public IEnumerable<string> FindProblems() => ActionData.FindMissingImages(sprite, images.All);
 
     /// <summary>Animals that sit or are held move as they do on the ground. On a branch, they hold on even while they sleep.</summary>
     protected override ObjectState BodyState => State switch
