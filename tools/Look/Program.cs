@@ -1,6 +1,5 @@
 using System.Globalization;
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 const string Usage = """
