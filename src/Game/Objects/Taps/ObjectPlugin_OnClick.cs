@@ -54,7 +54,7 @@ public sealed class ObjectPlugin_OnClick : Component
         }
         else
         {
-            Log.Error($"\"{Object.Name}\" can't respond to taps: it is neither furniture nor a draggable object.");
+            Log.Error($"\"{Object.Name}\" can't respond to taps: it is neither furniture nor an item. Add \"Furniture: {{}}\".");
             return;
         }
         if (draggableObject is not null && !usePluginUiItem)
