@@ -90,7 +90,8 @@ public sealed partial class RecordReader
                 }
                 else
                 {
-                    Problems.Add(node.File, line, $"{record.GetType().Name} has no \"{name}\".{Spelling.Hint(name, type.Names)}");
+                    string hint = type.IsInItems(name) ? $" Write a list: [{{{name}: ...}}]." : Spelling.Hint(name, type.Names);
+                    Problems.Add(node.File, line, $"{record.GetType().Name} has no \"{name}\".{hint}");
                 }
             }
             if (record is IChecked checkable && Templates is { IsChecking: true })

@@ -83,6 +83,10 @@ internal sealed class RecordType
 
     public RecordMember? Find(string name) => members.GetValueOrDefault(name) ?? otherNames.GetValueOrDefault(name);
 
+    /// <summary>Whether the main member is a list of records with this member, so that only the brackets of the list are missing.</summary>
+    public bool IsInItems(string name) =>
+        Main?.Type is { IsGenericType: true } list && IsRecord(list.GenericTypeArguments[0]) && Of(list.GenericTypeArguments[0]).Find(name) is not null;
+
     private bool NeedsCheckBelow(HashSet<RecordType> seen) => seen.Add(this) && members.Values.Any(member =>
         member.IsRequired || (IsRecord(member.Type) && Of(member.Type).NeedsCheckBelow(seen)));
 }
