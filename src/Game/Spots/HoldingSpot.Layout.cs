@@ -35,8 +35,8 @@ public abstract partial class HoldingSpot
         float totalWidth = row.Sum(static child => child.GetSize().X);
         float widthToLeft = row.TakeWhile(child => child != thing).Sum(static child => child.GetSize().X);
         float width = thing.GetSize().X;
-        float room = MathF.Max(0, (space.Size.X - width) / 2);
-        return Math.Clamp((widthToLeft + (width - totalWidth) / 2) * MathF.Min(1, space.Size.X / totalWidth), -room, room);
+        float maxOffset = MathF.Max(width / 5, (space.Size.X - width) / 2); // a wide object sticks out a little rather than hide another
+        return Math.Clamp((widthToLeft + (width - totalWidth) / 2) * MathF.Min(1, space.Size.X / totalWidth), -maxOffset, maxOffset);
     }
 
     private void RearrangeOthers(DraggableObject guest, bool playAnimate)
@@ -52,13 +52,13 @@ public abstract partial class HoldingSpot
     {
         var size = FlatSize(thing);
         var others = PlacesOfOthers(space, thing).Select(other => (Box.Around(other.At.AsVector2(), FlatSize(other.Child)), other.At.Z)).ToList();
-        float room = MathF.Max(0, (space.Size.X - size.X) / 2);
+        float maxOffset = MathF.Max(0, (space.Size.X - size.X) / 2);
         var (best, least) = (place, float.PositiveInfinity);
         for (float aside = 0; aside <= space.Size.X && least > MaxHiddenShare; aside += SearchStep)
         {
             foreach (float x in (ReadOnlySpan<float>)[place.X - aside, place.X + aside])
             {
-                float hidden = aside == 0 || MathF.Abs(x) <= room ? HiddenShare(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
+                float hidden = aside == 0 || MathF.Abs(x) <= maxOffset ? HiddenShare(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
                 if (hidden < least)
                 {
                     (best, least) = (place with { X = x }, hidden);

@@ -101,6 +101,22 @@ public class ContainerTests
         Assert.Equal(Floor.At(player.Stage, 950)!.Value, apple.GetBasePosition().Y, 5f);
     }
 
+    [Theory]
+    [InlineData("Bowl_01", "Strawberry")]
+    [InlineData("Pot_01", "Cheese")]
+    public void Two_equal_items_in_a_container_are_both_visible(string container, string thing)
+    {
+        var holder = player.Put<Item>(container, 900, -290);
+        Item[] both = [player.Put<Item>(thing, 500, -290), player.Put<Item>(thing, 700, -290)];
+        foreach (var item in both)
+        {
+            player.Finger.Drag(item.Position, holder.Position + new Vector3(0, 20, 0));
+            player.Wait(1);
+            Assert.NotNull(item.Holder);
+        }
+        Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > both[0].GetSize().X / 4, "one hides the other");
+    }
+
     [Fact]
     public void A_basket_refills_wherever_it_is()
     {
