@@ -66,13 +66,13 @@ public class CreatureTests
     }
 
     [Fact]
-    public void A_dog_sleeps_on_in_its_basket_until_it_is_tapped()
+    public void A_dog_sleeps_on_in_a_window_seat_until_it_is_tapped()
     {
-        player.Furnish("DogBasket", 1000, -250);
+        player.Furnish("WindowSeat", 1000, -182);
         var dog = player.Put<Animal>("PugDog", 1300, -300);
         dog.LightSleep();
         player.Wait(0.5);
-        player.Finger.Drag(FaceOf(dog) - Flat(player.Stage.Camera!), (0, -200));
+        player.Finger.Drag(FaceOf(dog) - Flat(player.Stage.Camera!), (40, -60));
         player.Wait(1);
         Assert.IsType<IdleSpot>(dog.Holder);
         Assert.Equal(AnimalState.Sleep, dog.CurrentState);
