@@ -95,6 +95,8 @@ public sealed class Slide : TakingFurniture
             return;
         }
         character.NormalMode();
+        // A pool at the end takes the character in the next frame. Until then it must not hide them.
+        character.Position = character.Position with { Z = tweenPath[^1].Position.Z };
         character.IdleState(playAnimate: true);
         character.GetAreaParent()?.Memo(character);
         if (Stage.Random.Happens(happyChance))

@@ -47,6 +47,15 @@ public class SlideTests
         Assert.Contains("splash", player.PlayedSounds);
     }
 
+    [Fact]
+    public void The_pool_does_not_hide_a_character_who_arrives()
+    {
+        var pool = player.Furnish("SwimmingPool", 650, -310);
+        var rosa = Put("Rosa");
+        player.Until(() => rosa.DraggableMode == DraggableMode.Normal);
+        Assert.True(rosa.Position.Z < pool.Position.Z, "the pool is in front of her");
+    }
+
     [Theory]
     [InlineData("Apple")]
     [InlineData("LampFairy_01")]
