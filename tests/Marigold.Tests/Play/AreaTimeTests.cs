@@ -43,4 +43,16 @@ public class AreaTimeTests
         Assert.False(Panel.timeCounterObject.IsActiveSelf);
         Assert.Equal(UiMode.Normal, GameManager.GetPlayScreen()!.UiMode);
     }
+
+    [Fact]
+    public void Running_out_drops_what_a_finger_carries()
+    {
+        var apple = player.Put<Item>("Apple", 960, -300);
+        OpenFor(TimeSpan.FromSeconds(1.5));
+        player.Finger.Hold("Apple");
+        player.Finger.MoveTo((0, 100));
+        Assert.True(apple.IsTouching);
+        player.Wait(2);
+        Assert.False(apple.IsTouching);
+    }
 }
