@@ -48,6 +48,19 @@ public class SlideTests
     }
 
     [Fact]
+    public void The_slide_hides_no_character_on_the_way_down()
+    {
+        var rosa = Put("Rosa");
+        float farthest = float.NegativeInfinity;
+        while (rosa.DraggableMode == DraggableMode.Lock)
+        {
+            farthest = MathF.Max(farthest, rosa.Position.Z);
+            player.Frames(1);
+        }
+        Assert.True(farthest <= slide.Position.Z, "she is behind the slide");
+    }
+
+    [Fact]
     public void The_pool_does_not_hide_a_character_who_arrives()
     {
         var pool = player.Furnish("SwimmingPool", 650, -310);
