@@ -99,6 +99,12 @@ public class BathTests
         Assert.True(HasRing(duck));
     }
 
+    [Theory]
+    [InlineData("SqueezeDuck")]
+    [InlineData("WhiteHorse_Baby")]
+    public void The_water_takes_what_is_dropped_on_a_seat_but_cannot_sit(string name) =>
+        Assert.Equal(tub.centerWaterArea, Bathe(name, 760).Holder);
+
     [Fact]
     public void Nothing_hides_behind_the_tub()
     {
