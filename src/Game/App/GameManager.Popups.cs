@@ -13,6 +13,9 @@ public enum PopupType
     Info,
     Setting,
     Book,
+
+    /// <summary>Tells parents that the game can't be rated on a computer.</summary>
+    StorePage,
 }
 
 /// <summary>Popups that answer yes or no.</summary>

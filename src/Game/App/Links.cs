@@ -26,18 +26,26 @@ public static class Links
         }
     }
 
-    /// <summary>Passes the link to a program as a single argument, never through a shell.</summary>
+    /// <summary>
+    /// Passes a web page to a program as a single argument, never through a shell. Computers can't open the store page: a popup explains that
+    /// instead.
+    /// </summary>
     private static void HandToSystem(Uri link)
     {
-        string address = link.Scheme == Store ? link.OriginalString : link.AbsoluteUri; // AbsoluteUri adds a slash that the store rejects
+        if (link.Scheme == Store)
+        {
+            Log.Info($"LINK : {link.OriginalString} opens only on phones and tablets.");
+            GameManager.GetPopup(PopupType.StorePage)?.SetActivate(true);
+            return;
+        }
         string program = OperatingSystem.IsWindows() ? "explorer" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
         try
         {
-            Process.Start(new ProcessStartInfo(program) { ArgumentList = { address }, UseShellExecute = false })?.Dispose();
+            Process.Start(new ProcessStartInfo(program) { ArgumentList = { link.AbsoluteUri }, UseShellExecute = false })?.Dispose();
         }
         catch (Exception failure) when (failure is Win32Exception or InvalidOperationException)
         {
-            Log.Info($"LINK : {address} can't be opened here: {failure.Message}");
+            Log.Info($"LINK : {link.AbsoluteUri} can't be opened here: {failure.Message}");
         }
     }
 }

@@ -154,6 +154,19 @@ public class PanelTests
     }
 
     [Fact]
+    public void A_message_says_that_the_game_cannot_be_rated_on_a_computer()
+    {
+        var message = GameManager.GetPopup(PopupType.StorePage)!;
+        Open(Setting);
+        player.Finger.Tap("setting/rate");
+        player.Wait(0.5);
+        Answer(right: true);
+        Assert.False(message.IsActivate);
+        player.Wait(1);
+        Assert.True(message.IsActivate);
+    }
+
+    [Fact]
     public void A_second_tap_on_a_gated_button_types_nothing_into_the_gate()
     {
         GameManager.AskParent(static () => { });
