@@ -21,6 +21,9 @@ public partial class DockPanel_Box
     [Required] public SceneObject unboxingGiftObject = null!;
     [Required] public Sprite currencyIcon = null!;
     [Required] public Text priceText = null!;
+
+    /// <summary>Width for the price. Longer numbers are scaled down.</summary>
+    public float maxPriceWidth = 62;
     public ParticleEffect? unlockShotEffect;
     public Sound? unlockShotSound;
 
@@ -71,7 +74,7 @@ public partial class DockPanel_Box
         {
             var terms = Target!.Value.Entry!;
             currencyIcon.picture = GameConfig.Currency.Icons[(int)terms.CurrencyType].Picture;
-            priceText.text = terms.PriceValue.ToString(CultureInfo.InvariantCulture);
+            priceText.Write(terms.PriceValue.ToString(CultureInfo.InvariantCulture), maxPriceWidth);
         }
     }
 
