@@ -100,7 +100,7 @@ public sealed class DailyRewardDialog : UiDialog
         if (isDue)
         {
             offer.Open(Daily.Rewards[Combo]);
-            CountDownTo(GameData.Clock.NextDay, GameData.Player.UnlockGame ? "Time up in :" : "Today's reward:");
+            CountDownTo(GameData.Clock.NextDay, GameData.Player.UnlockGame ? "Time's up in:" : "Today's reward:");
         }
         else
         {

@@ -22,7 +22,7 @@ public sealed class IapPopup_ProductPage : IapPopup_Product
     private readonly List<SceneObject> screenshots = [];
 
     protected override IReadOnlyList<string> Labels { get; } =
-        ["  Unlock all area\n", "  Human Characters\n", "  Animal Characters\n", "  Spirit Characters\n", "  Special Items\n"];
+        ["  Unlock all areas\n", "  Human Characters\n", "  Animal Characters\n", "  Spirit Characters\n", "  Special Items\n"];
 
     private StateButton BuyButton => field ??= new(buyUiItem, buyButton);
 
