@@ -83,7 +83,7 @@ public class GrowthTests
         var grown = Animal(after);
         Assert.Equal(new Vector2(1000, -300), grown.GetBasePosition().AsVector2() with { X = MathF.Round(grown.Position.X) });
         player.Wait(1.2);
-        Assert.Equal(1, MathF.Abs(grown.Object.LocalScale.X), 2f);
+        Assert.Equal(1, MathF.Abs(grown.Object.LocalScale.X), 0.01f);
         Assert.Single(Animals);
     }
 
