@@ -87,7 +87,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
             var (name, words) = Split(recipe, '=');
             if (words.Length == 0)
             {
-                problems.Add(file, line, $"\"{recipe}\" is no recipe: write Name = Piece Piece:Colour");
+                problems.Add(file, line, $"\"{recipe}\" isn't a recipe: write Name = Piece Piece:Colour");
                 continue;
             }
             var (title, turn) = Split(name.Trim(), '@');
@@ -171,7 +171,7 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
         var move = ReadPlace(place);
         if (move is null)
         {
-            problems.Add(file, line, $"\"{word}\" is moved to no place: write {name}@x,y or {name}@x,y,size,turn");
+            problems.Add(file, line, $"\"{word}\" has an invalid position: write {name}@x,y or {name}@x,y,size,turn");
         }
         return parts is null || problems.Count > problemsBefore ? null : (parts, colours, move!);
     }

@@ -106,7 +106,7 @@ public sealed partial class Sheet
         {
             if (shape.Name.LocalName is "text" or "image")
             {
-                problems.Add(file, Line(shape), $"{name} holds <{shape.Name.LocalName}>, which isn't drawn: make it a path");
+                problems.Add(file, Line(shape), $"{name} contains <{shape.Name.LocalName}>, which isn't drawn: make it a path");
             }
             foreach (string unknown in ((string?)shape.Attribute("class") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Except(Classes))
             {

@@ -23,11 +23,11 @@ internal sealed partial class MotionReader
             return null;
         }
         var moving = new AnimatedValue(
-            Part(match, "from"),
-            match.Groups["to"].Success ? Part(match, "to") : null,
-            Part(match, "for"),
-            Part(match, "every"),
-            Part(match, "late"),
+            NumberIn(match, "from"),
+            match.Groups["to"].Success ? NumberIn(match, "to") : null,
+            NumberIn(match, "for"),
+            NumberIn(match, "every"),
+            NumberIn(match, "late"),
             match.Groups["fading"].Success);
         bool isSwing = moving is { To: not null, Length: 0, Every: > 0 };
         bool isPulse = moving is { To: null, Length: > 0, IsFading: false } && moving.Every > moving.Length;
@@ -46,15 +46,15 @@ internal sealed partial class MotionReader
         {
             return null;
         }
-        float every = Part(match, "every");
-        return (match.Groups["name"].Value, every > 0 ? new Pulse(Part(match, "for"), every, 0) : null);
+        float every = NumberIn(match, "every");
+        return (match.Groups["name"].Value, every > 0 ? new Pulse(NumberIn(match, "for"), every, 0) : null);
     }
 
     public float ReadNumber(Node node)
     {
         if (!TryNumber(node.Text, out float number))
         {
-            problems.Add(node, $"here must be a number, not {node}.");
+            problems.Add(node, $"this must be a number, not {node.Quoted}.");
         }
         return number;
     }
@@ -63,7 +63,7 @@ internal sealed partial class MotionReader
     {
         if (node.Text is not ("yes" or "no"))
         {
-            problems.Add(node, $"here must be yes or no, not {node}.");
+            problems.Add(node, $"this must be yes or no, not {node.Quoted}.");
         }
         return node.Text == "yes";
     }
@@ -77,6 +77,6 @@ internal sealed partial class MotionReader
     [GeneratedRegex($@"^(?<name>[A-Za-z_]\w*)(?: for (?<for>{Number}) every (?<every>{Number}))?$")]
     private static partial Regex NamedForm();
 
-    private static float Part(Match match, string name) =>
+    private static float NumberIn(Match match, string name) =>
         TryNumber(match.Groups[name].Value, out float number) ? number : 0;
 }

@@ -27,7 +27,7 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         return new Motion(name, [.. layers], [.. Parts], [.. parameters]);
     }
 
-    public int FindPart(string name)
+    public int FindOrAddPart(string name)
     {
         int index = Parts.FindIndex(part => part.Name == name);
         if (index < 0)
@@ -47,7 +47,7 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         var states = written.Select(entry => ReadState(entry, written)).ToArray();
         if (states[0].Conditions.Length > 0)
         {
-            problems.Add(written[0].Value, $"\"{states[0].Name}\" stands first and so is the state of rest: it needs no \"when\".");
+            problems.Add(written[0].Value, $"\"{states[0].Name}\" is the first state and therefore the default: it can't have a \"when\".");
         }
         layers.Add(new MotionLayer(states));
     }
@@ -114,7 +114,7 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
                 state.Blend = ReadNumber(value);
                 break;
             case "speed":
-                state.Speed = FindParameter(value.Text ?? "");
+                state.Speed = FindOrAddParameter(value.Text ?? "");
                 break;
             case "alone":
                 state.IsAlone = ReadYes(value);
@@ -144,18 +144,18 @@ internal sealed partial class MotionReader(Palette palette, Problems problems)
         switch (written.Text?.Split(' '))
         {
             case [var name]:
-                return new(FindParameter(name), Comparison.IsSet);
+                return new(FindOrAddParameter(name), Comparison.IsSet);
             case ["not", var name]:
-                return new(FindParameter(name), Comparison.IsNotSet);
+                return new(FindOrAddParameter(name), Comparison.IsNotSet);
             case [var name, ">" or "<", var limit] when TryNumber(limit, out float number):
-                return new(FindParameter(name), written.Text.Contains('>') ? Comparison.IsAbove : Comparison.IsBelow, number);
+                return new(FindOrAddParameter(name), written.Text.Contains('>') ? Comparison.IsAbove : Comparison.IsBelow, number);
             default:
-                problems.Add(written, $"{written} is no condition; write \"isHappy\", \"not isHappy\", \"speed > 2\" or \"speed < 2\".");
+                problems.Add(written, $"{written.Quoted} isn't a condition; write \"isHappy\", \"not isHappy\", \"speed > 2\" or \"speed < 2\".");
                 return null;
         }
     }
 
-    private int FindParameter(string name)
+    private int FindOrAddParameter(string name)
     {
         if (!parameters.Contains(name))
         {

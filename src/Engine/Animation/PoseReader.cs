@@ -53,26 +53,26 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
 
     private void ReadPart(string name, Node node)
     {
-        int part = reader.FindPart(name);
+        int part = reader.FindOrAddPart(name);
         if (node.Text is not null)
         {
             // Short forms: a number is a turn, a name is a picture.
             ReadProperty(part, reader.ReadAnimatedValue(node) is null ? "picture" : "turn", node, node.Line);
             return;
         }
-        foreach (var (way, line, value) in node.Entries)
+        foreach (var (property, line, value) in node.Entries)
         {
-            ReadProperty(part, way, value, line);
+            ReadProperty(part, property, value, line);
         }
         if (node.Entries.Count == 0)
         {
-            reader.Problems.Add(node, $"\"{name}\" must say what moves: a number turns it, a name is its picture, a map can say all else.");
+            reader.Problems.Add(node, $"\"{name}\" needs a value: a number turns it, a name is its picture, and a map can set all properties.");
         }
     }
 
-    private void ReadProperty(int part, string way, Node node, int line)
+    private void ReadProperty(int part, string property, Node node, int line)
     {
-        switch (way)
+        switch (property)
         {
             case "turn":
                 Move(part, node, 0, (Channel.Turn, 1));
@@ -121,10 +121,10 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
                 Swap(new(part) { IsMirrored = reader.ReadYes(node) });
                 break;
             case "picture":
-                reader.Problems.Add(node, $"{node} is no picture; write \"Eye_Closed\" or \"Eye_Closed for 0.1 every 4\".");
+                reader.Problems.Add(node, $"{node.Quoted} isn't a picture; write \"Eye_Closed\" or \"Eye_Closed for 0.1 every 4\".");
                 break;
             default:
-                reader.Problems.Add(node.File, line, $"nothing can move by \"{way}\".{Spelling.Hint(way, Properties)}");
+                reader.Problems.Add(node.File, line, $"there is no property \"{property}\".{Spelling.Hint(property, Properties)}");
                 break;
         }
     }
@@ -135,12 +135,12 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
     {
         if (reader.ReadAnimatedValue(node) is not { } moving)
         {
-            reader.Problems.Add(node, $"here must be a number, not {node}.");
+            reader.Problems.Add(node, $"this must be a number, not {node.Quoted}.");
             return;
         }
         if (time is not null && !moving.IsStill)
         {
-            reader.Problems.Add(node, "a key pose holds plain numbers; what swings stands beside the key poses.");
+            reader.Problems.Add(node, "a key pose can only contain plain numbers; swinging values belong outside of it.");
         }
         foreach (var (channel, factor) in channels)
         {
@@ -181,13 +181,13 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
     {
         if (!reader.Palette.TryRead(node.Text ?? "", out var color))
         {
-            reader.Problems.Add(node, $"{node} is no colour.{Spelling.Hint(node.Text ?? "", reader.Palette.Names)}");
+            reader.Problems.Add(node, $"{node.Quoted} isn't a colour.{Spelling.Hint(node.Text ?? "", reader.Palette.Names)}");
         }
-        ReadOnlySpan<(Channel, float)> shares =
+        ReadOnlySpan<(Channel, float)> channels =
             [(Channel.Red, color.R), (Channel.Green, color.G), (Channel.Blue, color.B)];
-        foreach (var (channel, share) in shares)
+        foreach (var (channel, value) in channels)
         {
-            Add(part, channel, new AnimatedValue { From = share - 1 });
+            Add(part, channel, new AnimatedValue { From = value - 1 });
         }
     }
 
@@ -211,7 +211,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
                 return ease;
             }
         }
-        reader.Problems.Add(node, $"{node} is no ease; there are {string.Join(", ", Enum.GetNames<Ease>()).ToLowerInvariant()}.");
+        reader.Problems.Add(node, $"{node.Quoted} isn't an ease; choose from {string.Join(", ", Enum.GetNames<Ease>()).ToLowerInvariant()}.");
         return default;
     }
 }

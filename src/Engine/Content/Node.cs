@@ -26,6 +26,9 @@ public sealed class Node
     public bool IsMap => Entries != NoEntries;
     public bool IsEmpty => Text is null && !IsList && !IsMap;
 
+    /// <summary>How error messages mention the node: its text in quotes, or "a list", "a map" or "nothing".</summary>
+    internal string Quoted => Text is null ? ToString() : $"\"{Text}\"";
+
     public static Node Empty(string file, int line) => new(file, line);
     public static Node Of(string file, int line, string text) => new(file, line) { Text = text };
     public static Node Of(string file, int line, List<Node> items) => new(file, line) { Items = items };

@@ -21,7 +21,7 @@ public sealed class Palette
             {
                 if (!Color.TryParse(tones.Items[i].Text, out var color))
                 {
-                    problems.Add(tones.Items[i], $"\"{tones.Items[i]}\" is no colour.");
+                    problems.Add(tones.Items[i], $"{tones.Items[i].Quoted} isn't a colour.");
                 }
                 colors[$"{name}.{Tones[i]}"] = color;
             }

@@ -9,7 +9,7 @@ public sealed partial class RecordReader
     {
         if (node.Text is null)
         {
-            return Refuse(node, $"\"{place.Name}\" must be a name, not {Quote(node)}.");
+            return Refuse(node, $"\"{place.Name}\" must be a name, not {node.Quoted}.");
         }
         if (node.Text == None)
         {
@@ -58,7 +58,7 @@ public sealed partial class RecordReader
         {
             1 => true,
             0 => Refuse(node, $"\"{node.Text}\" has no {type.Name}."),
-            _ => Refuse(node, $"\"{node.Text}\" has several of the kind {type.Name}; name the one below it."),
+            _ => Refuse(node, $"\"{node.Text}\" has several components of type {type.Name}; write \"{node.Text}/\" and the name of one."),
         };
     }
 
@@ -74,6 +74,6 @@ public sealed partial class RecordReader
         }
         string operation = text[(dot + 1)..];
         value = thing is null ? null : Callback.Find(operation, thing);
-        return value is not null || Refuse(node, $"\"{text}\" is no operation.{Spelling.Hint(operation, thing is null ? [] : Callback.NamesFor(thing))}");
+        return value is not null || Refuse(node, $"there is no operation \"{text}\".{Spelling.Hint(operation, thing is null ? [] : Callback.NamesFor(thing))}");
     }
 }

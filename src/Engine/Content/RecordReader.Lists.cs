@@ -28,7 +28,7 @@ public sealed partial class RecordReader
             else
             {
                 string form = place.Member.KeyedBy is null ? "a list" : "a list or a map of names";
-                return Refuse(node, $"\"{place.Name}\" must be {form}, not {Quote(node)}.");
+                return Refuse(node, $"\"{place.Name}\" must be {form}, not {node.Quoted}.");
             }
             value = Collect(list, type);
             return true;
@@ -96,7 +96,7 @@ public sealed partial class RecordReader
         {
             if (!node.IsMap)
             {
-                return Refuse(node, $"\"{place.Name}\" must be a map, not {Quote(node)}.");
+                return Refuse(node, $"\"{place.Name}\" must be a map, not {node.Quoted}.");
             }
             var map = (IDictionary)(value ?? Reflected.Make(type));
             foreach (var (name, line, written) in node.Entries)
@@ -127,7 +127,7 @@ public sealed partial class RecordReader
     /// </summary>
     private ValueReader? PartsReader(Type type)
     {
-        var parts = type.IsValueType ? Reflected.Constructors(type).Select(made => made.GetParameters()).MaxBy(taken => taken.Length) : null;
+        var parts = type.IsValueType ? Reflected.Constructors(type).Select(constructor => constructor.GetParameters()).MaxBy(parameters => parameters.Length) : null;
         if (parts is not { Length: > 1 })
         {
             return null;
@@ -140,7 +140,7 @@ public sealed partial class RecordReader
             var written = standsAlone ? [node] : node.Items;
             if (!standsAlone && written.Count != parts.Length)
             {
-                return Refuse(node, $"\"{place.Name}\" must be {form}, not {Quote(node)}.");
+                return Refuse(node, $"\"{place.Name}\" must be {form}, not {node.Quoted}.");
             }
             object?[] values = new object?[written.Count];
             for (int i = 0; i < values.Length; i++)

@@ -28,7 +28,7 @@ public sealed partial class RecordReader
             }
             if (read(node.Text) is not { } found)
             {
-                return Refuse(node, $"\"{node.Text}\" names no {typeof(T).Name}.{Spelling.Hint(node.Text, known?.Invoke() ?? [])}");
+                return Refuse(node, $"there is no {typeof(T).Name} {node.Quoted}.{Spelling.Hint(node.Text, known?.Invoke() ?? [])}");
             }
             value = found;
             return true;
@@ -42,7 +42,7 @@ public sealed partial class RecordReader
             value = node.Text is null ? null : find(node.Text);
             if (value is null && node.Text is not (None or PictureLibrary.Blank) && names() is { } known)
             {
-                return Refuse(node, $"there is no {typeof(T).Name.ToLowerInvariant()} {Quote(node)}.{Spelling.Hint(node.Text ?? "", known)}");
+                return Refuse(node, $"there is no {typeof(T).Name.ToLowerInvariant()} {node.Quoted}.{Spelling.Hint(node.Text ?? "", known)}");
             }
             return true;
         };
@@ -84,7 +84,7 @@ public sealed partial class RecordReader
     {
         if (node.Text is null || !parse(node.Text, out var parsed))
         {
-            return Refuse(node, $"\"{place.Name}\" must be {what}, not {Quote(node)}.");
+            return Refuse(node, $"\"{place.Name}\" must be {what}, not {node.Quoted}.");
         }
         value = parsed;
         return true;
@@ -162,7 +162,7 @@ public sealed partial class RecordReader
         }
         if (!int.TryParse(node.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int plain))
         {
-            return Refuse(node, $"\"{place.Name}\" must be a whole number, not {Quote(node)}.");
+            return Refuse(node, $"\"{place.Name}\" must be a whole number, not {node.Quoted}.");
         }
         value = plain;
         return true;
@@ -207,7 +207,7 @@ public sealed partial class RecordReader
         if (node.Text is null)
         {
             number = 0;
-            return Refuse(node, $"\"{place.Name}\" must be a name, not {Quote(node)}.");
+            return Refuse(node, $"\"{place.Name}\" must be a name, not {node.Quoted}.");
         }
         return names.TryFind(node.Text, out number)
             || Refuse(node, $"\"{node.Text}\" isn't known in \"{place.Name}\".{Spelling.Hint(node.Text, names.Names)}");
@@ -217,7 +217,7 @@ public sealed partial class RecordReader
     {
         if (!palette.Value.TryRead(node.Text ?? "", out var color))
         {
-            return Refuse(node, $"{Quote(node)} is no colour.{Spelling.Hint(node.Text ?? "", palette.Value.Names)}");
+            return Refuse(node, $"{node.Quoted} isn't a colour.{Spelling.Hint(node.Text ?? "", palette.Value.Names)}");
         }
         value = color;
         return true;

@@ -102,7 +102,7 @@ public sealed partial class RecordReader
         }
         if (type.Main is null || node.IsEmpty)
         {
-            Problems.Add(node, $"{record.GetType().Name} needs a map of its values here, not {Quote(node)}.");
+            Problems.Add(node, $"{record.GetType().Name} needs a map of its values here, not {node.Quoted}.");
             return false;
         }
         FillMember(record, type.Main, node, reading);
@@ -170,6 +170,4 @@ public sealed partial class RecordReader
             member.Set(record, value);
         }
     }
-
-    private static string Quote(Node node) => node.Text is null ? node.ToString() : $"\"{node.Text}\"";
 }

@@ -59,12 +59,12 @@ public sealed partial class StrictYaml
         {
             if (lines[i].Contains('\t'))
             {
-                problems.Add(file, i + 1, "a tab: only spaces may stand here.");
+                problems.Add(file, i + 1, "tabs aren't allowed; use spaces.");
                 lines[i] = lines[i].Replace("\t", "  ");
             }
             if (BareColor().Match(lines[i]) is { Success: true } color && !IsComment(lines[i], color.Index))
             {
-                problems.Add(file, i + 1, "a colour with # needs quotes, else it is a comment.");
+                problems.Add(file, i + 1, "a colour with # needs quotes; otherwise it is a comment.");
                 lines[i] = BareColor().Replace(lines[i], "$1'$2'");
             }
         }
@@ -95,7 +95,7 @@ public sealed partial class StrictYaml
         Next<DocumentEnd>();
         if (parser.Current is DocumentStart second)
         {
-            problems.Add(file, (int)second.Start.Line, "a second document starts here; a file holds one.");
+            problems.Add(file, (int)second.Start.Line, "a second document starts here, but a file can contain only one.");
         }
         return node;
     }
@@ -119,11 +119,11 @@ public sealed partial class StrictYaml
         int line = (int)start.Start.Line;
         if (start is NodeEvent { Anchor.IsEmpty: false } or AnchorAlias)
         {
-            problems.Add(file, line, "anchors and aliases (& and *) aren't used here; build on a template instead.");
+            problems.Add(file, line, "anchors and aliases (& and *) aren't supported; use a template instead.");
         }
         if (start is NodeEvent { Tag.IsEmpty: false } tagged)
         {
-            problems.Add(file, line, $"tags such as {tagged.Tag} aren't used here.");
+            problems.Add(file, line, $"tags such as {tagged.Tag} aren't supported.");
         }
         parser.MoveNext();
         return start switch
@@ -161,7 +161,7 @@ public sealed partial class StrictYaml
             }
             else if (!keys.Add(key.Text))
             {
-                problems.Add(key, $"\"{key.Text}\" stands here a second time.");
+                problems.Add(key, $"\"{key.Text}\" appears twice in this map.");
             }
             else
             {

@@ -76,7 +76,7 @@ public sealed class Templates
     public SceneObject Get(string name) =>
         Find(name) ?? throw new KeyNotFoundException($"There is no template \"{name}\".{Spelling.Hint(name, index.Value.Names)}");
 
-    public T Get<T>(string name) where T : Component => Get(name).Get<T>() ?? throw new KeyNotFoundException($"\"{name}\" is no {typeof(T).Name}.");
+    public T Get<T>(string name) where T : Component => Get(name).Get<T>() ?? throw new KeyNotFoundException($"\"{name}\" has no {typeof(T).Name}.");
 
     /// <summary>Builds a new copy of a scene, for <see cref="SceneLoader.Read"/>.</summary>
     public Scene ReadScene(string name)
@@ -145,7 +145,7 @@ public sealed class Templates
         }
         else if (Components.Find(name) is not null)
         {
-            reader.Problems.Add(written, $"\"{name}\" is no template but a component: write \"{name}: {{}}\".");
+            reader.Problems.Add(written, $"\"{name}\" is a component, not a template: write \"{name}: {{}}\".");
         }
         else
         {

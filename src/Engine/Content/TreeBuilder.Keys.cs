@@ -60,7 +60,7 @@ internal sealed partial class TreeBuilder
         }
         else
         {
-            reader.Problems.Add(node, $"\"{target.Name}\" shows nothing that could have an order.");
+            reader.Problems.Add(node, $"\"{target.Name}\" draws nothing, so it can't have an order.");
         }
     }
 

@@ -127,7 +127,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         {
             if (node.Find("use") is { } use)
             {
-                reader.Problems.Add(use, $"\"{name}\" is there already, and stays what it is: give the new one another name.");
+                reader.Problems.Add(use, $"\"{name}\" already exists and can't get another template; give the new object another name.");
             }
             written.TryAdd(existing, node);
             WriteKeys(existing, node);

@@ -22,7 +22,7 @@ public sealed class SceneLoader(Stage stage)
     private (string Name, Task<Scene> Reading)? prepared;
 
     /// <summary>Reads a scene by its name. It runs on another thread, and must not touch the stage.</summary>
-    public Func<string, Scene> Read { get; set; } = name => throw new InvalidOperationException($"nobody knows the scene {name}");
+    public Func<string, Scene> Read { get; set; } = name => throw new InvalidOperationException($"{nameof(SceneLoader)}.{nameof(Read)} isn't set, so the scene {name} can't be read");
 
     /// <summary>The name of the current scene.</summary>
     public string? Current { get; private set; }

@@ -46,7 +46,7 @@ public sealed partial class Stage
     {
         if (root.Stage is not null || root.Parent is not null)
         {
-            throw new ArgumentException($"{root} already hangs somewhere");
+            throw new ArgumentException($"{root} already has a parent or is on a stage");
         }
         root.SetStage(this);
         roots.Add(root);

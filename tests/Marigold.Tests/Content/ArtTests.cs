@@ -42,7 +42,7 @@ public sealed class ArtTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_picture_file_is_named()
+    public void The_error_about_a_damaged_picture_file_names_it()
     {
         string file = Path.Combine(content, "water.pictures");
         File.WriteAllBytes(file, File.ReadAllBytes(Path.Combine(ContentHome.Find(), "pictures", "water.pictures"))[..^1000]);
@@ -189,13 +189,13 @@ public sealed class ArtTests : IDisposable
         [
             "drinks.txt(2): there is no piece Mug",
             "drinks.txt(3): there is no colour Blue in the palette",
-            "drinks.txt(4): \"Drink_003\" is no recipe",
-            "drinks.txt(5): \"Glass@3\" is moved to no place",
+            "drinks.txt(4): \"Drink_003\" isn't a recipe",
+            "drinks.txt(5): \"Glass@3\" has an invalid position",
             "food.svg(2): <g> without a name",
             "food.svg(3): Apple uses #glow",
             "food.svg(4): food has a second Apple",
             "food.svg(5): Pear may only be moved",
-            "food.svg(6): Sign holds <text>",
+            "food.svg(6): Sign contains <text>",
             "food.svg(7): Plum has the unknown class \"bal\"",
             "torn.svg(3): ",
         ];

@@ -49,14 +49,14 @@ public class MotionTests
         Assert.Equal(
         [
             "content/motion/Broken.yaml(1): there is no motion \"Nobody\" to build on.",
-            "content/motion/Broken.yaml(2): \"idle\" stands first and so is the state of rest: it needs no \"when\".",
+            "content/motion/Broken.yaml(2): \"idle\" is the first state and therefore the default: it can't have a \"when\".",
             "content/motion/Broken.yaml(4): there is no state \"idel\" here. Did you mean \"idle\"?",
-            "content/motion/Broken.yaml(5): nothing can move by \"trun\". Did you mean \"turn\"?",
+            "content/motion/Broken.yaml(5): there is no property \"trun\". Did you mean \"turn\"?",
             "content/motion/Broken.yaml(6): \"-3..3\" must be like \"3\", \"-3..3 every 4\" or \"3 for 1 every 8\".",
-            "content/motion/Broken.yaml(7): Sky.blue is no colour.",
-            "content/motion/Broken.yaml(8): a key pose holds plain numbers; what swings stands beside the key poses.",
-            "content/motion/Broken.yaml(8): bouncy is no ease; there are soft, linear, gentle, fall, spring.",
-            "content/motion/Broken.yaml(9): tired >= 3 is no condition; write \"isHappy\", \"not isHappy\", \"speed > 2\" or \"speed < 2\".",
+            "content/motion/Broken.yaml(7): \"Sky.blue\" isn't a colour.",
+            "content/motion/Broken.yaml(8): \"bouncy\" isn't an ease; choose from soft, linear, gentle, fall, spring.",
+            "content/motion/Broken.yaml(8): a key pose can only contain plain numbers; swinging values belong outside of it.",
+            "content/motion/Broken.yaml(9): \"tired >= 3\" isn't a condition; write \"isHappy\", \"not isHappy\", \"speed > 2\" or \"speed < 2\".",
         ], reader.Problems.Lines());
     }
 

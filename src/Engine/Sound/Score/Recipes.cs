@@ -32,7 +32,7 @@ public static class Recipes
             }
             if (effects.Count == 0)
             {
-                throw new FormatException("a layer stands before the first name");
+                throw new FormatException("a layer comes before the first name");
             }
             effects[^1].Add(ReadLayer(words, effects[^1].Settings));
         });

@@ -69,7 +69,7 @@ public sealed class TuneReader
     {
         if (sides.Length != 2)
         {
-            throw new FormatException("bars follow after one colon");
+            throw new FormatException("expected one colon in front of the bars");
         }
         string[] bars = sides[1].Split('|');
         string head = string.Join(' ', LineReader.Words(sides[0]));

@@ -10,13 +10,13 @@ public static class Note
     {
         if (!IsNote(text) || text.Length is not (2 or 3) || !char.IsAsciiDigit(text[^1]))
         {
-            throw new FormatException($"'{text}' is no note");
+            throw new FormatException($"'{text}' isn't a note");
         }
         int sign = text.Length == 2 ? 0 : text[1] switch
         {
             '#' => 1,
             'b' => -1,
-            _ => throw new FormatException($"'{text}' is no note"),
+            _ => throw new FormatException($"'{text}' isn't a note"),
         };
         int octave = text[^1] - '0' + 1;
         return "C D EF G A B".IndexOf(text[0]) + sign + 12 * octave;
