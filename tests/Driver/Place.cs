@@ -48,7 +48,6 @@ public readonly struct Place
         {
             return collider.Bounds.Center;
         }
-        var at = target.Position;
-        return new(at.X, at.Y);
+        return target.Position.AsVector2();
     }
 }

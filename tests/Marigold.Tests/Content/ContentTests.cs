@@ -35,7 +35,7 @@ public class ContentTests(Notes notes) : IClassFixture<Notes>
                 {
                     alsoPress: null, Pressed.HasHandlers: false, Released.HasHandlers: false, Clicked.HasHandlers: false, Joined.HasHandlers: false
                 }
-                select $"{piece.Object.Name} in {area} does nothing when it is tapped; an ObjectPlugin_OnClick makes it answer");
+                select $"{piece.Object.Name} in {area} does nothing when it is tapped; add an ObjectPlugin_OnClick");
         }
         Assert.True(silent.Count == 0, string.Join('\n', silent));
     }

@@ -44,9 +44,9 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     [Fact]
     public void Names_and_catalogues_only_grow_at_their_end()
     {
-        const string Remedy = "New entries belong at the end. If you have only mended a name, mend it in places.txt, too. "
-            + "What no player has had yet may go, also from there. "
-            + "Before the first release the order may change: delete places.txt, and the next run writes it anew.";
+        const string Remedy = "Add new entries at the end. If you have only corrected a name, correct it in places.txt, too. "
+            + "Entries that no player has had yet can be removed, also from places.txt. "
+            + "Before the first release, the order can change: delete places.txt, and the next run writes it again.";
         string path = Path.Combine(GameContent.Folder, "..", "tests", "Marigold.Tests", "Data", "places.txt");
         string[] known = File.Exists(path) ? File.ReadAllLines(path) : [];
         var places = Places().ToList();
@@ -86,7 +86,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
             let target = new CatalogueTarget(catalogue.Second, index)
             let template = target.Template?.Get<DraggableObject>()
             where template is not null && template.Target != target
-            select $"{template.Object.Name} lacks its id \"{target.Entry!.Name}\", which its neighbours have among their data");
+            select $"{template.Object.Name} lacks its id \"{target.Entry!.Name}\"; see the data of the entries next to it");
         Assert.True(missing == "", missing);
     }
 

@@ -118,7 +118,7 @@ public class GameDataTests
     }
 
     [Fact]
-    public void A_read_only_new_game_is_the_same_but_is_never_saved()
+    public void A_read_only_game_starts_like_any_new_game_but_is_never_saved()
     {
         var log = Log.Listen();
         Start(readOnly: true);

@@ -38,7 +38,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void Objects_hidden_or_destroyed_on_waking_are_never_enabled()
+    public void Objects_hidden_or_destroyed_before_their_turn_never_wake()
     {
         var stage = new Stage();
         var (hidden, doomed) = (Teller("hidden"), Teller("doomed"));

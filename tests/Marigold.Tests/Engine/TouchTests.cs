@@ -133,7 +133,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void Lifting_elsewhere_is_no_click()
+    public void Lifting_the_finger_elsewhere_is_not_a_click()
     {
         var bell = Button("bell", 0, 0);
         bell.Object.Get<DragItem>()!.Enabled = false;

@@ -48,7 +48,7 @@ public class AllSpotsTests
 
     [Theory]
     [MemberData(nameof(Areas))]
-    public void A_tapped_guest_stays_in_its_spot(AreaId id)
+    public void Every_spot_takes_a_guest_and_keeps_it_when_it_is_tapped(AreaId id)
     {
         var area = Build(id);
         var faults = new List<string>();
@@ -75,7 +75,7 @@ public class AllSpotsTests
             }
             if (taken == 0)
             {
-                faults.Add($"{Name(spot)} takes nobody and nothing");
+                faults.Add($"{Name(spot)} accepts none of the guests");
             }
         }
         Assert.Empty(faults);

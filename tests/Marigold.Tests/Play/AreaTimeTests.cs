@@ -30,7 +30,7 @@ public class AreaTimeTests
     }
 
     [Fact]
-    public void Running_out_hides_the_panel_closes_the_menu_and_locks_the_area()
+    public void When_time_is_up_the_panel_hides_the_menu_closes_and_the_area_locks()
     {
         int heard = 0;
         GameManager.StartListening(GameEvent.LockArea, () => heard++);

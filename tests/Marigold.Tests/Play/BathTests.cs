@@ -106,7 +106,7 @@ public class BathTests
         Assert.Equal(tub.centerWaterArea, Bathe(name, 760).Holder);
 
     [Fact]
-    public void Nothing_hides_behind_the_tub()
+    public void Items_and_characters_dropped_on_the_tub_stay_visible()
     {
         string[] names = ["Apple", "BigSpoon_01", "Bo", "AbcBlock", "Soap_01"];
         for (int i = 0; i < names.Length; i++)

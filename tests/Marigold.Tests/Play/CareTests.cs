@@ -416,7 +416,7 @@ public class CareTests
     }
 
     [Fact]
-    public void A_bed_fulfils_the_wish_and_a_tap_wakes_nobody_in_it()
+    public void A_bed_fulfils_the_wish_and_a_tap_does_not_wake_the_sleeper()
     {
         var bed = player.Furnish("PeaBed", 1000, -182).GetInChildren<SleepSpot>()!;
         var cat = player.Put<Animal>("OrangeTabbyCat", 700, -300);

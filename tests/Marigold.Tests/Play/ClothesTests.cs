@@ -71,9 +71,8 @@ public class ClothesTests
         Assert.Equal(1, adult.costumes.onesieId);
     }
 
-    /// <summary>Armour clanks when it is tapped and when its wearer is picked up, and makes the wearer stand stiffly.</summary>
     [Fact]
-    public void Clothes_set_a_pose()
+    public void Armour_clanks_and_makes_its_wearer_stand_stiffly()
     {
         var adult = Stand("Onesie");
         var armour = player.Put<Item_Human_Costume>("AdultOnesie/Onesies_086", 1500, -300);
@@ -99,7 +98,7 @@ public class ClothesTests
         foreach (string posture in HumanConfig.Costume.Traits.Values.Select(trait => trait.Posture).OfType<string>())
         {
             motions.SetBool(posture, true);
-            Assert.True(motions.GetBool(posture), $"{posture} is nothing that they know");
+            Assert.True(motions.GetBool(posture), $"the animation set has no parameter {posture}");
         }
     }
 

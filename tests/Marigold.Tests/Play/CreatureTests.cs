@@ -33,7 +33,7 @@ public class CreatureTests
         Assert.Equal(-300, drawn.Min.Y, 2f);
         Assert.Equal(1000, drawn.Center.X, 2f);
         Assert.Equal(drawn.Size.Y, creature.GetSize().Y, 2f);
-        Assert.True(drawn.Contains(FaceOf(creature)), "the face lies on the body");
+        Assert.True(drawn.Contains(FaceOf(creature)), "the face isn't on the body");
         Assert.NotNull(creature.face!.eyeSprite.picture?.Beside("_EyesClosed"));
         Assert.NotNull(creature.face.mouthSprite.picture);
         creature.Object.Destroy();
@@ -127,7 +127,7 @@ public class CreatureTests
     [InlineData(180, 1, "60 40 34 26")]
     [InlineData(180, -1, "40 60 34 26")]
     [InlineData(45, 1, "40 60 26 34")]
-    public void Extents_follow_the_state(float turn, int direction, string sides)
+    public void Extents_follow_offset_rotation_and_mirroring(float turn, int direction, string sides)
     {
         var lumi = player.Put<Spirit>("LampFairy_01", 1000, 0);
         lumi.objectSize = new(100, 60, 10);

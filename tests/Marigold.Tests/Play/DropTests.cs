@@ -47,7 +47,7 @@ public class DropTests
     /// <summary>Drops about 2000 random objects while doors and machines move. They may be eaten or put away, but not hidden.</summary>
     [Theory]
     [MemberData(nameof(Areas))]
-    public void Nothing_is_hidden_while_furniture_moves(AreaId id)
+    public void Dropped_objects_stay_visible_while_furniture_moves(AreaId id)
     {
         var player = new Player(GameStage.Open());
         player.Start(id.ToString());

@@ -20,7 +20,7 @@ public sealed class LockedAreaTests : IDisposable
 
     private static PlayScreen Screen => GameManager.GetPlayScreen()!;
 
-    private static UnlockAreaDialog Curtain => Screen.unlockAreaDialog!;
+    private static UnlockAreaDialog AreaDialog => Screen.unlockAreaDialog!;
 
     public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
@@ -36,7 +36,7 @@ public sealed class LockedAreaTests : IDisposable
         player.Wait(1);
         Assert.True(World.CurrentArea!.IsLocked());
         player.Wait(2.5);
-        Assert.Equal((!opens, !opens), (World.CurrentArea.IsLocked(), Curtain.IsDisplaying));
+        Assert.Equal((!opens, !opens), (World.CurrentArea.IsLocked(), AreaDialog.IsDisplaying));
         if (opens)
         {
             var left = GameData.World.Areas[(int)AreaId.SkyLand].LockTime - GameData.Clock.Now;
@@ -49,14 +49,14 @@ public sealed class LockedAreaTests : IDisposable
     {
         player.Finger.Tap("unlockAreaDialog/exitUiItem");
         player.Wait(2);
-        Assert.Equal((AreaId.TopDeck, false), (World.CurrentArea!.AreaId, Curtain.IsDisplaying));
+        Assert.Equal((AreaId.TopDeck, false), (World.CurrentArea!.AreaId, AreaDialog.IsDisplaying));
         GameManager.SwitchArea(AreaId.SkyLand, 0, showAds: false);
         player.Wait(2);
-        Assert.True(Curtain.IsDisplaying);
+        Assert.True(AreaDialog.IsDisplaying);
         GameData.Player.UnlockGame = true;
         GameManager.TriggerEvent(GameEvent.UpdateIap);
         player.Wait(1.5);
-        Assert.False(Curtain.IsDisplaying);
+        Assert.False(AreaDialog.IsDisplaying);
         Assert.Contains("fanfare", player.PlayedSounds);
     }
 
@@ -65,7 +65,7 @@ public sealed class LockedAreaTests : IDisposable
     [InlineData("closeUiItem", false)]
     public void A_zone_dialog_reports_its_result(string button, bool opens)
     {
-        Curtain.Hide(playAnimate: false);
+        AreaDialog.Hide(playAnimate: false);
         var answers = new List<bool>();
         Screen.unlockZoneDialog!.OnComplete.Add(answers.Add);
         Screen.unlockZoneDialog.Show(playAnimate: true);
@@ -78,7 +78,7 @@ public sealed class LockedAreaTests : IDisposable
     [Fact]
     public void Taps_in_the_room_do_not_close_a_dialog_that_has_just_opened()
     {
-        Curtain.Hide(playAnimate: false);
+        AreaDialog.Hide(playAnimate: false);
         var dialog = Screen.unlockZoneDialog!;
         dialog.Show(playAnimate: false);
         player.Finger.Tap("unlockZoneDialog/closeUiItem");

@@ -50,7 +50,7 @@ public class MannequinTests
         var shirt = Put("AdultShirt/Shirt_001");
         player.Finger.Tap(shirt.Position);
         player.Wait(0.7);
-        Assert.True(shirt.IsHasParent, "a tap takes nothing off");
+        Assert.True(shirt.IsHasParent, "a tap took the shirt off");
 
         player.Finger.Hold(shirt.Position);
         Assert.Equal((true, false, true), (shirt.IsDragging, shirt.IsHasParent, trousers.IsHasParent));

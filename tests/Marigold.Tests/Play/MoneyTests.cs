@@ -41,7 +41,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void Spending_meanwhile_keeps_the_counter_right()
+    public void Spending_while_money_flies_in_keeps_the_counter_right()
     {
         Earn(5);
         player.Wait(0.5);

@@ -35,7 +35,7 @@ public class QuestHandTests
         int step = 0;
         for (int attempts = 0; !GameData.Quests[(int)quest].IsCompleted; attempts++)
         {
-            Assert.True(attempts < MaxAttempts, $"nobody gets beyond step {step}");
+            Assert.True(attempts < MaxAttempts, $"step {step} can't be completed");
             Follow();
             if (GameData.Quests[(int)quest] is { IsCompleted: false } record && record.Progress > step)
             {

@@ -3,7 +3,6 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>After 90 seconds of random touches, everything must be in reach and at rest.</summary>
 public class RandomTouchTests
 {
     [Theory]
@@ -16,7 +15,7 @@ public class RandomTouchTests
     [InlineData("Bathroom")]
     [InlineData("TopDeck")]
     [InlineData("SkyLand")]
-    public void Nothing_is_lost_broken_or_stuck(string scene)
+    public void Random_touches_leave_everything_in_reach_and_at_rest(string scene)
     {
         var player = PlayRandomly(scene, seconds: 90);
         player.Wait(5);

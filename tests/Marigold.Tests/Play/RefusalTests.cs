@@ -28,7 +28,7 @@ public class RefusalTests
     [Theory]
     [InlineData("MagicStove", 190)]
     [InlineData("MagicJuicer", 64)]
-    public void Machine_faces_stay_clear(string name, float face)
+    public void A_refused_character_does_not_cover_the_machines_face(string name, float face)
     {
         var player = EmptyRoom.Open();
         player.Furnish(name, 960, -182);

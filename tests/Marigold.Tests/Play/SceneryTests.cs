@@ -38,7 +38,7 @@ public class SceneryTests
     }
 
     [Fact]
-    public void A_list_without_a_loop_stops_at_its_ends()
+    public void A_switcher_that_does_not_loop_stops_at_its_ends()
     {
         Go("DuchessBedroom", 0.5f);
         var wardrobe = player.Get<ObjectSwitcher>("wardrobe");

@@ -75,7 +75,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_else_can_switch_while_the_curtain_is_closed()
+    public void Area_screen_and_time_of_day_cannot_change_while_the_curtain_is_closed()
     {
         player.Start("Kitchen");
         GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);

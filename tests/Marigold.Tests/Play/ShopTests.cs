@@ -25,12 +25,12 @@ public sealed class ShopTests : IDisposable
     }
 
     /// <summary>Costs 20 stars.</summary>
-    private static CatalogueTarget Pip => Line(CatalogueKind.Human, "Pip");
+    private static CatalogueTarget Pip => Target(CatalogueKind.Human, "Pip");
 
     public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
-    private static CatalogueTarget Line(CatalogueKind kind, string name) =>
-        CatalogueTarget.All(kind).First(line => line.Name == name);
+    private static CatalogueTarget Target(CatalogueKind kind, string name) =>
+        CatalogueTarget.All(kind).First(target => target.Name == name);
 
     /// <summary>Opens a dialog as the dock does.</summary>
     private void Open(OfferDialog dialog, CatalogueTarget target)
@@ -141,10 +141,10 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Secrets_cannot_be_bought_behind_the_info_and_are_revealed_later()
+    public void A_secret_character_cannot_be_bought_while_its_info_is_open_and_is_revealed_later()
     {
         GameData.Player.Money[(int)Currency.Diamond] = 50;
-        Open(Screen.secretShopDialog!, Line(CatalogueKind.Human, "Zambini"));
+        Open(Screen.secretShopDialog!, Target(CatalogueKind.Human, "Zambini"));
         player.Finger.Tap("secretShopDialog/infoUiItem");
         player.Wait(0.4);
         TapRepeatedly("secretShopDialog/buyUiItem", taps: 2);
@@ -162,7 +162,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Two_videos_unlock_a_character()
     {
-        var luna = Line(CatalogueKind.Human, "Luna");
+        var luna = Target(CatalogueKind.Human, "Luna");
         foreach (int step in new[] { 1, 2 })
         {
             GameData.Times[(int)GameConfig.VideoUnlock.TimeKey] = default;
@@ -180,7 +180,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_present_can_be_opened_only_once()
     {
-        var theo = Line(CatalogueKind.Human, "Theo");
+        var theo = Target(CatalogueKind.Human, "Theo");
         Open(Screen.unboxingGiftDialog!, theo);
         TapRepeatedly("giftUiItem");
         Assert.True(theo.Unlock!.IsUnlocked);

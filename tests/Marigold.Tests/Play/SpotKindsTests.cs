@@ -260,7 +260,7 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void A_throne_glows_while_somebody_sits_on_it()
+    public void A_throne_glows_while_it_is_occupied()
     {
         var throne = player.Furnish("ThroneStairs", 900, -182).GetInChildren<Chair>()!;
         var mouse = throne.Object.Parent!.Find("mouse")!;

@@ -71,7 +71,7 @@ public class SpotTests
         var hat = player.Put<Item>("ChefHat", 1450, -320);
         Drag("ChefHat", Table);
         Assert.Equal(DraggableMode.Normal, hat.DraggableMode);
-        Assert.True(hat.GetBasePosition().Y < -300, "it stands before the table");
+        Assert.True(hat.GetBasePosition().Y < -300, "the hat isn't in front of the table");
     }
 
     [Fact]

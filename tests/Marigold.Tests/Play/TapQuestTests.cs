@@ -66,7 +66,7 @@ public class TapQuestTests
     }
 
     [Fact]
-    public void Nobody_can_block_the_door_of_a_quest()
+    public void A_character_in_front_of_a_quests_door_does_not_block_it()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.DuchessBedroomDoorTutorial);
         player.Wait(0.5);

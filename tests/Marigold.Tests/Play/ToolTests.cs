@@ -101,6 +101,6 @@ public class ToolTests
         player.SecondFinger.Lift();
         player.Wait(1.5);
         Assert.False(roast.IsTouching);
-        Assert.True(roast.GetBasePosition().Y < -170, "it has fallen to the floor");
+        Assert.True(roast.GetBasePosition().Y < -170, "the corn isn't on the floor");
     }
 }

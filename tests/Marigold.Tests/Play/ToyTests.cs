@@ -22,7 +22,7 @@ public class ToyTests
 
     /// <summary>Tables and hands put a touched item back into its place. That must not end the action that the tap started.</summary>
     [Fact]
-    public void A_tap_also_works_on_a_table_and_in_a_hand()
+    public void Items_respond_to_taps_on_a_table_and_in_a_hand()
     {
         var table = player.Furnish("Table", 1500, -300).GetInChildren<KeepSpot>()!;
         var rosa = player.Put<Human>("Rosa", 1100, -300);
@@ -37,10 +37,10 @@ public class ToyTests
 
     /// <summary>One of several tricks is always chosen, by weight. A single trick may fail by its chance.</summary>
     [Theory]
-    [InlineData(0, 100, "B")]
-    [InlineData(100, 0, "A")]
-    [InlineData(0, null, null)]
-    public void Tricks_are_chosen_by_their_chances(float first, int? second, string? shown)
+    [InlineData(0, 100, "AbcBlock_B")]
+    [InlineData(100, 0, "AbcBlock_C")]
+    [InlineData(0, null, "AbcBlock")]
+    public void Tricks_are_chosen_by_their_chances(float first, int? second, string shown)
     {
         var block = player.Put<Item_Toy>("AbcBlock", 1100, -250);
         ToyEffect Trick(string letter, float chance) => new()
@@ -49,8 +49,7 @@ public class ToyTests
             actions = [new() { type = ActionType.SetSpriteImage, spriteReference = block.sprite, texture2dStringValue = new() { Name = $"AbcBlock_{letter}" } }],
         };
         block.toyEffectsData = second is null ? [Trick("C", first)] : [Trick("C", first), Trick("B", second.Value)];
-        string? expected = shown switch { "B" => "AbcBlock_B", "A" => "AbcBlock_C", _ => "AbcBlock" };
-        Assert.Equal(expected, PictureAfterTap(block));
+        Assert.Equal(shown, PictureAfterTap(block));
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public class TutorTests
     }
 
     [Fact]
-    public void No_food_harms_the_fawn()
+    public void Harmful_food_does_not_affect_the_fawn()
     {
         fawn.Care.Eat(player.Put<Item_Food>("Ice", 700, -300));
         player.Wait(3);

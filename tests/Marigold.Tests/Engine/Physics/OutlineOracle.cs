@@ -16,11 +16,11 @@ internal sealed record OutlineOracle(Vector2[] Corners, float Radius = 0)
             || Edges.Any(a => other.Edges.Any(b => Distance(a.From, a.To, b.From, b.To) <= reach));
     }
 
-    /// <summary>Whether the slightest move changes the result, so that rounding may decide either way.</summary>
+    /// <summary>Whether the slightest move changes the result, so that rounding may decide either move.</summary>
     public bool JustTouches(OutlineOracle other)
     {
-        Vector2[] ways = [new(Epsilon, 0), new(-Epsilon, 0), new(0, Epsilon), new(0, -Epsilon)];
-        return ways.Select(way => Meets(other with { Corners = [.. other.Corners.Select(corner => corner + way)] })).Distinct().Count() > 1;
+        Vector2[] moves = [new(Epsilon, 0), new(-Epsilon, 0), new(0, Epsilon), new(0, -Epsilon)];
+        return moves.Select(move => Meets(other with { Corners = [.. other.Corners.Select(corner => corner + move)] })).Distinct().Count() > 1;
     }
 
     private bool Encloses(Vector2 point) => Edges.Count(edge => IsLeftOf(point, edge.From, edge.To)) % 2 == 1;
@@ -37,8 +37,8 @@ internal sealed record OutlineOracle(Vector2[] Corners, float Radius = 0)
     private static double Distance(Vector2 point, Vector2 from, Vector2 to)
     {
         var along = to - from;
-        float share = along == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, along) / along.LengthSquared(), 0, 1);
-        return Vector2.Distance(point, from + along * share);
+        float fraction = along == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, along) / along.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, from + along * fraction);
     }
 
     private static double Side(Vector2 from, Vector2 to, Vector2 point) =>

@@ -28,7 +28,7 @@ public class TouchingShapesTests
     [InlineData(50, 11, 0, 1, 0, false, false)]
     [InlineData(5, 5, 0, 0, 0, true, true)] // shrunk to a point
     [InlineData(50, 0, 0, 0, 0, false, false)]
-    public void Touching_edges_meet(float x, float y, float turn, float scaleX, float scaleY, bool boxMeets, bool circleMeets)
+    public void Shapes_overlap_when_their_edges_touch(float x, float y, float turn, float scaleX, float scaleY, bool boxMeets, bool circleMeets)
     {
         var boot = yard.Put<PolygonCollider>("Boot", body: false, shape: boot => boot.Points =
             [new(0, 0), new(100, 0), new(100, 20), new(20, 20), new(20, 100), new(0, 100)]);
