@@ -6,12 +6,14 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class Motion
 {
+    private readonly string[] parameters;
+
     internal Motion(string name, MotionLayer[] layers, Part[] parts, string[] parameters)
     {
         Name = name;
         Layers = layers;
         Parts = parts;
-        Parameters = parameters;
+        this.parameters = parameters;
     }
 
     public string Name { get; }
@@ -20,7 +22,7 @@ public sealed class Motion
     public IEnumerable<string> States => Layers.SelectMany(layer => layer.States).Select(state => state.Name).Distinct();
 
     /// <summary>The names of the parameters in its conditions and speeds.</summary>
-    public IReadOnlyList<string> Parameters { get; }
+    public IReadOnlyList<string> Parameters => parameters;
 
     /// <summary>The names of the objects that it moves.</summary>
     public IEnumerable<string> PartNames => Parts.Select(part => part.Name);
@@ -31,15 +33,6 @@ public sealed class Motion
     internal MotionLayer[] Layers { get; }
     internal Part[] Parts { get; }
 
-    internal int FindParameter(string name)
-    {
-        for (int i = 0; i < Parameters.Count; i++)
-        {
-            if (Parameters[i] == name)
-            {
-                return i;
-            }
-        }
-        return -1;
-    }
+    /// <summary>Returns the index of a parameter, or -1 if the motion doesn't have it.</summary>
+    internal int FindParameter(string name) => Array.IndexOf(parameters, name);
 }

@@ -17,18 +17,14 @@ internal sealed class ContentFile
     /// <summary>Finds the top-level keys without parsing the file, which is about a hundred times faster.</summary>
     public IEnumerable<string> FindTopLevelKeys()
     {
-        var rest = text.Value.AsSpan();
         var keys = new List<string>();
-        while (rest.Length > 0)
+        foreach (var line in text.Value.AsSpan().EnumerateLines())
         {
-            int end = rest.IndexOf('\n');
-            var line = end < 0 ? rest : rest[..end];
             int colon = line.IndexOf(':');
             if (colon > 0 && char.IsLetter(line[0]))
             {
                 keys.Add(line[..colon].TrimEnd().ToString());
             }
-            rest = end < 0 ? [] : rest[(end + 1)..];
         }
         return keys;
     }
