@@ -8,7 +8,7 @@ namespace Marigold.Engine;
 /// </summary>
 public sealed class Animator : SwitchableComponent
 {
-    /// <summary>How far from the animator the parts that it moves can be drawn.</summary>
+    /// <summary>How far from the animator its parts can be drawn. If the view is farther away, they aren't moved.</summary>
     private const float Reach = 500;
 
     private float[] parameters = [];

@@ -11,7 +11,10 @@ internal sealed class MotionState(string name)
 
     public string Name => name;
 
-    /// <summary>All must hold for the state to start by itself.</summary>
+    /// <summary>
+    /// All must hold for the state to start by itself. The default state needs none; any other state without conditions only starts by name
+    /// or after another one.
+    /// </summary>
     public Condition[] Conditions { get; set; } = [];
 
     /// <summary>If set, the state only plays when this one ends, before the next one.</summary>

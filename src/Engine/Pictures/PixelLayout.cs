@@ -7,7 +7,10 @@ namespace Marigold.Engine;
 /// <param name="IsUncompressed">
 /// Whether pixels are uncompressed, with four bytes each, instead of <see cref="PixelBlocks"/>. Used for skies and other gradients.
 /// </param>
-/// <param name="HasMipmaps">Whether there are mipmaps. Without them, pages draw faster on computers that have no graphics card.</param>
+/// <param name="HasMipmaps">
+/// Whether there are mipmaps. Scenery that is never scaled down has none, since pages without them draw faster on computers that have no
+/// graphics card.
+/// </param>
 public readonly record struct PixelLayout(int Width, int Height, bool IsUncompressed, bool HasMipmaps)
 {
     /// <summary>The number of mipmap levels, including the full page.</summary>
