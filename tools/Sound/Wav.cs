@@ -1,10 +1,10 @@
+using Marigold.Engine;
+
 namespace Marigold.SoundTool;
 
 /// <summary>Writes 16-bit WAV files.</summary>
 internal static class Wav
 {
-    private const int Rate = 44100;
-
     public static void Write(string path, params float[][] channels)
     {
         int bytes = channels[0].Length * channels.Length * 2;
@@ -15,8 +15,8 @@ internal static class Wav
         writer.Write(16);
         writer.Write((short)1);
         writer.Write((short)channels.Length);
-        writer.Write(Rate);
-        writer.Write(Rate * channels.Length * 2);
+        writer.Write(Mixer.Rate);
+        writer.Write(Mixer.Rate * channels.Length * 2);
         writer.Write((short)(channels.Length * 2));
         writer.Write((short)16);
         writer.Write("data"u8);

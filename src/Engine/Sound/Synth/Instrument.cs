@@ -4,7 +4,7 @@ namespace Marigold.Engine.Synth;
 public abstract class Instrument
 {
     /// <summary>The sample rate in hertz.</summary>
-    public const int Rate = 44100;
+    public const int Rate = Mixer.Rate;
 
     /// <summary>Adds a hit to the start of a track. Returns its length in samples.</summary>
     public abstract int Play(Hit hit, Span<float> track, Random random);
