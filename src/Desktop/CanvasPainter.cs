@@ -8,7 +8,7 @@ namespace Marigold.Desktop;
 /// <summary>Keeps the pages that players paint on as textures on the graphics card. Only new strokes are drawn.</summary>
 internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDisposable
 {
-    private readonly Texture2D disc = RoundSpots.Disc(device);
+    private readonly Texture2D disc = RoundTextures.Disc(device);
     private readonly QuadBuffer quads = new(device);
     private Vertex[] corners = new Vertex[64 * 4];
 

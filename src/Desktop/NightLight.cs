@@ -8,7 +8,7 @@ namespace Marigold.Desktop;
 /// <summary>Darkens the world at night: multiplies it by a small light map that holds the daylight and the lamps.</summary>
 internal sealed class NightLight(GraphicsDevice device, Shader shader) : IDisposable
 {
-    private readonly Texture2D glow = RoundSpots.Glow(device);
+    private readonly Texture2D glow = RoundTextures.Glow(device);
     private readonly RenderTarget2D lightMap = new(device, (int)Camera.ViewSize.X / 4, (int)Camera.ViewSize.Y / 4);
     private readonly QuadBuffer lamps = new(device);
     private readonly QuadBuffer fullView = MakeFullView(device);

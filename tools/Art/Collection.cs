@@ -18,6 +18,7 @@ public sealed partial class Collection(string name)
     private readonly List<string> sheets = [];
     private readonly List<string> pieces = [];
     private readonly List<string> recipes = [];
+    private Dictionary<string, Drawing>? drawingsByName;
 
     public string Name { get; } = name;
 
@@ -94,8 +95,6 @@ public sealed partial class Collection(string name)
 
     [GeneratedRegex(@"(?<= )[a-z-]+(?=/)")]
     private static partial Regex CollectionNames();
-
-    private Dictionary<string, Drawing>? drawingsByName;
 
     private Dictionary<string, Drawing> DrawingsByName(Dye dye, Problems problems)
     {

@@ -155,12 +155,12 @@ internal ref struct ColorBlock
         var toColor = Vector3.Zero;
         for (int i = 0; i < colors.Length; i++)
         {
-            float share = steps[i] switch { 0 => 1, 1 => 0, 2 => 2 / 3f, _ => 1 / 3f };
-            fromFrom += weights[i] * share * share;
-            fromTo += weights[i] * share * (1 - share);
-            toTo += weights[i] * (1 - share) * (1 - share);
-            fromColor += colors[i] * (weights[i] * share);
-            toColor += colors[i] * (weights[i] * (1 - share));
+            float fraction = steps[i] switch { 0 => 1, 1 => 0, 2 => 2 / 3f, _ => 1 / 3f };
+            fromFrom += weights[i] * fraction * fraction;
+            fromTo += weights[i] * fraction * (1 - fraction);
+            toTo += weights[i] * (1 - fraction) * (1 - fraction);
+            fromColor += colors[i] * (weights[i] * fraction);
+            toColor += colors[i] * (weights[i] * (1 - fraction));
         }
         float determinant = fromFrom * toTo - fromTo * fromTo;
         from = (fromColor * toTo - toColor * fromTo) / determinant;

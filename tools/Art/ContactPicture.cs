@@ -19,6 +19,9 @@ public sealed class ContactPicture : IDisposable
     private readonly Dictionary<PicturePage, SKImage> pages = [];
     private readonly SKPaint ink = new() { ColorFilter = SKColorFilter.CreateBlendMode(Ink, SKBlendMode.Modulate) };
 
+    /// <summary>Pixels of each picture's longer side. 0 leaves all pictures at their own size.</summary>
+    private int size;
+
     private ContactPicture(string content)
     {
         library = new PictureLibrary(Path.Combine(content, "pictures"));
@@ -39,14 +42,8 @@ public sealed class ContactPicture : IDisposable
         return 0;
     }
 
-    /// <summary>Pixels of each picture's longer side. 0 leaves all pictures at their own size.</summary>
-    private int size;
-
-    private Vector2 SizeOf(Picture picture) =>
-        picture.Source.Size * (size == 0 ? 1 : size / Math.Max(picture.Source.Size.X, picture.Source.Size.Y));
-
     /// <summary>Prints the pairs of pictures that look most alike at the same size, since children have to tell them apart.</summary>
-    public static int TellAlikes(string content, string collection, int count)
+    public static int PrintMostAlike(string content, string collection, int count)
     {
         using var contact = new ContactPicture(content);
         const int Grid = 24;
@@ -103,6 +100,9 @@ public sealed class ContactPicture : IDisposable
         using var stream = File.Create(file);
         bitmap.Encode(stream, SKEncodedImageFormat.Png, 90);
     }
+
+    private Vector2 SizeOf(Picture picture) =>
+        picture.Source.Size * (size == 0 ? 1 : size / Math.Max(picture.Source.Size.X, picture.Source.Size.Y));
 
     private List<(Picture Picture, float X, float Y)> Arrange(IEnumerable<Picture> pictures, out int height)
     {

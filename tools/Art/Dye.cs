@@ -36,10 +36,7 @@ public sealed partial class Dye(Palette palette)
 
     public string Darken(string markup) => Colour().Replace(markup, match => Darker(match.Value));
 
-    private string Step(string colour, int by)
-    {
-        return steps.GetValueOrDefault((colour, by), colour);
-    }
+    private string Step(string colour, int by) => steps.GetValueOrDefault((colour, by), colour);
 
     private static Dictionary<(string, int), string> FindSteps(Palette palette)
     {
@@ -48,7 +45,7 @@ public sealed partial class Dye(Palette palette)
         {
             for (int i = 0; i < Tones.Length; i++)
             {
-                steps.TryAdd((HexOf(palette, name, Tones[i]), 1), HexOf(palette, name, Tones[Math.Min(i + 1, 3)]));
+                steps.TryAdd((HexOf(palette, name, Tones[i]), 1), HexOf(palette, name, Tones[Math.Min(i + 1, Tones.Length - 1)]));
                 steps.TryAdd((HexOf(palette, name, Tones[i]), -1), HexOf(palette, name, Tones[Math.Max(i - 1, 0)]));
             }
         }

@@ -36,7 +36,7 @@ return command switch
 {
     ["sheet", var collection, var picture] => ContactPicture.Save(content, collection, picture, 0),
     ["sheet", var collection, var picture, var size] => ContactPicture.Save(content, collection, picture, int.Parse(size)),
-    ["alike", var collection] => ContactPicture.TellAlikes(content, collection, 20),
+    ["alike", var collection] => ContactPicture.PrintMostAlike(content, collection, 20),
     _ => 0,
 };
 

@@ -89,7 +89,7 @@ internal sealed partial class XDisplay : IDisposable
 
     private byte KeyCode(string name)
     {
-        string symbol = name is "alt" ? "Alt_L" : name is "shift" ? "Shift_L" : name is "ctrl" ? "Control_L" : name;
+        string symbol = name switch { "alt" => "Alt_L", "shift" => "Shift_L", "ctrl" => "Control_L", _ => name };
         byte code = XKeysymToKeycode(display, XStringToKeysym(symbol));
         return code != 0 ? code : throw new ScreenException($"There is no key \"{name}\"");
     }

@@ -15,6 +15,8 @@ internal sealed class LayerPlayer
     private float time;
     private float blend;
     private float blendLeft;
+
+    /// <summary>How much this layer replaces the earlier ones, from 0 to 1: now, and at the moment when the state began.</summary>
     private float aloneNow;
     private float aloneBefore;
 
@@ -80,6 +82,7 @@ internal sealed class LayerPlayer
         {
             values[slot] += movement.At(moment);
         }
+        aloneNow = State.IsAlone ? 1 : 0;
         if (blendLeft > 0)
         {
             float progress = Ease.Gentle.At(1 - blendLeft / blend);
@@ -87,11 +90,7 @@ internal sealed class LayerPlayer
             {
                 values[i] = before[i] + (values[i] - before[i]) * progress;
             }
-        }
-        aloneNow = State.IsAlone ? 1 : 0;
-        if (blendLeft > 0)
-        {
-            aloneNow = aloneBefore + (aloneNow - aloneBefore) * Ease.Gentle.At(1 - blendLeft / blend);
+            aloneNow = aloneBefore + (aloneNow - aloneBefore) * progress;
         }
         puppet.Add(layer.Slots, values, 1 - aloneNow);
         foreach (var swap in State.Swaps)

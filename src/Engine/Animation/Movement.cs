@@ -35,17 +35,13 @@ internal sealed class Swing(float from, float to, float period, float late, bool
     public override float At(in MotionTime moment)
     {
         float wave = MathF.Sin((moment.Clock - late) / period * MathF.Tau);
-        if (!isFading)
-        {
-            return (from + to) / 2 + (to - from) / 2 * wave;
-        }
-        float left = moment.Left;
-        return ((from + to) / 2 + (to - from) / 2 * wave) * left * left;
+        float value = (from + to) / 2 + (to - from) / 2 * wave;
+        return isFading ? value * moment.Left * moment.Left : value;
     }
 }
 
 /// <summary>Moves to a value and back, once in a while.</summary>
 internal sealed class PulseMovement(float value, Pulse pulse) : Movement
 {
-    public override float At(in MotionTime moment) => value * pulse.Share(moment.Clock);
+    public override float At(in MotionTime moment) => value * pulse.StrengthAt(moment.Clock);
 }

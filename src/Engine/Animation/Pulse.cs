@@ -8,8 +8,8 @@ internal readonly record struct Pulse(float Length, float Every, float Late)
 
     public bool IsOn(float time) => Into(time) is >= 0 and var into && into < Length;
 
-    /// <summary>The strength of the pulse: fades from 0 to 1 and back.</summary>
-    public float Share(float time)
+    /// <summary>The strength of the pulse, which fades from 0 to 1 and back.</summary>
+    public float StrengthAt(float time)
     {
         float into = Into(time);
         float slope = Math.Min(Slope, Length / 2);

@@ -58,11 +58,11 @@ internal sealed class Puppet
     /// <summary>Applies a swap. Later ones override earlier ones, but their orders add up.</summary>
     public void Apply(Swap swap)
     {
-        ref var outfit = ref appearances[swap.Part];
-        outfit.Picture = swap.Picture ?? outfit.Picture;
-        outfit.IsShown = swap.IsShown ?? outfit.IsShown;
-        outfit.Order += swap.Order ?? 0;
-        outfit.IsMirrored = swap.IsMirrored ?? outfit.IsMirrored;
+        ref var appearance = ref appearances[swap.Part];
+        appearance.Picture = swap.Picture ?? appearance.Picture;
+        appearance.IsShown = swap.IsShown ?? appearance.IsShown;
+        appearance.Order += swap.Order ?? 0;
+        appearance.IsMirrored = swap.IsMirrored ?? appearance.IsMirrored;
     }
 
     public void Show()
@@ -138,24 +138,24 @@ internal sealed class Puppet
 
         public int PartIndex { get; }
 
-        public void Show(ReadOnlySpan<float> at, Appearance outfit)
+        public void Show(ReadOnlySpan<float> values, Appearance appearance)
         {
             if (pose is not null)
             {
-                var scale = new Vector2(1 + at[(int)Channel.Wide], 1 + at[(int)Channel.Tall]);
-                scale.X = outfit.IsMirrored ? -scale.X : scale.X;
-                if (pose.Set(new(at[(int)Channel.X], at[(int)Channel.Y]), at[(int)Channel.Turn], scale, AnchorNow()))
+                var scale = new Vector2(1 + values[(int)Channel.Wide], 1 + values[(int)Channel.Tall]);
+                scale.X = appearance.IsMirrored ? -scale.X : scale.X;
+                if (pose.Set(new(values[(int)Channel.X], values[(int)Channel.Y]), values[(int)Channel.Turn], scale, AnchorNow()))
                 {
                     thing.MarkMoved();
                 }
             }
             if (look is not null)
             {
-                look.Tint = new(1 + at[(int)Channel.Red], 1 + at[(int)Channel.Green], 1 + at[(int)Channel.Blue], 1 + at[(int)Channel.Alpha]);
-                look.IsShown = outfit.IsShown;
-                look.Show(outfit.Picture);
-                sprite!.OrderOffset += outfit.Order - order;
-                order = outfit.Order;
+                look.Tint = new(1 + values[(int)Channel.Red], 1 + values[(int)Channel.Green], 1 + values[(int)Channel.Blue], 1 + values[(int)Channel.Alpha]);
+                look.IsShown = appearance.IsShown;
+                look.Show(appearance.Picture);
+                sprite!.OrderOffset += appearance.Order - order;
+                order = appearance.Order;
             }
         }
 

@@ -115,9 +115,9 @@ public sealed partial class DrawList
     /// </summary>
     public void AddLight(Vector2 at, float radius, Color color)
     {
-        var share = new Color(Share(color.R, Daylight.R), Share(color.G, Daylight.G), Share(color.B, Daylight.B));
+        var restored = new Color(Restored(color.R, Daylight.R), Restored(color.G, Daylight.G), Restored(color.B, Daylight.B));
         var box = Box.Around(at, new Vector2(radius * 2));
-        uint packed = (share * new Color(color.A, color.A, color.A)).Packed();
+        uint packed = (restored * new Color(color.A, color.A, color.A)).Packed();
         if (packed == OpaqueBlack || !box.Overlaps(Box.Around(Vector2.Zero, Camera.ViewSize)))
         {
             return;
@@ -149,7 +149,8 @@ public sealed partial class DrawList
         }
     }
 
-    private static float Share(float lamp, float day) => lamp <= day ? 0 : (lamp - day) / (1 - day);
+    /// <summary>The fraction of the missing daylight that a lamp restores.</summary>
+    private static float Restored(float lamp, float day) => lamp <= day ? 0 : (lamp - day) / (1 - day);
 
     private bool CanExtend(in DrawRun run, Page page) =>
         ReferenceEquals(run.Page, page) && run.Clip == Clip && run.Blend == Blend;

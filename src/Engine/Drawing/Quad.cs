@@ -12,9 +12,9 @@ public static class Quad
     {
         for (int i = 0; i < 4; i++)
         {
-            var share = new Vector2(i % 2, i / 2);
-            var corner = Vector2.Transform(box.Min + box.Size * share, place);
-            corners[i] = new Vertex { Position = new Vector3(corner, 0), Color = color, TexCoord = new Vector2(share.X, 1 - share.Y) };
+            var fraction = new Vector2(i % 2, i / 2);
+            var corner = Vector2.Transform(box.Min + box.Size * fraction, place);
+            corners[i] = new Vertex { Position = new Vector3(corner, 0), Color = color, TexCoord = new Vector2(fraction.X, 1 - fraction.Y) };
         }
     }
 }

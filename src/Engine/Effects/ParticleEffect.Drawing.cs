@@ -34,20 +34,20 @@ public sealed partial class ParticleEffect
     {
         float fraction = particle.Age / particle.Life;
         float alpha = At(opacity, fraction);
-        float large = particle.Size * At(grow, fraction);
-        if (alpha <= 0 || large <= 0)
+        float height = particle.Size * At(grow, fraction);
+        if (alpha <= 0 || height <= 0)
         {
             return;
         }
-        float wide = tumble == 0 ? large : large * MathF.Cos((particle.Phase + particle.Age * tumble) * MathF.Tau);
+        float width = tumble == 0 ? height : height * MathF.Cos((particle.Phase + particle.Age * tumble) * MathF.Tau);
         float turned = aim ? MathF.Atan2(particle.Speed.Y, particle.Speed.X) : 0;
         var (sin, cos) = MathF.SinCos(turned + float.DegreesToRadians(particle.Turn));
         var color = endColor is { } end ? Color.Lerp(particle.Color, end, fraction) : particle.Color;
-        var place = new Matrix3x2(cos * wide, sin * wide, -sin * large, cos * large, at.X, at.Y);
+        var place = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, at.X, at.Y);
         particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * alpha).Packed());
         if (light > 0 && !pass.List.IsWorldComplete)
         {
-            pass.List.AddLight(at, light * large, color.WithAlpha(alpha));
+            pass.List.AddLight(at, light * height, color.WithAlpha(alpha));
         }
     }
 

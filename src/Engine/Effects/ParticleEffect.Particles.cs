@@ -8,7 +8,7 @@ public sealed partial class ParticleEffect
     private const float WarmStep = 1 / 15f;
 
     /// <summary>The golden ratio. Steps of this fraction of the spread distribute the directions more evenly than chance.</summary>
-    private const float GoldenShare = 0.618f;
+    private const float GoldenRatio = 0.618f;
 
     private Particle[] particles = [];
     private int count;
@@ -76,7 +76,7 @@ public sealed partial class ParticleEffect
         }
         for (due += rate * seconds; due >= 1; due--)
         {
-            Add(lastPhase = (lastPhase + GoldenShare) % 1);
+            Add(lastPhase = (lastPhase + GoldenRatio) % 1);
         }
     }
 
@@ -100,10 +100,10 @@ public sealed partial class ParticleEffect
             return;
         }
         var scale = Object.Scale;
-        float large = MathF.Abs(scale.Y);
+        float objectScale = MathF.Abs(scale.Y);
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(direction + (phase - 0.5f) * spread));
         var start = spread >= 360 ? new Vector2(cos, sin) * MathF.Sqrt(Random.Range(0f, 1f)) : Random.InCircle(1);
-        var mirror = new Vector2(scale.X < 0 ? -large : large, large);
+        var mirror = new Vector2(scale.X < 0 ? -objectScale : objectScale, objectScale);
         particles[count++] = new()
         {
             Picture = Random.Pick(pictures),
@@ -111,7 +111,7 @@ public sealed partial class ParticleEffect
             At = Position.AsVector2() - Ground + (circle == 0 ? start * area * mirror : Vector2.Zero),
             Speed = new Vector2(cos, sin) * speed.Pick(Random) * mirror,
             Life = life.Pick(Random),
-            Size = size.Pick(Random) * large,
+            Size = size.Pick(Random) * objectScale,
             Turn = turn.Pick(Random),
             Spin = spin.Pick(Random),
             Phase = phase,

@@ -93,10 +93,10 @@ public sealed class Picture
     /// <summary>Converts a point of the picture to texture coordinates, from 0 to 1, starting in the upper left corner.</summary>
     public Vector2 OnPage(Vector2 point)
     {
-        var share = (point - Bounds.Min) / Bounds.Size;
+        var fraction = (point - Bounds.Min) / Bounds.Size;
         return new Vector2(
-            textureBounds.Min.X + (textureBounds.Max.X - textureBounds.Min.X) * share.X,
-            textureBounds.Max.Y + (textureBounds.Min.Y - textureBounds.Max.Y) * share.Y);
+            textureBounds.Min.X + (textureBounds.Max.X - textureBounds.Min.X) * fraction.X,
+            textureBounds.Max.Y + (textureBounds.Min.Y - textureBounds.Max.Y) * fraction.Y);
     }
 
     /// <summary>Adds it to a draw list.</summary>

@@ -13,7 +13,7 @@ public sealed class Sound
     private volatile Recording[] made = [];
     private int players;
     private int making;
-    private int turn;
+    private int lastPlayed;
 
     internal Sound(string name, bool keep, int variations, Func<int, Recording> make)
     {
@@ -73,8 +73,8 @@ public sealed class Sound
         {
             return null;
         }
-        turn = (turn + 1) % ready.Length;
-        return ready[turn];
+        lastPlayed = (lastPlayed + 1) % ready.Length;
+        return ready[lastPlayed];
     }
 
     private void Make(int wanted)

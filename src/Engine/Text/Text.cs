@@ -26,26 +26,26 @@ public sealed class Text : Drawable
 
     internal override void Draw(in DrawingPass pass)
     {
-        if (text.Length > 0 && color.A > 0 && Layout() is { } set && pass.Sees(pass.InView(OuterBox(set), Object.ToWorld)))
+        if (text.Length > 0 && color.A > 0 && Layout() is { } layout && pass.Sees(pass.InView(OuterBox(layout), Object.ToWorld)))
         {
-            Stage.Drawing.Font!.Draw(pass.List, set, Object.ToWorld * pass.WorldToView, color, rim);
+            Stage.Drawing.Font!.Draw(pass.List, layout, Object.ToWorld * pass.WorldToView, color, rim);
         }
     }
 
     /// <summary>A box that contains the text and its outline, whatever the anchor.</summary>
-    private Box OuterBox(TextLayout set) => Box.Around(Vector2.Zero, (set.Size + new Vector2(size)) * 2);
+    private Box OuterBox(TextLayout layout) => Box.Around(Vector2.Zero, (layout.Size + new Vector2(size)) * 2);
 
     /// <summary>Lays the text out if it has changed. Null on a stage without a font.</summary>
     private TextLayout? Layout()
     {
-        if (Stage.Drawing.Font is not { } lettering)
+        if (Stage.Drawing.Font is not { } font)
         {
             return null;
         }
         var style = new TextStyle(size, anchor, width);
         if (layout is null || laidOut != (text, style))
         {
-            layout ??= new(lettering.Metrics);
+            layout ??= new(font.Metrics);
             layout.Set(text, style);
             laidOut = (text, style);
         }

@@ -22,7 +22,7 @@ public sealed class DragItem : SwitchableComponent
         }
         Finger = by;
         offset = Position.AsVector2() - by.WorldPosition;
-        Stage.Fingers.Dragging(this);
+        Stage.Fingers.AddDragged(this);
     }
 
     /// <summary>Stops following the finger.</summary>

@@ -61,7 +61,7 @@ public sealed class Finger
     /// <summary>Whether it has been still for a while, like the heel of a hand. Another finger can then press the same item.</summary>
     public bool IsResting => stage.Clock.Now - restStart > RestTime;
 
-    /// <summary>Whether it has scrolled a row, so that lifting it is no click.</summary>
+    /// <summary>Whether it has scrolled a row, so that lifting it isn't a click.</summary>
     public bool HasScrolled { get; set; }
 
     /// <summary>The item that it came down on, even if that was switched off.</summary>

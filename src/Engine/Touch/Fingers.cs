@@ -98,7 +98,7 @@ public sealed class Fingers
         }
     }
 
-    internal void Dragging(DragItem item)
+    internal void AddDragged(DragItem item)
     {
         if (!dragged.Contains(item))
         {

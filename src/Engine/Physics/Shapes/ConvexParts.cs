@@ -23,44 +23,44 @@ internal static class ConvexParts
 
     private static void Split(List<Vector2> ring, List<Vector2[]> parts)
     {
-        int dent = Enumerable.Range(0, ring.Count).FirstOrDefault(i => Turn(ring, i) < 0, -1);
-        if (dent < 0)
+        int reflex = Enumerable.Range(0, ring.Count).FirstOrDefault(i => Turn(ring, i) < 0, -1);
+        if (reflex < 0)
         {
             parts.Add([.. ring]);
             return;
         }
-        int partner = Partner(ring, dent);
-        int first = Math.Min(dent, partner);
-        int last = Math.Max(dent, partner);
+        int partner = Partner(ring, reflex);
+        int first = Math.Min(reflex, partner);
+        int last = Math.Max(reflex, partner);
         Split(ring[first..(last + 1)], parts);
         Split([.. ring[last..], .. ring[..(first + 1)]], parts);
     }
 
-    /// <summary>Returns the corner to cut to from a dent: the nearest that removes it at once, or else the nearest in sight.</summary>
-    private static int Partner(List<Vector2> ring, int dent)
+    /// <summary>Returns the corner to cut to from a reflex corner: the nearest one that makes it convex, or else the nearest in sight.</summary>
+    private static int Partner(List<Vector2> ring, int reflex)
     {
-        var inSight = Enumerable.Range(0, ring.Count).Where(other => IsVisibleFrom(ring, dent, other)).ToList();
+        var inSight = Enumerable.Range(0, ring.Count).Where(other => IsVisibleFrom(ring, reflex, other)).ToList();
         if (inSight.Count == 0)
         {
             throw new ArgumentException("An outline must not cross or touch itself.");
         }
-        return inSight.MinBy(other => (!Mends(ring, dent, ring[other]), Vector2.DistanceSquared(ring[dent], ring[other])));
+        return inSight.MinBy(other => (!MakesConvex(ring, reflex, ring[other]), Vector2.DistanceSquared(ring[reflex], ring[other])));
     }
 
-    private static bool Mends(List<Vector2> ring, int dent, Vector2 to)
+    private static bool MakesConvex(List<Vector2> ring, int reflex, Vector2 to)
     {
-        var (before, at, after) = Around(ring, dent);
+        var (before, at, after) = Around(ring, reflex);
         return Turn(before, at, to) >= 0 && Turn(to, at, after) >= 0;
     }
 
-    private static bool IsVisibleFrom(List<Vector2> ring, int dent, int other)
+    private static bool IsVisibleFrom(List<Vector2> ring, int reflex, int other)
     {
         int count = ring.Count;
-        if (other == dent || other == (dent + 1) % count || dent == (other + 1) % count)
+        if (other == reflex || other == (reflex + 1) % count || reflex == (other + 1) % count)
         {
             return false;
         }
-        var (before, at, after) = Around(ring, dent);
+        var (before, at, after) = Around(ring, reflex);
         var to = ring[other];
         bool pointsOutside = Turn(before, at, to) <= 0 && Turn(at, after, to) <= 0;
         return !pointsOutside && !Enumerable.Range(0, count).Any(edge => Blocks(ring, edge, at, to));

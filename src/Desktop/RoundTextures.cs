@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Marigold.Desktop;
 
 /// <summary>Makes two round white textures that are calculated rather than drawn.</summary>
-internal static class RoundSpots
+internal static class RoundTextures
 {
     /// <summary>The tip of a brush: a disc with a sharp edge at every size.</summary>
     public static Texture2D Disc(GraphicsDevice device)
