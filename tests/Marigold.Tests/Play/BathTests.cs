@@ -81,7 +81,7 @@ public class BathTests
     public void Water_puts_out_a_fire()
     {
         var rosa = (Resident)player.Put<DraggableObject>("Rosa", 500, -300);
-        rosa.Ailments.Set(CharacterStatus.Burned);
+        rosa.Ailments.Set(CharacterStatus.Burned, 30);
         player.Finger.Drag("Rosa", new Vector3(1000, 60, 0));
         player.Wait(2);
         Assert.True(rosa.Ailments.IsWell);

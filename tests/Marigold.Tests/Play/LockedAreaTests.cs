@@ -78,7 +78,8 @@ public sealed class LockedAreaTests : IDisposable
     [Fact]
     public void Taps_in_the_room_do_not_close_a_dialog_that_has_just_opened()
     {
-        AreaDialog.Hide(playAnimate: false);
+        GameData.World.Areas[(int)AreaId.SkyLand].LockTime = GameData.Clock.Now.AddHours(1); // otherwise the area's own dialog replaces this one
+        Screen.RefreshUnlockAreaDialog();
         var dialog = Screen.unlockZoneDialog!;
         dialog.Show(playAnimate: false);
         player.Finger.Tap("unlockZoneDialog/closeUiItem");
@@ -86,8 +87,8 @@ public sealed class LockedAreaTests : IDisposable
         {
             player.Finger.Tap((-520, -240));
         }
-        Assert.True(dialog.IsDisplaying);
         player.Wait(1);
+        Assert.True(dialog.IsDisplaying);
         player.Finger.Tap((-520, -240));
         Assert.False(dialog.IsDisplaying);
     }
