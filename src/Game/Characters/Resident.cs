@@ -96,12 +96,6 @@ public abstract partial class Resident : Character
         Mind.RefreshTimers();
     }
 
-    public override void RefreshAnimator(bool playAnimate)
-    {
-        base.RefreshAnimator(playAnimate);
-        Ailments.RefreshAnimators();
-    }
-
     public override void CancelActions()
     {
         base.CancelActions();

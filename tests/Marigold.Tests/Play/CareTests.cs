@@ -53,7 +53,8 @@ public class CareTests
     {
         var character = player.Put<Resident>(name, 1000, -300);
         character.Ailments.Set(CharacterStatus.Sick);
-        character.RefreshAnimator(playAnimate: false); // called when the character is shown again
+        character.Object.SetActive(false);
+        character.Object.SetActive(true);
         player.Wait(0.5);
         Assert.Equal("sick", character.faceAnim!.CurrentState);
     }

@@ -84,15 +84,6 @@ public sealed class Ailments(Resident resident)
         }
     }
 
-    /// <summary>Shows the ailments on the body and the face.</summary>
-    internal void RefreshAnimators()
-    {
-        foreach (var ailment in All)
-        {
-            resident.SetBool(ailment.Parameter, Has(ailment.Status));
-        }
-    }
-
     private void Cure(CharacterStatus status)
     {
         if (!Has(status) || resident.IsDoingSomething)
@@ -111,7 +102,10 @@ public sealed class Ailments(Resident resident)
 
     private void Refresh()
     {
-        RefreshAnimators();
+        foreach (var ailment in All)
+        {
+            resident.SetBool(ailment.Parameter, Has(ailment.Status));
+        }
         resident.Mind.SetWant(Want.None);
     }
 
