@@ -89,6 +89,7 @@ public class ClickActionTests
         player.Wait(0.5);
         player.Finger.Hold("Apple");
         float touchedAt = thing.LocalPosition.X;
+        Assert.True(touchedAt > 200);
         player.Finger.Lift();
         player.Wait(2);
         Assert.Equal(touchedAt, thing.LocalPosition.X);
@@ -114,7 +115,10 @@ public class ClickActionTests
     {
         var rosa = player.Put<Human>("Rosa", 1300, -300);
         var pot = player.Put<Item>("Teapot_01", 1000, -220);
+        var steam = player.Get<ParticleEffect>("Teapot_01/steam");
         player.Finger.Tap("Teapot_01");
+        player.Wait(0.5);
+        Assert.True(steam.IsPlaying);
         player.Wait(after);
         switch (taker)
         {
@@ -125,7 +129,7 @@ public class ClickActionTests
         player.Wait(3);
         World.CurrentArea!.Object.SetActive(true);
         player.Wait(0.1);
-        Assert.False(player.Get<ParticleEffect>("Teapot_01/steam").IsPlaying);
+        Assert.False(steam.IsPlaying);
     }
 
     [Fact]

@@ -67,7 +67,7 @@ public class ClothesTests
         player.Finger.Drag(garment.Position, adult.Position + new Vector3(0, 40, 0));
         player.Wait(1);
         Assert.True(garment.Object.IsActive);
-        Assert.True(MathF.Abs(garment.Position.X - adult.Position.X) > 60, "it looks worn");
+        Assert.InRange(MathF.Abs(garment.Position.X - adult.Position.X), 60, 300);
         Assert.Equal(1, adult.costumes.onesieId);
     }
 

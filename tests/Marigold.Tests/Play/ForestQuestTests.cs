@@ -80,6 +80,7 @@ public class ForestQuestTests
         player.Finger.Tap((112, -80));
         player.Wait(9);
         Assert.Equal(before, Horse());
+        player.Until(() => Forest.IsCompleted, atMost: 11);
     }
 
     private static void Ride(Player player)

@@ -91,6 +91,7 @@ public class GardenTests
         soil.AddCrop(CropType.Tomato, CropState.Harvest, playAnimate: false);
         player.Finger.Drag(pot.Position - new Vector3(0, 25, 0), new Vector3(1300, -250, 0));
         player.Wait(1);
+        Assert.NotEmpty(soil.Produces);
         Assert.DoesNotContain(null, soil.Produces);
         for (int i = 0; i < 12 && soil.Produces.Any(fruit => fruit is not null); i++)
         {

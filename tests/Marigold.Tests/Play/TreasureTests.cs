@@ -30,7 +30,9 @@ public class TreasureTests
         }
 
         var loose = All<DraggableObject>().FindAll(thing => !thing.IsHasParent);
-        foreach (var secret in All<SecretSpot>())
+        var secrets = All<SecretSpot>();
+        Assert.All(secrets, secret => Assert.True(secret.IsSpawned));
+        foreach (var secret in secrets)
         {
             Assert.DoesNotContain(loose, thing => Covers(thing, secret));
             LookAt(secret);
