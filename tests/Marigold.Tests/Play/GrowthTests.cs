@@ -56,17 +56,19 @@ public class GrowthTests
     }
 
     [Fact]
-    public void Animals_in_previews_do_nothing()
+    public void A_hen_in_a_preview_neither_sleeps_nor_lays()
     {
         GameManager.SwitchTimeCycle(DayNightCycle.Night, true);
         player.Wait(3);
-        var bat = player.Put<Animal>("Bat_01", 1000, -300);
-        bat.PreviewState(false);
-        bat.Object.SetActive(false);
-        bat.Object.SetActive(true);
-        player.Finger.Tap("Bat_01");
-        player.Wait(3);
-        Assert.Equal(AnimalState.Preview, bat.CurrentState);
+        var hen = player.Put<Animal>("Chicken_01", 1000, -300);
+        hen.PreviewState(false);
+        hen.Object.SetActive(false);
+        hen.Object.SetActive(true);
+        player.Wait(1);
+        Assert.Equal(AnimalState.Preview, hen.CurrentState);
+        player.Finger.Tap("Chicken_01");
+        player.Wait(1);
+        Assert.Empty(Things);
     }
 
     /// <summary>The stone replaces the animal by its next or previous form, which stands in the same place.</summary>
