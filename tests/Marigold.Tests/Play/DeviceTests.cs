@@ -70,6 +70,7 @@ public class DeviceTests
         room.Wait(1);
         Assert.Single(room.PlayedSounds, sound);
         Assert.Single(room.PlayedSounds, feeling);
+        Assert.DoesNotContain(room.PlayedSounds, heard => heard.EndsWith("-man"));
     }
 
     [Fact]

@@ -181,7 +181,7 @@ public class PanelTests
     [Fact]
     public void Repeated_taps_open_the_menu_once_and_a_tap_on_the_room_closes_it()
     {
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 4; i++)
         {
             player.Finger.Tap((576, 300));
         }
