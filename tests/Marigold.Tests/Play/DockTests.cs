@@ -120,7 +120,7 @@ public class DockTests
         player.Wait(1.5);
         Assert.True(IsInBox(kim));
         Assert.InRange(XInView(kim), -2000, before - 250);
-        Assert.DoesNotContain(kim.Object.Name, player.PlayedSounds);
+        Assert.DoesNotContain("giggle", player.PlayedSounds); // a tap would play it
         Assert.Equal(room, player.Stage.Camera.Position);
     }
 

@@ -26,6 +26,7 @@ public class MoneyTests
         Assert.False(panel.IsDisplaying);
         Earn(5);
         player.Wait(0.2);
+        Assert.NotNull(player.Stage.Find("FlyingMoney"));
         Earn(3);
         Assert.Equal((18, "10"), (GameData.Player.Money[(int)Currency.Star], Shown));
         player.Wait(0.85);

@@ -131,12 +131,13 @@ public class PaintingTests
         }
         player.Frames(2);
         var pages = Pages;
+        var oldest = pages[0].Strokes[0].From;
         int wipes = pages.Sum(page => page.Wipes);
         player.Finger.Press((-200, 50));
         player.Finger.Lift();
         player.Frames(2);
         Assert.Equal(pages.Count + 1, Pages.Count);
         Assert.Equal(1, pages.Sum(page => page.Wipes) - wipes);
-        Assert.DoesNotContain(Pages.SelectMany(page => page.Strokes.ToArray()), stroke => Vector2.Distance(stroke.From, pages[0].Strokes[0].From - new Vector2(4, 0)) < 1);
+        Assert.DoesNotContain(Pages.SelectMany(page => page.Strokes.ToArray()), stroke => Vector2.Distance(stroke.From, oldest) < 1);
     }
 }
