@@ -36,7 +36,7 @@ internal static class ConvexParts
         Split([.. ring[last..], .. ring[..(first + 1)]], parts);
     }
 
-    /// <summary>Returns the corner to cut to from a reflex corner: the nearest one that makes it convex, or else the nearest in sight.</summary>
+    /// <summary>Returns the corner to cut to from a reflex one: the nearest that makes it convex, or else the nearest in sight.</summary>
     private static int Partner(List<Vector2> ring, int reflex)
     {
         var inSight = Enumerable.Range(0, ring.Count).Where(other => IsVisibleFrom(ring, reflex, other)).ToList();
