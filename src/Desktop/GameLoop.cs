@@ -23,8 +23,8 @@ internal sealed class GameLoop
     /// <param name="options">The state to start with: names of <see cref="StartProgress"/>.</param>
     public GameLoop(SaveFile save, string scene, IEnumerable<string> options)
     {
-        var beginning = options.Aggregate(StartProgress.Usual, (all, option) => all | Enum.Parse<StartProgress>(option, ignoreCase: true));
-        stage = GameStage.Open(Environment.TickCount, beginning);
+        var progress = options.Aggregate(StartProgress.Default, (all, option) => all | Enum.Parse<StartProgress>(option, ignoreCase: true));
+        stage = GameStage.Open(Environment.TickCount, progress);
         stage.Scenes.Load(scene); // in the background, while the save is read
         GameData.Open(new Preferences(save));
         if (scene != FirstScene)

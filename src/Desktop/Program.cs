@@ -9,7 +9,7 @@ if (ContentHome.Exists && FindMistake() is { } mistake)
     Console.Error.WriteLine(mistake);
     return 1;
 }
-using var save = new SaveFile(SaveFile.UsualPath);
+using var save = new SaveFile(SaveFile.DefaultPath);
 if (Start() is { } problem)
 {
     Notice.Show(problem);
@@ -37,7 +37,7 @@ string? FindMistake()
 // Plays, or shows the window that is already open. Returns an error message if neither is possible.
 string? Start()
 {
-    var instance = new SingleInstance(SaveFile.UsualPath);
+    var instance = new SingleInstance(SaveFile.DefaultPath);
     if (!ContentHome.Exists)
     {
         return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";

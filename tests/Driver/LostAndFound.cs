@@ -26,7 +26,7 @@ public static class LostAndFound
         }
         return
         [
-            .. all.Where(thing => thing.Target is { Kind: not CatalogueKind.Item, Unlock.IsUnlocked: true } && World.IsAuthentication(thing))
+            .. all.Where(thing => thing.Target is { Kind: not CatalogueKind.Item, UnlockRecord.IsUnlocked: true } && World.IsAuthentication(thing))
                 .Select(character => character.Target!.Value.EvolutionStages[0].Name)
                 .Order(),
         ];
@@ -35,7 +35,7 @@ public static class LostAndFound
     /// <summary>Characters that the saved game has in two places.</summary>
     public static IEnumerable<string> FindDuplicates() =>
         from kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit }
-        let inAreas = GameData.World.Areas.SelectMany(area => area[kind].Cast<Placement>().Select(place => place.CharacterId))
+        let inAreas = GameData.World.Areas.SelectMany(area => area[kind].Cast<Placement>().Select(placement => placement.CharacterId))
         from id in inAreas.Concat(GameData.Dock.GetIds(kind)).GroupBy(id => id)
         where id.Count() > 1
         select new CatalogueTarget(kind, id.Key).Name;

@@ -10,8 +10,8 @@ namespace Marigold.Art;
 internal ref struct ColorBlock
 {
     /// <summary>For blocks of a single colour: the two coarse values whose mixture comes closest to each brightness.</summary>
-    private static readonly (byte First, byte Last)[] FineRed = Mixtures(Color565.MostRed);
-    private static readonly (byte First, byte Last)[] FineGreen = Mixtures(Color565.MostGreen);
+    private static readonly (byte First, byte Last)[] FineRed = Mixtures(Color565.MaxRed);
+    private static readonly (byte First, byte Last)[] FineGreen = Mixtures(Color565.MaxGreen);
 
     private readonly Span<Vector3> colors;
     private readonly Span<float> weights;

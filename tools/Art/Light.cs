@@ -38,20 +38,20 @@ public sealed partial class Light(Dye dye)
         return Text(root.Elements());
     }
 
-    private void AddShade(XElement parent, SKMatrix place)
+    private void AddShade(XElement parent, SKMatrix parentToDrawing)
     {
         SplitPairs(parent);
         foreach (var element in parent.Elements().ToList())
         {
             string[] traits = ((string?)element.Attribute("class"))?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
             element.Attribute("class")?.Remove();
-            var own = place.PreConcat(ReadTransform(element));
+            var toDrawing = parentToDrawing.PreConcat(ReadTransform(element));
             string? build = Builds.FirstOrDefault(traits.Contains);
             if (element.Name != Sheet.Svg + "g")
             {
                 if (traits.Length > 0)
                 {
-                    element.ReplaceWith(Shape(element, traits, build, own, place).Shapes);
+                    element.ReplaceWith(Shape(element, traits, build, toDrawing, parentToDrawing).Shapes);
                 }
                 continue;
             }
@@ -62,8 +62,8 @@ public sealed partial class Light(Dye dye)
             }
             if (traits.Contains("worn") && baseForm is { } form)
             {
-                AddShade(element, own);
-                element.ReplaceNodes(ClipTo(form, element.Elements().ToList(), own));
+                AddShade(element, toDrawing);
+                element.ReplaceNodes(ClipTo(form, element.Elements().ToList(), toDrawing));
             }
             else if (build is not null)
             {
@@ -71,33 +71,33 @@ public sealed partial class Light(Dye dye)
                 var rest = new XElement(Sheet.Svg + "g", first.ElementsAfterSelf().ToList());
                 string[] firstTraits = [.. ((string?)first.Attribute("class"))?.Split(' ') ?? [], .. traits.Where(trait => trait != "both")];
                 first.Attribute("class")?.Remove();
-                var (shapes, shine, lit) = ShapeAndShine(first, firstTraits, build, own.PreConcat(ReadTransform(first)), own);
-                AddShade(rest, own);
-                element.ReplaceNodes([.. shapes, .. ClipTo(lit!, rest.Elements().ToList(), own), .. shine]);
+                var (shapes, shine, lit) = ShapeAndShine(first, firstTraits, build, toDrawing.PreConcat(ReadTransform(first)), toDrawing);
+                AddShade(rest, toDrawing);
+                element.ReplaceNodes([.. shapes, .. ClipTo(lit!, rest.Elements().ToList(), toDrawing), .. shine]);
             }
             else
             {
-                AddShade(element, own);
+                AddShade(element, toDrawing);
             }
         }
     }
 
-    private (List<XElement> Shapes, Form? Form) Shape(XElement shape, string[] traits, string? build, SKMatrix own, SKMatrix place)
+    private (List<XElement> Shapes, Form? Form) Shape(XElement shape, string[] traits, string? build, SKMatrix toDrawing, SKMatrix parentToDrawing)
     {
-        var (shapes, shine, form) = ShapeAndShine(shape, traits, build, own, place);
+        var (shapes, shine, form) = ShapeAndShine(shape, traits, build, toDrawing, parentToDrawing);
         return ([.. shapes, .. shine], form);
     }
 
     private (List<XElement> Shapes, List<XElement> Shine, Form? Form) ShapeAndShine(
-        XElement shape, string[] traits, string? build, SKMatrix own, SKMatrix place)
+        XElement shape, string[] traits, string? build, SKMatrix toDrawing, SKMatrix parentToDrawing)
     {
         var outline = Outline(shape, traits);
-        outline.Transform(own);
+        outline.Transform(toDrawing);
         string colour = (string?)shape.Attribute("stroke") ?? (string?)shape.Attribute("fill") ?? "#000000";
-        List<XElement> shine = traits.Contains("shine") ? [Fill(Shine(outline, build), dye.Lighter(colour), place)] : [];
+        List<XElement> shine = traits.Contains("shine") ? [Fill(Shine(outline, build), dye.Lighter(colour), parentToDrawing)] : [];
         if (build is null)
         {
-            return ([Fill(outline, colour, place)], shine, null);
+            return ([Fill(outline, colour, parentToDrawing)], shine, null);
         }
         var dark = outline.Op(Lit(outline, build), SKPathOp.Difference)!;
         var form = new Form(Grow(outline.Op(dark, SKPathOp.Difference)!, outline), dark);
@@ -106,17 +106,17 @@ public sealed partial class Light(Dye dye)
             baseForm = form;
             isNewPiece = false;
         }
-        return ([Fill(form.Bright, colour, place), Fill(form.Dark, dye.Darker(colour), place)], shine, form);
+        return ([Fill(form.Bright, colour, parentToDrawing), Fill(form.Dark, dye.Darker(colour), parentToDrawing)], shine, form);
     }
 
     /// <summary>Clips shapes to a form, and draws them one tone darker in its shade.</summary>
-    private IEnumerable<XElement> ClipTo(Form form, List<XElement> shapes, SKMatrix place)
+    private IEnumerable<XElement> ClipTo(Form form, List<XElement> shapes, SKMatrix parentToDrawing)
     {
         var dark = XElement.Parse($"<g xmlns=\"{Sheet.Svg}\">{dye.Darken(Text(shapes))}</g>").Elements();
         foreach (var (cut, content) in new[] { (form.Bright, shapes), (form.Dark, dark) })
         {
             string name = $"light{++clips}";
-            yield return new XElement(Sheet.Svg + "clipPath", new XAttribute("id", name), Fill(cut, "#000000", place));
+            yield return new XElement(Sheet.Svg + "clipPath", new XAttribute("id", name), Fill(cut, "#000000", parentToDrawing));
             yield return new XElement(Sheet.Svg + "g", new XAttribute("clip-path", $"url(#{name})"), content);
         }
     }
@@ -282,10 +282,10 @@ public sealed partial class Light(Dye dye)
         return pen.GetFillPath(shine.Detach(), 4)!.Simplify()!;
     }
 
-    private static XElement Fill(SKPath shape, string colour, SKMatrix place)
+    private static XElement Fill(SKPath shape, string colour, SKMatrix parentToDrawing)
     {
         using var local = new SKPath(shape);
-        local.Transform(place.Invert());
+        local.Transform(parentToDrawing.Invert());
         object[] holes = local.FillType == SKPathFillType.EvenOdd ? [new XAttribute("fill-rule", "evenodd"), new XAttribute("clip-rule", "evenodd")] : [];
         return new XElement(Sheet.Svg + "path", new XAttribute("fill", colour), new XAttribute("d", local.ToSvgPathData()), holes);
     }

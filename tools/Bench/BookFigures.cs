@@ -11,7 +11,7 @@ internal static class BookFigures
 
     public static void Report()
     {
-        var player = new Player(GameStage.Open(beginning: StartProgress.Everybody));
+        var player = new Player(GameStage.Open(progress: StartProgress.Everybody));
         player.Start("Garden");
         player.Wait(1);
         var book = (BookPopup)GameManager.GetPopup(PopupType.Book)!;

@@ -14,7 +14,7 @@ internal static class DockFigures
 
     public static void Report()
     {
-        var player = new Player(GameStage.Open(beginning: StartProgress.Everybody));
+        var player = new Player(GameStage.Open(progress: StartProgress.Everybody));
         foreach (var kind in new[] { CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit })
         {
             GameData.Dock.Set(kind); // a dock that was filled before receives all characters that are in no area

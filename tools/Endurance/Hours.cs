@@ -4,7 +4,7 @@ using Marigold.Driver;
 namespace Marigold.Endurance;
 
 /// <summary>Plays the whole game for hours, and prints errors and the memory in use.</summary>
-internal static class Hours
+internal static class LongRun
 {
     public static int Play(int hours, int seed)
     {

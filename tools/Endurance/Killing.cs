@@ -9,7 +9,7 @@ namespace Marigold.Endurance;
 /// Kills the game at random moments. The game runs in a process of its own, buys things and prints what it has won. All of that has to be
 /// in the save afterwards, except for the last half second.
 /// </summary>
-internal static class Killing
+internal static class KillTest
 {
     private const int FramesBetweenWins = 15;
 

@@ -3,13 +3,13 @@ using Marigold.Endurance;
 switch (args)
 {
     case ["play", var hours, var seed]:
-        return Hours.Play(int.Parse(hours), int.Parse(seed));
+        return LongRun.Play(int.Parse(hours), int.Parse(seed));
     case ["rude", var area, var hours, var seed]:
-        return RudeHands.Play(area, int.Parse(hours), int.Parse(seed));
+        return RoughPlay.Play(area, int.Parse(hours), int.Parse(seed));
     case ["kill", var times, var seed]:
-        return Killing.Try(int.Parse(times), int.Parse(seed));
+        return KillTest.Try(int.Parse(times), int.Parse(seed));
     case ["live", var save, var seed]:
-        Killing.Live(save, int.Parse(seed));
+        KillTest.Live(save, int.Parse(seed));
         return 0;
     default:
         Console.WriteLine("""

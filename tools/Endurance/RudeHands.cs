@@ -9,7 +9,7 @@ namespace Marigold.Endurance;
 /// Plays in one area for hours: touches it at random, taps rapidly with two fingers, and sends the game to the background meanwhile. Every
 /// quarter of an hour all fingers lift. Then everything has to be in reach, and respond to taps as it did in the beginning.
 /// </summary>
-internal sealed class RudeHands
+internal sealed class RoughPlay
 {
     /// <summary>Seconds that the longest animation takes. Until then, characters may be busy or out of reach.</summary>
     private const double LongestAnimation = 45;
@@ -20,7 +20,7 @@ internal sealed class RudeHands
     private readonly TextWriter output = Console.Out;
     private readonly HashSet<string> reported = [];
 
-    private RudeHands(string area, int seed)
+    private RoughPlay(string area, int seed)
     {
         Console.SetOut(TextWriter.Null); // hides the game's own log
         Console.SetError(TextWriter.Null);
@@ -33,7 +33,7 @@ internal sealed class RudeHands
 
     public static int Play(string area, int hours, int seed)
     {
-        var hands = new RudeHands(area, seed);
+        var hands = new RoughPlay(area, seed);
         hands.Play(hours);
         return Math.Min(hands.reported.Count, 1);
     }

@@ -25,7 +25,7 @@ internal static class TableSheet
         return Save(table, file, (stage, entry) =>
         {
             var (wearer, thing) = entry.Get<Resident>() is null ? (template, entry) : (entry, template);
-            var character = stage.CopyAsleep(wearer, stage.Create("home")).Get<Resident>()!;
+            var character = stage.CopyInactive(wearer, stage.Create("home")).Get<Resident>()!;
             Dress(character, thing);
             character.Object.SetActive(true);
             character.FixedMode();

@@ -55,7 +55,7 @@ void SaveTunes()
         {
             var tune = TuneReader.Read(TextOf(path));
             Save(name, tune);
-            Save(name + "-night", night.Of(tune));
+            Save(name + "-night", night.Arrange(tune));
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Marigold.Engine;
 public sealed class Animator : SwitchableComponent
 {
     /// <summary>How far from the animator its parts can be drawn. If the view is farther away, they aren't moved.</summary>
-    private const float Reach = 500;
+    private const float MaxDrawingDistance = 500;
 
     private float[] parameters = [];
     private LayerPlayer[] layers = [];
@@ -110,7 +110,7 @@ public sealed class Animator : SwitchableComponent
         }
     }
 
-    protected internal override void OnDestroy() => puppet?.LetGo();
+    protected internal override void OnDestroy() => puppet?.Detach();
 
     private bool IsReady()
     {
@@ -125,7 +125,7 @@ public sealed class Animator : SwitchableComponent
     private bool IsInView()
     {
         var at = Object.ToWorld.Translation - Stage.ToWorld(Vector2.Zero);
-        return Math.Abs(at.X) < Camera.ViewSize.X / 2 + Reach && Math.Abs(at.Y) < Camera.ViewSize.Y / 2 + Reach;
+        return Math.Abs(at.X) < Camera.ViewSize.X / 2 + MaxDrawingDistance && Math.Abs(at.Y) < Camera.ViewSize.Y / 2 + MaxDrawingDistance;
     }
 
     private void Show()

@@ -8,7 +8,7 @@ internal sealed class LayerPlayer
 
     /// <summary>The current values, and those at the moment when the state began.</summary>
     private readonly float[] values;
-    private readonly float[] before;
+    private readonly float[] startValues;
 
     /// <summary>The state that the parameters last asked for. The layer only reacts when they ask for another one.</summary>
     private MotionState requested;
@@ -25,7 +25,7 @@ internal sealed class LayerPlayer
         this.layer = layer;
         this.parameters = parameters;
         values = new float[layer.Slots.Length];
-        before = new float[layer.Slots.Length];
+        startValues = new float[layer.Slots.Length];
         State = requested = layer.States[0];
     }
 
@@ -88,7 +88,7 @@ internal sealed class LayerPlayer
             float progress = Ease.Gentle.At(1 - blendLeft / blend);
             for (int i = 0; i < values.Length; i++)
             {
-                values[i] = before[i] + (values[i] - before[i]) * progress;
+                values[i] = startValues[i] + (values[i] - startValues[i]) * progress;
             }
             aloneNow = aloneBefore + (aloneNow - aloneBefore) * progress;
         }
@@ -121,7 +121,7 @@ internal sealed class LayerPlayer
     {
         if (next != State)
         {
-            Enter(next, next.Blend ?? MotionState.UsualBlend);
+            Enter(next, next.Blend ?? MotionState.DefaultBlend);
         }
     }
 
@@ -130,7 +130,7 @@ internal sealed class LayerPlayer
         for (int i = 0; i < values.Length; i++)
         {
             // Drops full turns, so that a somersault isn't turned back.
-            before[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
+            startValues[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
         }
         aloneBefore = aloneNow;
         State = next;

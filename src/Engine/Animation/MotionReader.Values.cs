@@ -22,20 +22,20 @@ internal sealed partial class MotionReader
         {
             return null;
         }
-        var moving = new AnimatedValue(
+        var value = new AnimatedValue(
             NumberIn(match, "from"),
             match.Groups["to"].Success ? NumberIn(match, "to") : null,
             NumberIn(match, "for"),
             NumberIn(match, "every"),
             NumberIn(match, "late"),
             match.Groups["fading"].Success);
-        bool isSwing = moving is { To: not null, Length: 0, Every: > 0 };
-        bool isPulse = moving is { To: null, Length: > 0, IsFading: false } && moving.Every > moving.Length;
-        if (!isSwing && !isPulse && moving is not { To: null, Length: 0, Every: 0, Late: 0, IsFading: false })
+        bool isSwing = value is { To: not null, Length: 0, Every: > 0 };
+        bool isPulse = value is { To: null, Length: > 0, IsFading: false } && value.Every > value.Length;
+        if (!isSwing && !isPulse && value is not { To: null, Length: 0, Every: 0, Late: 0, IsFading: false })
         {
             problems.Add(node, $"\"{node}\" must be like \"3\", \"-3..3 every 4\" or \"3 for 1 every 8\".");
         }
-        return moving;
+        return value;
     }
 
     /// <summary>Reads the name of a picture, which may show only now and then: "Eye_Closed for 0.1 every 4".</summary>

@@ -7,7 +7,7 @@ internal sealed class MotionState(string name)
     public const string Stay = "stay";
 
     /// <summary>The default time in seconds for blending into a state.</summary>
-    public const float UsualBlend = 0.2f;
+    public const float DefaultBlend = 0.2f;
 
     public string Name => name;
 
@@ -23,7 +23,7 @@ internal sealed class MotionState(string name)
     /// <summary>The state that follows at the end; null for the one that the parameters ask for.</summary>
     public string? Then { get; set; }
 
-    /// <summary>The time in seconds for blending into it. If null, <see cref="UsualBlend"/>, or 0 when it is played by name.</summary>
+    /// <summary>The time in seconds for blending into it. If null, <see cref="DefaultBlend"/>, or 0 when it is played by name.</summary>
     public float? Blend { get; set; }
     public float Length { get; set; } = float.PositiveInfinity;
     public bool Loops { get; set; }

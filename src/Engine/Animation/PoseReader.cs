@@ -75,33 +75,33 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
         switch (property)
         {
             case "turn":
-                Move(part, node, 0, (Channel.Turn, 1));
+                Animate(part, node, 0, (Channel.Turn, 1));
                 break;
             case "x":
-                Move(part, node, 0, (Channel.X, 1));
+                Animate(part, node, 0, (Channel.X, 1));
                 break;
             case "y":
-                Move(part, node, 0, (Channel.Y, 1));
+                Animate(part, node, 0, (Channel.Y, 1));
                 break;
             case "scale":
-                Move(part, node, 1, (Channel.Wide, 1), (Channel.Tall, 1));
+                Animate(part, node, 1, (Channel.ScaleX, 1), (Channel.ScaleY, 1));
                 break;
             case "wide":
-                Move(part, node, 1, (Channel.Wide, 1));
+                Animate(part, node, 1, (Channel.ScaleX, 1));
                 break;
             case "tall":
-                Move(part, node, 1, (Channel.Tall, 1));
+                Animate(part, node, 1, (Channel.ScaleY, 1));
                 break;
             case "grow":
                 reader.Parts[part].Anchor = Anchor.Middle;
-                Move(part, node, 1, (Channel.Wide, 1), (Channel.Tall, 1));
+                Animate(part, node, 1, (Channel.ScaleX, 1), (Channel.ScaleY, 1));
                 break;
             case "squash":
                 reader.Parts[part].Anchor = Anchor.Foot;
-                Move(part, node, 0, (Channel.Wide, 1), (Channel.Tall, -1));
+                Animate(part, node, 0, (Channel.ScaleX, 1), (Channel.ScaleY, -1));
                 break;
             case "alpha":
-                Move(part, node, 1, (Channel.Alpha, 1));
+                Animate(part, node, 1, (Channel.Alpha, 1));
                 break;
             case "color":
                 Tint(part, node);
@@ -131,24 +131,24 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
 
     /// <summary>Animates channels of a part.</summary>
     /// <param name="rest">The written value that changes nothing, such as 1 for a scale.</param>
-    private void Move(int part, Node node, float rest, params ReadOnlySpan<(Channel Channel, float Factor)> channels)
+    private void Animate(int part, Node node, float rest, params ReadOnlySpan<(Channel Channel, float Factor)> channels)
     {
-        if (reader.ReadAnimatedValue(node) is not { } moving)
+        if (reader.ReadAnimatedValue(node) is not { } value)
         {
             reader.Problems.Add(node, $"this must be a number, not {node.Quoted}.");
             return;
         }
-        if (time is not null && !moving.IsStill)
+        if (time is not null && !value.IsStill)
         {
             reader.Problems.Add(node, "a key pose can only contain plain numbers; swinging values belong outside of it.");
         }
         foreach (var (channel, factor) in channels)
         {
-            Add(part, channel, moving with { From = (moving.From - rest) * factor, To = (moving.To - rest) * factor });
+            Add(part, channel, value with { From = (value.From - rest) * factor, To = (value.To - rest) * factor });
         }
     }
 
-    private void Add(int part, Channel channel, AnimatedValue moving)
+    private void Add(int part, Channel channel, AnimatedValue value)
     {
         if (channel < Channel.Red)
         {
@@ -159,13 +159,13 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
             reader.Parts[part].HasLook = true;
         }
         int slot = Puppet.SlotOf(part, channel);
-        if (moving.To is { } to)
+        if (value.To is { } to)
         {
-            tracks.Add(new(slot, new Swing(moving.From, to, moving.Every, moving.Late, moving.IsFading)));
+            tracks.Add(new(slot, new Swing(value.From, to, value.Every, value.Late, value.IsFading)));
         }
-        else if (moving.Every > 0)
+        else if (value.Every > 0)
         {
-            tracks.Add(new(slot, new PulseMovement(moving.From, new(moving.Length, moving.Every, moving.Late))));
+            tracks.Add(new(slot, new PulseMovement(value.From, new(value.Length, value.Every, value.Late))));
         }
         else
         {
@@ -173,7 +173,7 @@ internal sealed class PoseReader(MotionReader reader, MotionState state)
             {
                 keys.Add(slot, written = []);
             }
-            written.Add(new(time ?? 0, moving.From, ease));
+            written.Add(new(time ?? 0, value.From, ease));
         }
     }
 

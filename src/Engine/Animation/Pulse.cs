@@ -6,25 +6,25 @@ internal readonly record struct Pulse(float Length, float Every, float Late)
     /// <summary>The longest time in which a value fades in, or out.</summary>
     private const float Slope = 0.3f;
 
-    public bool IsOn(float time) => Into(time) is >= 0 and var into && into < Length;
+    public bool IsOn(float time) => TimeInPulse(time) is >= 0 and var into && into < Length;
 
     /// <summary>The strength of the pulse, which fades from 0 to 1 and back.</summary>
     public float StrengthAt(float time)
     {
-        float into = Into(time);
+        float into = TimeInPulse(time);
         float slope = Math.Min(Slope, Length / 2);
         return Ease.Gentle.At(Math.Clamp(Math.Min(into, Length - into) / slope, 0, 1));
     }
 
-    private float Into(float time)
+    private float TimeInPulse(float time)
     {
         float cycles = (time - Late) / Every;
         float cycle = MathF.Floor(cycles);
-        return (cycles - cycle) * Every - Chance((int)cycle) * (Every - Length);
+        return (cycles - cycle) * Every - RandomFraction((int)cycle) * (Every - Length);
     }
 
     /// <summary>A random number from 0 to 1 that is always the same for the same input.</summary>
-    private static float Chance(int number)
+    private static float RandomFraction(int number)
     {
         uint mixed = (uint)number * 2654435769;
         mixed = (mixed ^ mixed >> 15) * 2246822519;

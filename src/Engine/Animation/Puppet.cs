@@ -29,9 +29,9 @@ internal sealed class Puppet
 
             // Looks below the animator first, then below its parents: the animator of a face may hang next to the face.
             int before = limbs.Count;
-            for (var above = root; above is not null && limbs.Count == before; above = IsSeparate(above) ? null : above.Parent)
+            for (var ancestor = root; ancestor is not null && limbs.Count == before; ancestor = IsSeparate(ancestor) ? null : ancestor.Parent)
             {
-                Bind(i, part, above);
+                Bind(i, part, ancestor);
             }
         }
     }
@@ -74,17 +74,17 @@ internal sealed class Puppet
     }
 
     /// <summary>Removes everything that the motion added to the objects.</summary>
-    public void LetGo()
+    public void Detach()
     {
         foreach (var limb in limbs)
         {
-            limb.LetGo();
+            limb.Detach();
         }
     }
 
-    private void Bind(int index, Part part, SceneObject above)
+    private void Bind(int index, Part part, SceneObject parent)
     {
-        foreach (var child in above.Children)
+        foreach (var child in parent.Children)
         {
             if (part.Matches(child.Name))
             {
@@ -142,7 +142,7 @@ internal sealed class Puppet
         {
             if (pose is not null)
             {
-                var scale = new Vector2(1 + values[(int)Channel.Wide], 1 + values[(int)Channel.Tall]);
+                var scale = new Vector2(1 + values[(int)Channel.ScaleX], 1 + values[(int)Channel.ScaleY]);
                 scale.X = appearance.IsMirrored ? -scale.X : scale.X;
                 if (pose.Set(new(values[(int)Channel.X], values[(int)Channel.Y]), values[(int)Channel.Turn], scale, AnchorNow()))
                 {
@@ -159,7 +159,7 @@ internal sealed class Puppet
             }
         }
 
-        public void LetGo()
+        public void Detach()
         {
             if (pose is not null)
             {

@@ -28,7 +28,7 @@ internal sealed class SpriteOverride
     }
 
     /// <summary>Returns the picture to show instead of the sprite's own.</summary>
-    public Picture Over(Picture own)
+    public Picture ReplacementFor(Picture own)
     {
         if (!isReplaced)
         {
@@ -37,7 +37,7 @@ internal sealed class SpriteOverride
         if (replaced != own)
         {
             replaced = own;
-            shown = own.Beside(name) ?? own;
+            shown = own.FindSibling(name) ?? own;
         }
         return shown!;
     }

@@ -23,7 +23,7 @@ internal sealed class ReadingContext(object owner, TreeBuilder? tree = null)
 }
 
 /// <summary>The member that a value is read for, and its record, which may be nested in the reading's owner.</summary>
-internal readonly record struct Place(object Record, RecordMember Member, ReadingContext Reading)
+internal readonly record struct ValueTarget(object Record, RecordMember Member, ReadingContext Reading)
 {
     /// <summary>The member's name as content usually writes it.</summary>
     public string Name => Member.OtherName ?? Member.Name;

@@ -5,18 +5,18 @@ public sealed partial class RecordReader
 {
     private const string None = "none";
 
-    private ValueReader LinkReader(Type type) => (Node node, ref object? value, Place place) =>
+    private ValueReader LinkReader(Type type) => (Node node, ref object? value, ValueTarget target) =>
     {
         if (node.Text is null)
         {
-            return Refuse(node, $"\"{place.Name}\" must be a name, not {node.Quoted}.");
+            return Refuse(node, $"\"{target.Name}\" must be a name, not {node.Quoted}.");
         }
         if (node.Text == None)
         {
             value = null;
             return true;
         }
-        if (!TryFindThing(node, node.Text, place, out var thing))
+        if (!TryFindThing(node, node.Text, target, out var thing))
         {
             return false;
         }
@@ -29,12 +29,12 @@ public sealed partial class RecordReader
     };
 
     /// <summary>Finds an object by name. Lower-case names refer to objects in the same file, capitalised ones to templates.</summary>
-    private bool TryFindThing(Node node, string name, Place place, out SceneObject? thing)
+    private bool TryFindThing(Node node, string name, ValueTarget target, out SceneObject? thing)
     {
         if (name == "" || !char.IsUpper(name[0]))
         {
-            thing = place.Reading.Tree?.FindThing(node, name, ((Component)place.Reading.Owner).Object);
-            return thing is not null || Refuse(node, $"there is nothing called \"{name}\" here.{place.Reading.Tree?.HintFor(name)}");
+            thing = target.Reading.Tree?.FindThing(node, name, ((Component)target.Reading.Owner).Object);
+            return thing is not null || Refuse(node, $"there is nothing called \"{name}\" here.{target.Reading.Tree?.HintFor(name)}");
         }
         thing = null;
         return Templates?.TryFind(node, name, out thing) ?? Refuse(node, "no templates are known here.");
@@ -63,12 +63,12 @@ public sealed partial class RecordReader
     }
 
     /// <summary>"Open" is an operation of the object itself, "drawer.Open" one of another object.</summary>
-    private bool ReadCallback(Node node, ref object? value, Place place)
+    private bool ReadCallback(Node node, ref object? value, ValueTarget target)
     {
         string text = node.Text ?? "";
         int dot = text.LastIndexOf('.');
-        var thing = (place.Reading.Owner as Component)?.Object;
-        if (dot > 0 && !TryFindThing(node, text[..dot], place, out thing))
+        var thing = (target.Reading.Owner as Component)?.Object;
+        if (dot > 0 && !TryFindThing(node, text[..dot], target, out thing))
         {
             return false;
         }

@@ -13,38 +13,38 @@ public sealed partial class RecordReader
         {
             return null;
         }
-        return (Node node, ref object? value, Place place) =>
+        return (Node node, ref object? value, ValueTarget target) =>
         {
             var list = new List<object?>();
-            if (node.IsMap && place.Member.KeyedBy is { } keys)
+            if (node.IsMap && target.Member.KeyedBy is { } keys)
             {
                 list.AddRange(((IEnumerable?)value ?? Array.Empty<object>()).Cast<object?>());
-                FillNamedItems(list, item, node, keys, place);
+                FillNamedItems(list, item, node, keys, target);
             }
             else if (node.IsList)
             {
-                FillList(list, item, node, place);
+                FillList(list, item, node, target);
             }
             else
             {
-                string form = place.Member.KeyedBy is null ? "a list" : "a list or a map of names";
-                return Refuse(node, $"\"{place.Name}\" must be {form}, not {node.Quoted}.");
+                string form = target.Member.KeyedBy is null ? "a list" : "a list or a map of names";
+                return Refuse(node, $"\"{target.Name}\" must be {form}, not {node.Quoted}.");
             }
             value = Collect(list, type);
             return true;
         };
     }
 
-    private void FillList(List<object?> list, Type item, Node node, Place place)
+    private void FillList(List<object?> list, Type item, Node node, ValueTarget target)
     {
         foreach (var written in node.Items)
         {
             object? value = null;
             if (written.IsEmpty)
             {
-                Problems.Add(written, $"\"{place.Name}\" has an empty entry.");
+                Problems.Add(written, $"\"{target.Name}\" has an empty entry.");
             }
-            else if (ReaderOf(item)(written, ref value, place))
+            else if (ReaderOf(item)(written, ref value, target))
             {
                 list.Add(value);
             }
@@ -52,15 +52,15 @@ public sealed partial class RecordReader
     }
 
     /// <summary>Changes only the items that are named. If the list is too short, it is extended with default values.</summary>
-    private void FillNamedItems(List<object?> list, Type item, Node node, KeyedByAttribute keys, Place place)
+    private void FillNamedItems(List<object?> list, Type item, Node node, KeyedByAttribute keys, ValueTarget target)
     {
-        var names = keys.Enumeration is null ? Names.Find(keys.Table!, place.Record, place.Reading.Owner) : NameTable.Of(keys.Enumeration);
+        var names = keys.Enumeration is null ? Names.Find(keys.Table!, target.Record, target.Reading.Owner) : NameTable.Of(keys.Enumeration);
         var each = node.Find(Each);
         foreach (var (name, line, written) in node.Entries.Where(entry => entry.Key != Each))
         {
             if (!names.TryFind(name, out int index) || index < 0)
             {
-                Problems.Add(node.File, line, $"\"{name}\" isn't known in \"{place.Name}\".{Spelling.Hint(name, names.Names)}");
+                Problems.Add(node.File, line, $"\"{name}\" isn't known in \"{target.Name}\".{Spelling.Hint(name, names.Names)}");
                 continue;
             }
             while (list.Count <= index)
@@ -70,11 +70,11 @@ public sealed partial class RecordReader
             object? value = list[index];
             if (each is not null)
             {
-                ReaderOf(item)(each, ref value, place);
+                ReaderOf(item)(each, ref value, target);
             }
             if (!written.IsEmpty)
             {
-                ReaderOf(item)(written, ref value, place);
+                ReaderOf(item)(written, ref value, target);
             }
             else if (each is null && !RecordType.IsRecord(item))
             {
@@ -92,17 +92,17 @@ public sealed partial class RecordReader
             return null;
         }
         var (keyType, item) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
-        return (Node node, ref object? value, Place place) =>
+        return (Node node, ref object? value, ValueTarget target) =>
         {
             if (!node.IsMap)
             {
-                return Refuse(node, $"\"{place.Name}\" must be a map, not {node.Quoted}.");
+                return Refuse(node, $"\"{target.Name}\" must be a map, not {node.Quoted}.");
             }
             var map = (IDictionary)(value ?? Reflected.Make(type));
             foreach (var (name, line, written) in node.Entries)
             {
                 object? key = null;
-                if (!ReaderOf(keyType)(Node.Of(node.File, line, name), ref key, place))
+                if (!ReaderOf(keyType)(Node.Of(node.File, line, name), ref key, target))
                 {
                     continue;
                 }
@@ -111,7 +111,7 @@ public sealed partial class RecordReader
                 {
                     Problems.Add(written, $"\"{name}\" is empty.");
                 }
-                else if (ReaderOf(item)(written, ref entry, place))
+                else if (ReaderOf(item)(written, ref entry, target))
                 {
                     map[key!] = entry;
                 }
@@ -125,27 +125,27 @@ public sealed partial class RecordReader
     /// Reads a struct from the list of its constructor's arguments, such as "[1, 3]". If another constructor takes the first argument
     /// alone, a single value is accepted, too.
     /// </summary>
-    private ValueReader? PartsReader(Type type)
+    private ValueReader? StructReader(Type type)
     {
-        var parts = type.IsValueType ? Reflected.Constructors(type).Select(constructor => constructor.GetParameters()).MaxBy(parameters => parameters.Length) : null;
-        if (parts is not { Length: > 1 })
+        var parameters = type.IsValueType ? Reflected.Constructors(type).Select(constructor => constructor.GetParameters()).MaxBy(parameters => parameters.Length) : null;
+        if (parameters is not { Length: > 1 })
         {
             return null;
         }
-        string form = $"[{string.Join(", ", parts.Select(part => part.Name))}]";
-        bool canStandAlone = Reflected.CanBeMadeOf(type, parts[0].ParameterType);
-        return (Node node, ref object? value, Place place) =>
+        string form = $"[{string.Join(", ", parameters.Select(parameter => parameter.Name))}]";
+        bool acceptsSingleValue = Reflected.HasConstructor(type, parameters[0].ParameterType);
+        return (Node node, ref object? value, ValueTarget target) =>
         {
-            bool standsAlone = canStandAlone && node.Text is not null;
-            var written = standsAlone ? [node] : node.Items;
-            if (!standsAlone && written.Count != parts.Length)
+            bool isSingleValue = acceptsSingleValue && node.Text is not null;
+            var written = isSingleValue ? [node] : node.Items;
+            if (!isSingleValue && written.Count != parameters.Length)
             {
-                return Refuse(node, $"\"{place.Name}\" must be {form}, not {node.Quoted}.");
+                return Refuse(node, $"\"{target.Name}\" must be {form}, not {node.Quoted}.");
             }
             object?[] values = new object?[written.Count];
             for (int i = 0; i < values.Length; i++)
             {
-                if (!ReaderOf(parts[i].ParameterType)(written[i], ref values[i], place))
+                if (!ReaderOf(parameters[i].ParameterType)(written[i], ref values[i], target))
                 {
                     return false;
                 }
@@ -159,12 +159,12 @@ public sealed partial class RecordReader
     {
         if (!RecordType.IsRecord(type))
         {
-            return (Node node, ref object? value, Place place) => Refuse(node, $"content can't write \"{place.Name}\".");
+            return (Node node, ref object? value, ValueTarget target) => Refuse(node, $"content can't write \"{target.Name}\".");
         }
-        return (Node node, ref object? value, Place place) =>
+        return (Node node, ref object? value, ValueTarget target) =>
         {
             value ??= Reflected.Make(type);
-            return FillMembers(value, node, place.Reading);
+            return FillMembers(value, node, target.Reading);
         };
     }
 

@@ -8,7 +8,7 @@ namespace Marigold.Engine;
 public sealed partial class RecordReader
 {
     /// <summary>Reads the node into the value, or reports a problem and returns false.</summary>
-    private delegate bool ValueReader(Node node, ref object? value, Place place);
+    private delegate bool ValueReader(Node node, ref object? value, ValueTarget target);
 
     private delegate bool TryParse<T>(string text, out T value);
 
@@ -20,11 +20,11 @@ public sealed partial class RecordReader
     public void AddText<T>(Func<string, T?> read, Func<IEnumerable<string>>? known = null) where T : class
     {
         var plain = MakeReader(typeof(T));
-        readers[typeof(T)] = (Node node, ref object? value, Place place) =>
+        readers[typeof(T)] = (Node node, ref object? value, ValueTarget target) =>
         {
             if (node.Text is null)
             {
-                return plain(node, ref value, place);
+                return plain(node, ref value, target);
             }
             if (read(node.Text) is not { } found)
             {
@@ -37,7 +37,7 @@ public sealed partial class RecordReader
 
     /// <summary>Lets content refer to pictures, sounds and the like by name. Without a library every name is accepted.</summary>
     private void AddNamed<T>(Func<string, T?> find, Func<IEnumerable<string>?> names) where T : class =>
-        readers[typeof(T)] = (Node node, ref object? value, Place place) =>
+        readers[typeof(T)] = (Node node, ref object? value, ValueTarget target) =>
         {
             value = node.Text is null ? null : find(node.Text);
             if (value is null && node.Text is not (None or PictureLibrary.Blank) && names() is { } known)
@@ -77,20 +77,20 @@ public sealed partial class RecordReader
         {
             return LinkReader(type);
         }
-        return ListReader(type) ?? MapReader(type) ?? PartsReader(type) ?? RecordValueReader(type);
+        return ListReader(type) ?? MapReader(type) ?? StructReader(type) ?? RecordValueReader(type);
     }
 
-    private ValueReader Plain<T>(string what, TryParse<T> parse) => (Node node, ref object? value, Place place) =>
+    private ValueReader Plain<T>(string what, TryParse<T> parse) => (Node node, ref object? value, ValueTarget target) =>
     {
         if (node.Text is null || !parse(node.Text, out var parsed))
         {
-            return Refuse(node, $"\"{place.Name}\" must be {what}, not {node.Quoted}.");
+            return Refuse(node, $"\"{target.Name}\" must be {what}, not {node.Quoted}.");
         }
         value = parsed;
         return true;
     };
 
-    private bool ReadVector2(Node node, ref object? value, Place place)
+    private bool ReadVector2(Node node, ref object? value, ValueTarget target)
     {
         if (TryFloat(node.Text, out float both))
         {
@@ -99,17 +99,17 @@ public sealed partial class RecordReader
         }
         if (!TryNumbers(node, 2, out var parts))
         {
-            return Refuse(node, $"\"{place.Name}\" must be [x, y] or one number for both.");
+            return Refuse(node, $"\"{target.Name}\" must be [x, y] or one number for both.");
         }
         value = parts.AsVector2();
         return true;
     }
 
-    private bool ReadVector3(Node node, ref object? value, Place place)
+    private bool ReadVector3(Node node, ref object? value, ValueTarget target)
     {
         if (!TryNumbers(node, 2, out var parts) && !TryNumbers(node, 3, out parts))
         {
-            return Refuse(node, $"\"{place.Name}\" must be [x, y] or [x, y, z].");
+            return Refuse(node, $"\"{target.Name}\" must be [x, y] or [x, y, z].");
         }
         value = parts;
         return true;
@@ -148,12 +148,12 @@ public sealed partial class RecordReader
     private static bool TryDouble(string text, out double value) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && double.IsFinite(value);
 
-    private bool ReadInt(Node node, ref object? value, Place place)
+    private bool ReadInt(Node node, ref object? value, ValueTarget target)
     {
-        if (place.Member.Id is { } id)
+        if (target.Member.Id is { } id)
         {
-            var names = id.Enumeration is null ? Names.Find(id.Table!, place.Record, place.Reading.Owner) : NameTable.Of(id.Enumeration);
-            if (!TryName(node, names, place, out int number))
+            var names = id.Enumeration is null ? Names.Find(id.Table!, target.Record, target.Reading.Owner) : NameTable.Of(id.Enumeration);
+            if (!TryName(node, names, target, out int number))
             {
                 return false;
             }
@@ -162,7 +162,7 @@ public sealed partial class RecordReader
         }
         if (!int.TryParse(node.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int plain))
         {
-            return Refuse(node, $"\"{place.Name}\" must be a whole number, not {node.Quoted}.");
+            return Refuse(node, $"\"{target.Name}\" must be a whole number, not {node.Quoted}.");
         }
         value = plain;
         return true;
@@ -171,9 +171,9 @@ public sealed partial class RecordReader
     private ValueReader EnumReader(Type type)
     {
         var names = NameTable.Of(type);
-        return (Node node, ref object? value, Place place) =>
+        return (Node node, ref object? value, ValueTarget target) =>
         {
-            if (!TryName(node, names, place, out int number))
+            if (!TryName(node, names, target, out int number))
             {
                 return false;
             }
@@ -186,12 +186,12 @@ public sealed partial class RecordReader
     private ValueReader FlagsReader(Type type)
     {
         var names = NameTable.Of(type);
-        return (Node node, ref object? value, Place place) =>
+        return (Node node, ref object? value, ValueTarget target) =>
         {
             int all = 0;
             foreach (var item in node.IsList ? node.Items : [node])
             {
-                if (!TryName(item, names, place, out int flag))
+                if (!TryName(item, names, target, out int flag))
                 {
                     return false;
                 }
@@ -202,18 +202,18 @@ public sealed partial class RecordReader
         };
     }
 
-    private bool TryName(Node node, NameTable names, Place place, out int number)
+    private bool TryName(Node node, NameTable names, ValueTarget target, out int number)
     {
         if (node.Text is null)
         {
             number = 0;
-            return Refuse(node, $"\"{place.Name}\" must be a name, not {node.Quoted}.");
+            return Refuse(node, $"\"{target.Name}\" must be a name, not {node.Quoted}.");
         }
         return names.TryFind(node.Text, out number)
-            || Refuse(node, $"\"{node.Text}\" isn't known in \"{place.Name}\".{Spelling.Hint(node.Text, names.Names)}");
+            || Refuse(node, $"\"{node.Text}\" isn't known in \"{target.Name}\".{Spelling.Hint(node.Text, names.Names)}");
     }
 
-    private bool ReadColor(Node node, ref object? value, Place place)
+    private bool ReadColor(Node node, ref object? value, ValueTarget target)
     {
         if (!palette.Value.TryRead(node.Text ?? "", out var color))
         {

@@ -165,7 +165,7 @@ public sealed partial class RecordReader
     private void ReadMember(object record, RecordMember member, Node node, ReadingContext reading)
     {
         object? value = member.Get(record);
-        if (ReaderOf(member.Type)(node, ref value, new Place(record, member, reading)))
+        if (ReaderOf(member.Type)(node, ref value, new ValueTarget(record, member, reading)))
         {
             member.Set(record, value);
         }

@@ -76,7 +76,7 @@ internal sealed class RecordType
         !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
         && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
-        && (type.IsValueType || Reflected.CanBeMadeOf(type));
+        && (type.IsValueType || Reflected.HasConstructor(type));
 
     /// <summary>Creates an instance with default values.</summary>
     public object Make() => Reflected.Make(type);

@@ -29,7 +29,7 @@ internal static class Reflected
 
     public static IEnumerable<ConstructorInfo> Constructors(Type type) => type.GetConstructors();
 
-    public static bool CanBeMadeOf(Type type, params Type[] parameters) => type.GetConstructor(parameters) is not null;
+    public static bool HasConstructor(Type type, params Type[] parameters) => type.GetConstructor(parameters) is not null;
 
     /// <remarks>The types of .NET itself are trimmed, so those that content needs must be listed here.</remarks>
     [DynamicDependency(DynamicallyAccessedMemberTypes.PublicConstructors, typeof(List<>))]

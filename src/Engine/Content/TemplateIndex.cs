@@ -4,10 +4,10 @@ namespace Marigold.Engine;
 internal sealed class Template(ContentFolder content, string file, string name, bool isEntry, string? table = null)
 {
     /// <summary>A template with more objects than this is a whole room.</summary>
-    private const int Large = 300;
+    private const int MinAreaSize = 300;
 
     private SceneObject? built;
-    private WeakReference<SceneObject>? room;
+    private WeakReference<SceneObject>? builtArea;
 
     public string Name => name;
 
@@ -22,14 +22,14 @@ internal sealed class Template(ContentFolder content, string file, string name, 
     public bool IsBegun { get; set; }
 
     /// <summary>The built template, if it is in memory. Rooms may be garbage-collected, since each is normally needed only once.</summary>
-    public SceneObject? Built => built ?? (room?.TryGetTarget(out var there) == true ? there : null);
+    public SceneObject? Built => built ?? (builtArea?.TryGetTarget(out var there) == true ? there : null);
 
     public void Keep(SceneObject? root)
     {
         IsBegun = root is null; // so that a garbage-collected room can be built again
-        if (root?.Size > Large)
+        if (root?.ObjectCount > MinAreaSize)
         {
-            room = new(root);
+            builtArea = new(root);
         }
         else
         {
@@ -46,8 +46,8 @@ internal sealed class TemplateIndex
     private readonly Dictionary<string, List<Template>> byName = [];
     private readonly Problems problems;
 
-    /// <param name="unwritten">Returns the entries that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001".</param>
-    public TemplateIndex(ContentFolder content, IEnumerable<string> files, Func<string, IEnumerable<string>> unwritten)
+    /// <param name="impliedEntries">Returns the entries that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001".</param>
+    public TemplateIndex(ContentFolder content, IEnumerable<string> files, Func<string, IEnumerable<string>> impliedEntries)
     {
         problems = content.Problems;
         foreach (string file in files)
@@ -55,7 +55,7 @@ internal sealed class TemplateIndex
             var keys = content.FindTopLevelKeys(file).ToList();
             if (keys.Remove(RecordReader.Each))
             {
-                string[] others = [.. unwritten(file)];
+                string[] others = [.. impliedEntries(file)];
                 keys.Except(others).ToList().ForEach(key => Add(new(content, file, key, isEntry: true)));
                 foreach (string[] path in others.Select(path => path.Split('/')))
                 {

@@ -45,7 +45,7 @@ public sealed class Templates
     public Func<string, IEnumerable<string>> ImpliedEntries { get; set; } = _ => [];
 
     /// <summary>Called with each new template and its full name.</summary>
-    public Action<SceneObject, string>? Named { get; set; }
+    public Action<SceneObject, string>? OnBuilt { get; set; }
 
     /// <summary>Templates and pictures that content needs and that haven't been drawn yet.</summary>
     public IReadOnlyCollection<string> Undrawn => undrawn;
@@ -59,7 +59,7 @@ public sealed class Templates
     internal bool IsChecking => bases is not null;
 
     /// <summary>Sets the positioning rule for all objects in files whose outermost object has this component.</summary>
-    public void SetPositioning<T>(Positioning standing) where T : Component => positionings.Add((typeof(T), standing));
+    public void SetPositioning<T>(Positioning positioning) where T : Component => positionings.Add((typeof(T), positioning));
 
     /// <summary>Finds a template such as "Rosa" or "Food/Apple". Returns null if there is none, or several.</summary>
     public SceneObject? Find(string name)
@@ -115,7 +115,7 @@ public sealed class Templates
 
     internal Positioning? FindPositioning(SceneObject root) => positionings.Find(known => root.Get(known.Root) is not null).Standing;
 
-    internal void Miss(string picture) => undrawn.Add(picture);
+    internal void AddUndrawn(string picture) => undrawn.Add(picture);
 
     internal bool Has(string name) => index.Value.Find(name).Count > 0;
 
@@ -180,7 +180,7 @@ public sealed class Templates
         builder.Finish();
         if (root is not null)
         {
-            Named?.Invoke(root, template.ToString());
+            OnBuilt?.Invoke(root, template.ToString());
         }
         return root;
     }

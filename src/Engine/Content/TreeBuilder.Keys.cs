@@ -22,7 +22,7 @@ internal sealed partial class TreeBuilder
         }
         else if (template.Each!.Find("picture") is null && (target.Children.Count == 0 || templates.NeedsPicture(target)))
         {
-            templates.Miss($"the picture of {template}");
+            templates.AddUndrawn($"the picture of {template}");
         }
     }
 
@@ -46,8 +46,8 @@ internal sealed partial class TreeBuilder
 
     private void Place(SceneObject thing, Vector3 at, bool hasDepth)
     {
-        var standing = templates.FindPositioning(root);
-        thing.LocalPosition = standing is null ? at : standing(thing, at, hasDepth);
+        var positioning = templates.FindPositioning(root);
+        thing.LocalPosition = positioning is null ? at : positioning(thing, at, hasDepth);
     }
 
     private void Show(SceneObject target, Picture? picture) => (FindSprite(target) ?? target.Add<Sprite>()).picture = picture;

@@ -135,9 +135,9 @@ internal sealed partial class TreeBuilder
     private void LinkToAncestor(SceneObject thing)
     {
         bool isLinked = false;
-        for (var above = thing.Parent; above is not null && !isLinked; above = above.Parent)
+        for (var ancestor = thing.Parent; ancestor is not null && !isLinked; ancestor = ancestor.Parent)
         {
-            foreach (var component in above.Components)
+            foreach (var component in ancestor.Components)
             {
                 foreach (var link in LinkTable.Of(component.GetType()).Named(thing.Name))
                 {
@@ -148,9 +148,9 @@ internal sealed partial class TreeBuilder
     }
 
     /// <summary>Links objects that came with a template to the components that this file adds above them.</summary>
-    private void LinkInherited(SceneObject above)
+    private void LinkInherited(SceneObject ancestor)
     {
-        foreach (var child in above.Children.Where(child => !written.ContainsKey(child)))
+        foreach (var child in ancestor.Children.Where(child => !written.ContainsKey(child)))
         {
             LinkToAncestor(child);
             LinkInherited(child);
@@ -206,9 +206,9 @@ internal sealed partial class TreeBuilder
     /// <summary>Explains a missing link if a nearer component has taken the object with that name.</summary>
     private static string ExplainMissing(Component lacking, string name)
     {
-        for (var above = lacking.Object.Find(name)?.Parent; above is not null && above != lacking.Object.Parent; above = above.Parent)
+        for (var ancestor = lacking.Object.Find(name)?.Parent; ancestor is not null && ancestor != lacking.Object.Parent; ancestor = ancestor.Parent)
         {
-            if (above.Components.FirstOrDefault(other => other != lacking && LinkTable.Of(other.GetType()).Named(name).Any(link => link.Get(other) is not null)) is { } owner)
+            if (ancestor.Components.FirstOrDefault(other => other != lacking && LinkTable.Of(other.GetType()).Named(name).Any(link => link.Get(other) is not null)) is { } owner)
             {
                 return $" The one below it belongs to {owner.GetType().Name}, which is nearer: write {lacking.GetType().Name}: {{{name}: ...}}";
             }

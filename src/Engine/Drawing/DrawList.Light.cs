@@ -13,7 +13,7 @@ public sealed partial class DrawList
     public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
 
     /// <summary>Lights all quads after the first <paramref name="firstQuads"/>, each vertex by its position.</summary>
-    internal void LightAfter(int firstQuads)
+    internal void ApplyLight(int firstQuads)
     {
         if (Daylight == Color.White)
         {

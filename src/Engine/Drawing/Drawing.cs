@@ -41,7 +41,7 @@ public sealed class Drawing
         {
             foreach (var light in lights)
             {
-                light.Shine(pass);
+                light.Draw(pass);
             }
         }
         SortingGroup.Sort(roots);
@@ -54,7 +54,7 @@ public sealed class Drawing
         // Listeners may add or remove drawables, so they are told after drawing.
         for (int i = 0; i < visibilityChanges.Count; i++)
         {
-            visibilityChanges[i].TellVisibility();
+            visibilityChanges[i].NotifyVisibility();
         }
         visibilityChanges.Clear();
     }
@@ -84,7 +84,7 @@ public sealed class Drawing
         root.Draw(pass);
         if (isOfWorld && pass.List.IsWorldComplete)
         {
-            pass.List.LightAfter(before);
+            pass.List.ApplyLight(before);
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Marigold.Engine;
 internal static class DrawingOrder
 {
     public static bool IsBehind(Drawable a, Drawable b) =>
-        new Place(a.Layer, a.OrderNow, a.Depth, a.Object.Id).IsBehind(new(b.Layer, b.OrderNow, b.Depth, b.Object.Id));
+        new SortKey(a.Layer, a.OrderNow, a.Depth, a.Object.Id).IsBehind(new(b.Layer, b.OrderNow, b.Depth, b.Object.Id));
 
     /// <summary>The nearest sorting group on the drawable's object or above it; for a group, only above it.</summary>
     public static SortingGroup? GroupAround(Drawable drawable)
@@ -39,31 +39,31 @@ internal static class DrawingOrder
         {
             return false;
         }
-        var (groupOfA, placeOfA) = (a.GetInParents<SortingGroup>(), PlaceOf(a));
-        var (groupOfB, placeOfB) = (b.GetInParents<SortingGroup>(), PlaceOf(b));
+        var (groupOfA, keyOfA) = (a.GetInParents<SortingGroup>(), SortKeyOf(a));
+        var (groupOfB, keyOfB) = (b.GetInParents<SortingGroup>(), SortKeyOf(b));
         while (groupOfA != groupOfB)
         {
             // Go up from the more deeply nested one until both are in the same group.
             if (NestingOf(groupOfA) >= NestingOf(groupOfB))
             {
-                (groupOfA, placeOfA) = (GroupAround(groupOfA!), PlaceOf(groupOfA!));
+                (groupOfA, keyOfA) = (GroupAround(groupOfA!), SortKeyOf(groupOfA!));
             }
             else
             {
-                (groupOfB, placeOfB) = (GroupAround(groupOfB!), PlaceOf(groupOfB!));
+                (groupOfB, keyOfB) = (GroupAround(groupOfB!), SortKeyOf(groupOfB!));
             }
         }
-        return placeOfB.IsBehind(placeOfA);
+        return keyOfB.IsBehind(keyOfA);
     }
 
-    private static Place PlaceOf(SceneObject at)
+    private static SortKey SortKeyOf(SceneObject at)
     {
         var drawn = at.Get<Drawable>();
         int order = drawn is null or SortingGroup ? 0 : drawn.OrderNow;
         return new(SortingLayer.Default, order, at.Position.Z, at.Id);
     }
 
-    private static Place PlaceOf(SortingGroup group) => new(group.layer, group.OrderNow, group.Position.Z, group.Object.Id);
+    private static SortKey SortKeyOf(SortingGroup group) => new(group.layer, group.OrderNow, group.Position.Z, group.Object.Id);
 
     private static int NestingOf(SortingGroup? group)
     {
@@ -75,9 +75,9 @@ internal static class DrawingOrder
         return count;
     }
 
-    private readonly record struct Place(SortingLayer Layer, int Order, float Depth, int Id)
+    private readonly record struct SortKey(SortingLayer Layer, int Order, float Depth, int Id)
     {
-        public bool IsBehind(in Place other)
+        public bool IsBehind(in SortKey other)
         {
             if (Layer != other.Layer)
             {

@@ -18,11 +18,11 @@ public sealed class Frame : Drawable
     {
         var (min, max) = picture.Bounds;
         var spare = Vector2.Max(size - picture.Bounds.Size, Vector2.Zero) / 2;
-        if (!pass.Sees(pass.InView(new Box(min - spare, max + spare), Object.ToWorld)))
+        if (!pass.Sees(pass.ToView(new Box(min - spare, max + spare), Object.ToWorld)))
         {
             return;
         }
-        var place = Object.ToWorld * pass.WorldToView;
+        var toView = Object.ToWorld * pass.WorldToView;
         ReadOnlySpan<Vector2> cuts = [min, Vector2.Zero, Vector2.Zero, max];
         ReadOnlySpan<Vector2> edges = [min - spare, -spare, spare, max + spare];
         for (int row = 0; row < 3; row++)
@@ -33,19 +33,19 @@ public sealed class Frame : Drawable
                 if (box.Size is { X: > 0, Y: > 0 })
                 {
                     var source = new Box(new(cuts[column].X, cuts[row].Y), new(cuts[column + 1].X, cuts[row + 1].Y));
-                    Add(pass.List, source, box, place);
+                    Add(pass.List, source, box, toView);
                 }
             }
         }
     }
 
-    private void Add(DrawList list, Box source, Box box, in Matrix3x2 place)
+    private void Add(DrawList list, Box source, Box box, in Matrix3x2 toView)
     {
         var corners = list.AddQuad(picture.Page);
-        Quad.Write(corners, box, place, color.Packed());
+        Quad.Write(corners, box, toView, color.Packed());
         for (int i = 0; i < 4; i++)
         {
-            corners[i].TexCoord = picture.OnPage(source.Min + source.Size * new Vector2(i % 2, i / 2));
+            corners[i].TexCoord = picture.ToPagePoint(source.Min + source.Size * new Vector2(i % 2, i / 2));
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class Painting : Drawable
             return;
         }
         var box = Box.Around(Vector2.Zero, page.Size);
-        if (pass.Sees(pass.InView(box, Object.ToWorld)))
+        if (pass.Sees(pass.ToView(box, Object.ToWorld)))
         {
             Quad.Write(pass.List.AddQuad(page), box, Object.ToWorld * pass.WorldToView, color.Premultiplied().Packed());
         }

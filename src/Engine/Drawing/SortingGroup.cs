@@ -35,13 +35,13 @@ public sealed class SortingGroup : Drawable
         {
             var member = members[i];
             member.ReadDepth();
-            int place = i;
-            while (place > 0 && DrawingOrder.IsBehind(member, members[place - 1]))
+            int index = i;
+            while (index > 0 && DrawingOrder.IsBehind(member, members[index - 1]))
             {
-                members[place] = members[place - 1];
-                place--;
+                members[index] = members[index - 1];
+                index--;
             }
-            members[place] = member;
+            members[index] = member;
         }
     }
 
@@ -53,7 +53,7 @@ public sealed class SortingGroup : Drawable
             return;
         }
         var before = pass.List.Clip;
-        var clipInView = pass.InView(ownClip, Object.ToWorld);
+        var clipInView = pass.ToView(ownClip, Object.ToWorld);
         pass.List.Clip = clipInView.Intersect(before ?? DrawingPass.WholeView);
         DrawMembers(pass);
         pass.List.Clip = before;

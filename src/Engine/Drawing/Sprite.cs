@@ -28,7 +28,7 @@ public sealed class Sprite : Drawable
     {
         var before = picture;
         lastShown = before ?? lastShown;
-        picture = lastShown?.Beside(name);
+        picture = lastShown?.FindSibling(name);
         if (before is not null && picture is not null && picture != before)
         {
             replaced?.Raise(before);
@@ -41,11 +41,11 @@ public sealed class Sprite : Drawable
     internal void Remove(SpriteOverride look) => looks?.Remove(look);
 
     /// <summary>Tells the object's components that the sprite came into view or left it.</summary>
-    internal void TellVisibility()
+    internal void NotifyVisibility()
     {
         foreach (var component in Object.Components)
         {
-            if (component.Kind.HearsVisibility && component.IsEnabled)
+            if (component.Kind.HandlesVisibility && component.IsEnabled)
             {
                 component.Send(isVisible ? Message.Visible : Message.Invisible);
             }
@@ -73,7 +73,7 @@ public sealed class Sprite : Drawable
         if (isVisible)
         {
             isVisible = false;
-            TellVisibility();
+            NotifyVisibility();
         }
     }
 
@@ -82,7 +82,7 @@ public sealed class Sprite : Drawable
         var (shown, tint, isShown) = (picture, color, !hidden);
         foreach (var look in looks)
         {
-            shown = shown is null ? null : look.Over(shown);
+            shown = shown is null ? null : look.ReplacementFor(shown);
             tint *= look.Tint;
             isShown = look.IsShown ?? isShown;
         }

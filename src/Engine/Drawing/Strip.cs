@@ -16,10 +16,10 @@ public sealed class Strip : Drawable
     {
         for (int i = 0; i < times; i++)
         {
-            var place = Matrix3x2.CreateTranslation(i * step, 0) * Object.ToWorld;
-            if (pass.Sees(picture, place))
+            var toWorld = Matrix3x2.CreateTranslation(i * step, 0) * Object.ToWorld;
+            if (pass.Sees(picture, toWorld))
             {
-                picture.AddTo(pass.List, place * pass.WorldToView, color.Packed());
+                picture.AddTo(pass.List, toWorld * pass.WorldToView, color.Packed());
             }
         }
     }

@@ -21,9 +21,9 @@ public sealed class DayLight : SwitchableComponent
     {
         get
         {
-            float place = Math.Clamp(Intensity, 0, 1) * (colors.Length - 1);
-            int before = Math.Min((int)place, colors.Length - 2);
-            return Color.Lerp(colors[before], colors[before + 1], place - before);
+            float position = Math.Clamp(Intensity, 0, 1) * (colors.Length - 1);
+            int before = Math.Min((int)position, colors.Length - 2);
+            return Color.Lerp(colors[before], colors[before + 1], position - before);
         }
     }
 

@@ -17,14 +17,14 @@ public sealed class Light : SwitchableComponent
     /// <summary>From 0 for off to 1 for full strength.</summary>
     [Main] public float Intensity { get; set; } = 1;
 
-    internal void Shine(in DrawingPass pass)
+    internal void Draw(in DrawingPass pass)
     {
         float time = (float)(Stage.Clock.Now % 1000) + phase;
         float waver = MathF.Sin(time * 7) * 0.5f + MathF.Sin(time * 17) * 0.3f + MathF.Sin(time * 29) * 0.2f;
         float strength = Math.Clamp(Intensity, 0, 1) * (1 - flicker * (0.5f + waver / 2));
-        var place = Object.ToWorld * pass.WorldToView;
+        var toView = Object.ToWorld * pass.WorldToView;
         float size = radius * MathF.Abs(Object.Scale.Y) * (1 + flicker * waver / 4);
-        pass.List.AddLight(place.Translation, size, color.WithAlpha(strength));
+        pass.List.AddLight(toView.Translation, size, color.WithAlpha(strength));
     }
 
     protected internal override void OnEnable()

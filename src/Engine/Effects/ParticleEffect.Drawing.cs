@@ -16,25 +16,25 @@ public sealed partial class ParticleEffect
         }
         var min = Position.AsVector2();
         var max = min;
-        var place = Matrix3x2.CreateTranslation(Ground) * pass.WorldToView;
+        var toView = Matrix3x2.CreateTranslation(Origin) * pass.WorldToView;
         pass.List.Blend = blend;
         for (int i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];
-            var at = Vector2.Transform(particle.At + PathOffset(particle), place);
+            var at = Vector2.Transform(particle.At + PathOffset(particle), toView);
             Show(pass, particle, at);
-            min = Vector2.Min(min, particle.At + Ground);
-            max = Vector2.Max(max, particle.At + Ground);
+            min = Vector2.Min(min, particle.At + Origin);
+            max = Vector2.Max(max, particle.At + Origin);
         }
         pass.List.Blend = Blend.Over;
-        isSeen = pass.Sees(pass.InView(new Box(min - new Vector2(Margin), max + new Vector2(Margin)), Matrix3x2.Identity));
+        isSeen = pass.Sees(pass.ToView(new Box(min - new Vector2(Margin), max + new Vector2(Margin)), Matrix3x2.Identity));
     }
 
     private void Show(in DrawingPass pass, in Particle particle, Vector2 at)
     {
         float fraction = particle.Age / particle.Life;
-        float alpha = At(opacity, fraction);
-        float height = particle.Size * At(grow, fraction);
+        float alpha = Interpolate(opacity, fraction);
+        float height = particle.Size * Interpolate(grow, fraction);
         if (alpha <= 0 || height <= 0)
         {
             return;
@@ -43,8 +43,8 @@ public sealed partial class ParticleEffect
         float turned = aim ? MathF.Atan2(particle.Speed.Y, particle.Speed.X) : 0;
         var (sin, cos) = MathF.SinCos(turned + float.DegreesToRadians(particle.Turn));
         var color = endColor is { } end ? Color.Lerp(particle.Color, end, fraction) : particle.Color;
-        var place = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, at.X, at.Y);
-        particle.Picture.AddTo(pass.List, place, color.WithAlpha(color.A * alpha).Packed());
+        var toView = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, at.X, at.Y);
+        particle.Picture.AddTo(pass.List, toView, color.WithAlpha(color.A * alpha).Packed());
         if (light > 0 && !pass.List.IsWorldComplete)
         {
             pass.List.AddLight(at, light * height, color.WithAlpha(alpha));
@@ -69,10 +69,10 @@ public sealed partial class ParticleEffect
     }
 
     /// <summary>Interpolates between evenly spaced values.</summary>
-    private static float At(float[] values, float fraction)
+    private static float Interpolate(float[] values, float fraction)
     {
-        float place = fraction * (values.Length - 1);
-        int before = (int)place;
-        return before >= values.Length - 1 ? values[^1] : float.Lerp(values[before], values[before + 1], place - before);
+        float position = fraction * (values.Length - 1);
+        int before = (int)position;
+        return before >= values.Length - 1 ? values[^1] : float.Lerp(values[before], values[before + 1], position - before);
     }
 }

@@ -5,7 +5,7 @@ namespace Marigold.Engine;
 // Emitting and moving the particles. Their array has room for as many as the effect can have at once.
 public sealed partial class ParticleEffect
 {
-    private const float WarmStep = 1 / 15f;
+    private const float WarmUpStep = 1 / 15f;
 
     /// <summary>The golden ratio. Steps of this fraction of the spread distribute the directions more evenly than chance.</summary>
     private const float GoldenRatio = 0.618f;
@@ -24,12 +24,12 @@ public sealed partial class ParticleEffect
     private bool isSeen = true;
 
     /// <summary>What the particles move with: their object, the camera if they belong to the interface, or null for the world.</summary>
-    private SceneObject? ground;
+    private SceneObject? attachedTo;
 
     /// <summary>The length of a round, which is at least one frame.</summary>
-    private float Round => MathF.Max(duration, FrameClock.FrameTime);
+    private float CycleLength => MathF.Max(duration, FrameClock.FrameTime);
 
-    private Vector2 Ground => ground is null ? Vector2.Zero : ground.Position.AsVector2();
+    private Vector2 Origin => attachedTo is null ? Vector2.Zero : attachedTo.Position.AsVector2();
 
     private Dice Random => Stage.Drawing.Random;
 
@@ -38,9 +38,9 @@ public sealed partial class ParticleEffect
     {
         needsWarmUp = false;
         due = Random.Range(0f, 1f); // keeps effects that start together from running in step
-        for (float left = delay + life.Most; left > 0; left -= WarmStep)
+        for (float left = delay + life.Max; left > 0; left -= WarmUpStep)
         {
-            Advance(WarmStep);
+            Advance(WarmUpStep);
         }
     }
 
@@ -66,7 +66,7 @@ public sealed partial class ParticleEffect
         {
             return;
         }
-        if (before <= 0 || (main.loop && (int)(now / Round) > (int)(before / Round)))
+        if (before <= 0 || (main.loop && (int)(now / CycleLength) > (int)(before / CycleLength)))
         {
             int burstSize = (int)MathF.Round(burst.Pick(Random));
             for (int i = 0; i < burstSize; i++)
@@ -83,12 +83,12 @@ public sealed partial class ParticleEffect
     private void Prepare()
     {
         var camera = Stage.Camera?.Object;
-        ground = follow ? Object : camera is not null && Object.IsBelow(camera) ? camera : null;
-        int bursts = main.loop ? (int)(life.Most / Round) + 2 : 1;
-        int most = (int)MathF.Ceiling(burst.Most) * bursts + (int)(rate * life.Most) + 2;
-        if (particles.Length < most)
+        attachedTo = follow ? Object : camera is not null && Object.IsBelow(camera) ? camera : null;
+        int bursts = main.loop ? (int)(life.Max / CycleLength) + 2 : 1;
+        int capacity = (int)MathF.Ceiling(burst.Max) * bursts + (int)(rate * life.Max) + 2;
+        if (particles.Length < capacity)
         {
-            Array.Resize(ref particles, most);
+            Array.Resize(ref particles, capacity);
         }
     }
 
@@ -108,7 +108,7 @@ public sealed partial class ParticleEffect
         {
             Picture = Random.Pick(pictures),
             Color = Random.Pick(colors),
-            At = Position.AsVector2() - Ground + (circle == 0 ? start * area * mirror : Vector2.Zero),
+            At = Position.AsVector2() - Origin + (circle == 0 ? start * area * mirror : Vector2.Zero),
             Speed = new Vector2(cos, sin) * speed.Pick(Random) * mirror,
             Life = life.Pick(Random),
             Size = size.Pick(Random) * objectScale,

@@ -24,7 +24,7 @@ public sealed class ScrollArea : Component
     private Finger? finger;
     private float pressedAt;
     private float pressedValue;
-    private float glide;
+    private float glideSpeed;
 
     /// <summary>The parent of the row's items.</summary>
     [Required] public SceneObject content = null!;
@@ -69,7 +69,7 @@ public sealed class ScrollArea : Component
     }
 
     /// <summary>How much longer the row is than the visible part.</summary>
-    private float Hidden => MathF.Max(contentLength - visibleLength, 0);
+    private float HiddenLength => MathF.Max(contentLength - visibleLength, 0);
 
     public void SetSilently(float value)
     {
@@ -103,10 +103,10 @@ public sealed class ScrollArea : Component
         }
         float moved = ToLocal(finger).X - pressedAt;
         finger.HasScrolled |= MathF.Abs(moved) > TapRange;
-        if (finger.HasScrolled && Hidden > 0)
+        if (finger.HasScrolled && HiddenLength > 0)
         {
-            Value = pressedValue - moved / Hidden;
-            glide = finger.Movement.X / FrameClock.FrameTime;
+            Value = pressedValue - moved / HiddenLength;
+            glideSpeed = finger.Movement.X / FrameClock.FrameTime;
         }
     }
 
@@ -120,7 +120,7 @@ public sealed class ScrollArea : Component
             {
                 pressedAt = at.X;
                 pressedValue = value;
-                glide = 0;
+                glideSpeed = 0;
                 return candidate;
             }
         }
@@ -133,17 +133,17 @@ public sealed class ScrollArea : Component
 
     private void Glide()
     {
-        if (glide == 0)
+        if (glideSpeed == 0)
         {
             return;
         }
-        glide *= 1 - GlideDecay * FrameClock.StepTime;
-        if (MathF.Abs(glide) < MinGlideSpeed || Hidden == 0)
+        glideSpeed *= 1 - GlideDecay * FrameClock.StepTime;
+        if (MathF.Abs(glideSpeed) < MinGlideSpeed || HiddenLength == 0)
         {
-            glide = 0;
+            glideSpeed = 0;
             return;
         }
-        Value = value - glide * FrameClock.StepTime / Hidden;
+        Value = value - glideSpeed * FrameClock.StepTime / HiddenLength;
     }
 
     private Vector2 ToLocal(Finger finger) => Object.ToLocalPoint(finger.WorldPosition);
@@ -152,7 +152,7 @@ public sealed class ScrollArea : Component
     {
         if (content is not null)
         {
-            content.LocalPosition = content.LocalPosition with { X = -value * Hidden };
+            content.LocalPosition = content.LocalPosition with { X = -value * HiddenLength };
         }
         if (group is not null && clipsContent)
         {

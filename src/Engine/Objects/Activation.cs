@@ -48,7 +48,7 @@ internal static class Activation
         Collect(root, reached);
         foreach (var component in reached)
         {
-            if (component.Kind.HearsParentChange && component.IsEnabled)
+            if (component.Kind.HandlesParentChange && component.IsEnabled)
             {
                 component.Send(Message.ParentChanged);
             }

@@ -9,33 +9,33 @@ public abstract partial class Component
         WhileEnabled(() => source.Add(handler), () => source.Remove(handler));
 
     /// <summary>Joins before each <see cref="OnEnable"/> and leaves before each <see cref="OnDisable"/>.</summary>
-    protected void WhileEnabled(Action join, Action leave)
+    protected void WhileEnabled(Action subscribe, Action unsubscribe)
     {
-        (subscriptions ??= []).Add((join, leave));
+        (subscriptions ??= []).Add((subscribe, unsubscribe));
         if (IsEnabled)
         {
-            join();
+            subscribe();
         }
     }
 
-    private void JoinEvents()
+    private void Subscribe()
     {
         if (subscriptions is not null)
         {
-            foreach (var (join, _) in subscriptions)
+            foreach (var (subscribe, _) in subscriptions)
             {
-                join();
+                subscribe();
             }
         }
     }
 
-    private void LeaveEvents()
+    private void Unsubscribe()
     {
         if (subscriptions is not null)
         {
-            foreach (var (_, leave) in subscriptions)
+            foreach (var (_, unsubscribe) in subscriptions)
             {
-                leave();
+                unsubscribe();
             }
         }
     }

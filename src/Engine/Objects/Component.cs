@@ -38,7 +38,7 @@ public abstract partial class Component : Instance
     internal ComponentKind Kind { get; }
 
     /// <summary>The marks of the <see cref="ComponentList"/>s that contain it.</summary>
-    internal int Marks { get; set; }
+    internal int ListMarks { get; set; }
 
     /// <summary>Only a <see cref="SwitchableComponent"/> can be switched off separately from its object.</summary>
     private protected virtual bool IsSwitchedOn => true;
@@ -153,7 +153,7 @@ public abstract partial class Component : Instance
         IsEnabled = due;
         if (due)
         {
-            JoinEvents();
+            Subscribe();
             Send(Message.Enable);
             if (IsEnabled)
             {
@@ -162,7 +162,7 @@ public abstract partial class Component : Instance
         }
         else
         {
-            LeaveEvents();
+            Unsubscribe();
             Send(Message.Disable);
         }
     }

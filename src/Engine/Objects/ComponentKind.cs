@@ -9,9 +9,9 @@ internal sealed class ComponentKind
 
     public required bool Updates { get; init; }
     public required bool Steps { get; init; }
-    public required bool HearsParentChange { get; init; }
-    public required bool HearsApplication { get; init; }
-    public required bool HearsVisibility { get; init; }
+    public required bool HandlesParentChange { get; init; }
+    public required bool HandlesApplication { get; init; }
+    public required bool HandlesVisibility { get; init; }
 
     public static ComponentKind Of(Type type) => known.GetOrAdd(type, Read);
 
@@ -19,11 +19,11 @@ internal sealed class ComponentKind
     {
         Updates = Overrides(type, nameof(Component.OnUpdate)),
         Steps = Overrides(type, nameof(Component.OnStep)),
-        HearsParentChange = Overrides(type, nameof(Component.OnParentChanged)),
-        HearsApplication = Overrides(type, nameof(Component.OnFocus), typeof(bool))
+        HandlesParentChange = Overrides(type, nameof(Component.OnParentChanged)),
+        HandlesApplication = Overrides(type, nameof(Component.OnFocus), typeof(bool))
             || Overrides(type, nameof(Component.OnPause), typeof(bool))
             || Overrides(type, nameof(Component.OnQuit)),
-        HearsVisibility = Overrides(type, nameof(Component.OnVisible)) || Overrides(type, nameof(Component.OnInvisible)),
+        HandlesVisibility = Overrides(type, nameof(Component.OnVisible)) || Overrides(type, nameof(Component.OnInvisible)),
     };
 
     private static bool Overrides(Type type, string method, params Type[] parameters) =>

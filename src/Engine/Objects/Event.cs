@@ -10,11 +10,11 @@ public abstract class EventBase<THandler> where THandler : Delegate
     private List<THandler>? handlers;
 
     /// <summary>The number of running loops over the list. If there are any, changes go to a copy.</summary>
-    private int readers;
+    private int runningLoops;
 
     public bool HasHandlers => handlers is { Count: > 0 };
 
-    public void Add(THandler handler) => Changeable().Add(handler);
+    public void Add(THandler handler) => GetListToChange().Add(handler);
 
     /// <summary>Removes every registration of a handler.</summary>
     public void Remove(THandler handler)
@@ -23,7 +23,7 @@ public abstract class EventBase<THandler> where THandler : Delegate
         {
             return;
         }
-        var changed = Changeable();
+        var changed = GetListToChange();
         for (int i = changed.Count - 1; i >= 0; i--)
         {
             if (changed[i] == handler)
@@ -36,26 +36,26 @@ public abstract class EventBase<THandler> where THandler : Delegate
     public void Clear()
     {
         handlers = null;
-        readers = 0;
+        runningLoops = 0;
     }
 
-    private List<THandler> Changeable()
+    private List<THandler> GetListToChange()
     {
-        if (readers > 0)
+        if (runningLoops > 0)
         {
             handlers = [.. handlers!];
-            readers = 0;
+            runningLoops = 0;
         }
         return handlers ??= [];
     }
 
-    private protected void Tell<TValue>(TValue value, Action<THandler, TValue> call)
+    private protected void CallHandlers<TValue>(TValue value, Action<THandler, TValue> call)
     {
         if (handlers is not { } called)
         {
             return;
         }
-        readers++;
+        runningLoops++;
         foreach (var handler in called)
         {
             // Destroyed objects and components are skipped, even before they are torn down.
@@ -74,7 +74,7 @@ public abstract class EventBase<THandler> where THandler : Delegate
         }
         if (called == handlers)
         {
-            readers--;
+            runningLoops--;
         }
     }
 }
@@ -82,16 +82,16 @@ public abstract class EventBase<THandler> where THandler : Delegate
 /// <summary>An event without a value.</summary>
 public sealed class Event : EventBase<Action>
 {
-    public void Raise() => Tell(0, static (handler, _) => handler());
+    public void Raise() => CallHandlers(0, static (handler, _) => handler());
 }
 
 public sealed class Event<T> : EventBase<Action<T>>
 {
-    public void Raise(T value) => Tell(value, static (handler, value) => handler(value));
+    public void Raise(T value) => CallHandlers(value, static (handler, value) => handler(value));
 }
 
 public sealed class Event<T1, T2> : EventBase<Action<T1, T2>>
 {
     public void Raise(T1 first, T2 second) =>
-        Tell((first, second), static (handler, values) => handler(values.first, values.second));
+        CallHandlers((first, second), static (handler, values) => handler(values.first, values.second));
 }

@@ -10,14 +10,14 @@ public sealed partial class SceneObject
     public IReadOnlyList<SceneObject> Children => children;
 
     /// <summary>The number of objects in this tree, including this one.</summary>
-    internal int Size
+    internal int ObjectCount
     {
         get
         {
             int size = 1;
             foreach (var child in children)
             {
-                size += child.Size;
+                size += child.ObjectCount;
             }
             return size;
         }

@@ -25,17 +25,17 @@ internal sealed class Contacts(ColliderTable colliders)
         begun.Sort();
     }
 
-    public void Tell()
+    public void Notify()
     {
         foreach (var contact in ended)
         {
-            TellExit(contact.First.Object, contact.Second);
-            TellExit(contact.Second.Object, contact.First);
+            NotifyExit(contact.First.Object, contact.Second);
+            NotifyExit(contact.Second.Object, contact.First);
         }
         ended.Clear();
         foreach (var contact in begun)
         {
-            TellBegun(contact);
+            NotifyBegun(contact);
         }
         begun.Clear();
     }
@@ -76,7 +76,7 @@ internal sealed class Contacts(ColliderTable colliders)
     }
 
     /// <summary>Tells both objects, unless a handler has destroyed one of the colliders.</summary>
-    private void TellBegun(Contact contact)
+    private void NotifyBegun(Contact contact)
     {
         var (first, second) = (contact.First, contact.Second);
         if (!first.Exists() || !second.Exists())
@@ -84,24 +84,24 @@ internal sealed class Contacts(ColliderTable colliders)
             lasting.Remove(contact);
             return;
         }
-        TellEnter(first.Object, second);
+        NotifyEnter(first.Object, second);
         if (!first.Exists())
         {
             lasting.Remove(contact);
         }
         else if (second.Exists())
         {
-            TellEnter(second.Object, first);
+            NotifyEnter(second.Object, first);
         }
     }
 
-    private static void TellEnter(SceneObject listener, Collider other) =>
-        Tell(listener, other, static (component, met) => component.OnTriggerEnter(met));
+    private static void NotifyEnter(SceneObject listener, Collider other) =>
+        Notify(listener, other, static (component, collider) => component.OnTriggerEnter(collider));
 
-    private static void TellExit(SceneObject listener, Collider other) =>
-        Tell(listener, other, static (component, left) => component.OnTriggerExit(left));
+    private static void NotifyExit(SceneObject listener, Collider other) =>
+        Notify(listener, other, static (component, collider) => component.OnTriggerExit(collider));
 
-    private static void Tell(SceneObject listener, Collider other, Action<Component, Collider> message)
+    private static void Notify(SceneObject listener, Collider other, Action<Component, Collider> message)
     {
         // Not a foreach loop, as a handler may add components to the object.
         for (int i = 0; i < listener.Components.Count; i++)

@@ -34,7 +34,7 @@ public sealed partial class PhysicsWorld
             collider.HasBeenOff = false;
         }
         changed.Clear();
-        contacts.Tell();
+        contacts.Notify();
     }
 
     internal void Add(Body body)

@@ -7,14 +7,14 @@ public sealed class Picture
 {
     private readonly Box textureBounds;
     private readonly Vector2[] corners;
-    private readonly Dictionary<string, Picture> sheet;
+    private readonly Dictionary<string, Picture> siblings;
 
-    /// <param name="sheet">All pictures of the same collection.</param>
+    /// <param name="siblings">All pictures of the same collection.</param>
     /// <param name="corners">The corners of its outline, in pixels on the page.</param>
     internal Picture(
         string collection,
         string name,
-        Dictionary<string, Picture> sheet,
+        Dictionary<string, Picture> siblings,
         PicturePage page,
         Box source,
         float scale,
@@ -22,7 +22,7 @@ public sealed class Picture
         Vector2[] corners,
         IReadOnlyDictionary<string, Vector2> points)
     {
-        this.sheet = sheet;
+        this.siblings = siblings;
         this.corners = corners;
         Collection = collection;
         Name = name;
@@ -66,18 +66,18 @@ public sealed class Picture
     /// Finds another picture of the same collection. A name like "_Open" means a variant of this one: for "Book_01" it finds
     /// "Book_01_Open", for "Eye_002" it finds "Eye_Open".
     /// </summary>
-    public Picture? Beside(string name)
+    public Picture? FindSibling(string name)
     {
         if (name[0] != '_')
         {
-            return sheet.GetValueOrDefault(name);
+            return siblings.GetValueOrDefault(name);
         }
         int end = Math.Max(0, Name.LastIndexOf('_'));
-        return sheet.GetValueOrDefault(Name + name) ?? sheet.GetValueOrDefault(string.Concat(Name.AsSpan(0, end), name));
+        return siblings.GetValueOrDefault(Name + name) ?? siblings.GetValueOrDefault(string.Concat(Name.AsSpan(0, end), name));
     }
 
     /// <summary>Returns a copy that is cut off above a height.</summary>
-    public Picture Below(float top)
+    public Picture CutOffAbove(float top)
     {
         if (top >= Bounds.Max.Y)
         {
@@ -87,11 +87,11 @@ public sealed class Picture
         var pivot = Source.Min + new Vector2(-Bounds.Min.X, Bounds.Max.Y) * scale;
         float line = pivot.Y - top * scale;
         var below = Array.ConvertAll(corners, corner => corner with { Y = MathF.Max(corner.Y, line) });
-        return new(Collection, Name, sheet, Page, new(Source.Min with { Y = line }, Source.Max), scale, pivot, below, Points);
+        return new(Collection, Name, siblings, Page, new(Source.Min with { Y = line }, Source.Max), scale, pivot, below, Points);
     }
 
     /// <summary>Converts a point of the picture to texture coordinates, from 0 to 1, starting in the upper left corner.</summary>
-    public Vector2 OnPage(Vector2 point)
+    public Vector2 ToPagePoint(Vector2 point)
     {
         var fraction = (point - Bounds.Min) / Bounds.Size;
         return new Vector2(
@@ -100,15 +100,15 @@ public sealed class Picture
     }
 
     /// <summary>Adds it to a draw list.</summary>
-    /// <param name="place">The transform from the picture to the view.</param>
-    public void AddTo(DrawList list, in Matrix3x2 place, uint color)
+    /// <param name="toView">The transform from the picture to the view.</param>
+    public void AddTo(DrawList list, in Matrix3x2 toView, uint color)
     {
         var corners = list.AddQuad(Page);
         var (min, max) = Bounds;
-        Set(ref corners[0], Vector2.Transform(min, place), new Vector2(textureBounds.Min.X, textureBounds.Max.Y), color);
-        Set(ref corners[1], Vector2.Transform(new Vector2(max.X, min.Y), place), textureBounds.Max, color);
-        Set(ref corners[2], Vector2.Transform(new Vector2(min.X, max.Y), place), textureBounds.Min, color);
-        Set(ref corners[3], Vector2.Transform(max, place), new Vector2(textureBounds.Max.X, textureBounds.Min.Y), color);
+        Set(ref corners[0], Vector2.Transform(min, toView), new Vector2(textureBounds.Min.X, textureBounds.Max.Y), color);
+        Set(ref corners[1], Vector2.Transform(new Vector2(max.X, min.Y), toView), textureBounds.Max, color);
+        Set(ref corners[2], Vector2.Transform(new Vector2(min.X, max.Y), toView), textureBounds.Min, color);
+        Set(ref corners[3], Vector2.Transform(max, toView), new Vector2(textureBounds.Max.X, textureBounds.Min.Y), color);
     }
 
     private static void Set(ref Vertex corner, Vector2 position, Vector2 at, uint color)

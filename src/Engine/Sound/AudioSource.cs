@@ -7,7 +7,7 @@ namespace Marigold.Engine;
 public sealed class AudioSource : Component
 {
     /// <summary>How far outside the view a loop can be heard.</summary>
-    private const float Reach = 500;
+    private const float MaxHearingDistance = 500;
 
     private MixerChannel? channel;
 
@@ -60,6 +60,6 @@ public sealed class AudioSource : Component
     private float Nearness()
     {
         float distance = MathF.Abs(Position.X - (Stage.Camera?.Position.X ?? 0)) - Camera.ViewSize.X / 2;
-        return Math.Clamp(1 - distance / Reach, 0, 1);
+        return Math.Clamp(1 - distance / MaxHearingDistance, 0, 1);
     }
 }

@@ -15,7 +15,7 @@ public sealed class Mixer
     private const float Loudness = 2; // recipes and tunes are quiet, as many can play at once
     private const float MusicGain = 4; // tunes have their written loudness at a quarter of the volume, where players usually have it
 
-    private readonly Lock starting = new();
+    private readonly Lock startLock = new();
     private readonly List<Voice> started = new(MaxVoices);
     private readonly Stack<Voice> idle = new();
     private readonly List<Voice> voices = new(MaxVoices + Spare);
@@ -64,7 +64,7 @@ public sealed class Mixer
     internal void Start(MixerChannel channel, Sound sound, bool isMain, bool loops, float volume, float pan)
     {
         Started?.Invoke(sound);
-        lock (starting)
+        lock (startLock)
         {
             if (!isMain && (idle.Count == 0 || IsPaused))
             {
@@ -94,7 +94,7 @@ public sealed class Mixer
     /// <summary>Takes over the voices that the game has started and recycles finished ones. The game can only be blocked here.</summary>
     private void ExchangeVoices()
     {
-        lock (starting)
+        lock (startLock)
         {
             voices.AddRange(started);
             started.Clear();

@@ -8,17 +8,17 @@ public sealed class Sound
 {
     private readonly Func<int, Recording> make;
     private readonly int variations;
-    private readonly bool keep;
+    private readonly bool staysInMemory;
     private readonly Lock gate = new();
-    private volatile Recording[] made = [];
-    private int players;
+    private volatile Recording[] recordings = [];
+    private int retainCount;
     private int making;
     private int lastPlayed;
 
     internal Sound(string name, bool keep, int variations, Func<int, Recording> make)
     {
         Name = name;
-        this.keep = keep;
+        this.staysInMemory = keep;
         this.variations = variations;
         this.make = make;
     }
@@ -26,12 +26,12 @@ public sealed class Sound
     public string Name { get; }
 
     /// <summary>Whether it can be played immediately.</summary>
-    public bool IsReady => made.Length > 0;
+    public bool IsReady => recordings.Length > 0;
 
     /// <summary>Starts to synthesise all missing variations in the background.</summary>
     public void Prepare()
     {
-        if (made.Length < variations && Interlocked.Exchange(ref making, 1) == 0)
+        if (recordings.Length < variations && Interlocked.Exchange(ref making, 1) == 0)
         {
             Task.Run(() => Make(variations));
         }
@@ -51,7 +51,7 @@ public sealed class Sound
     {
         lock (gate)
         {
-            players++;
+            retainCount++;
         }
     }
 
@@ -59,7 +59,7 @@ public sealed class Sound
     {
         lock (gate)
         {
-            players--;
+            retainCount--;
             FreeIfUnused();
         }
     }
@@ -68,7 +68,7 @@ public sealed class Sound
     internal Recording? Next()
     {
         Prepare();
-        var ready = made;
+        var ready = recordings;
         if (ready.Length == 0)
         {
             return null;
@@ -79,13 +79,13 @@ public sealed class Sound
 
     private void Make(int wanted)
     {
-        var ready = made;
+        var ready = recordings;
         if (ready.Length < wanted) // otherwise another thread has just made them
         {
             Recording[] all = [.. ready, .. Enumerable.Range(ready.Length, wanted - ready.Length).Select(make)];
             lock (gate)
             {
-                made = all;
+                recordings = all;
                 FreeIfUnused(); // playback may have ended meanwhile
             }
         }
@@ -94,14 +94,14 @@ public sealed class Sound
 
     private void FreeIfUnused()
     {
-        if (keep || players > 0)
+        if (staysInMemory || retainCount > 0)
         {
             return;
         }
-        foreach (var recording in made)
+        foreach (var recording in recordings)
         {
             recording.Dispose();
         }
-        made = [];
+        recordings = [];
     }
 }

@@ -80,7 +80,7 @@ public sealed class SoundLibrary
     {
         string name = Path.GetFileNameWithoutExtension(path);
         Add(new Sound(name, keep: false, 1, _ => ReadTune(path).Record()));
-        Add(new Sound(name + Night, keep: false, 1, _ => night.Of(ReadTune(path)).Record()));
+        Add(new Sound(name + Night, keep: false, 1, _ => night.Arrange(ReadTune(path)).Record()));
     }
 
     private static Tune ReadTune(string path) => TuneReader.Read(File.ReadAllText(path));

@@ -12,9 +12,9 @@ internal sealed class ComponentList(int mark)
     public void Add(Component component)
     {
         // A component that was disabled and enabled again since the last message is still in its old place.
-        if ((component.Marks & mark) == 0)
+        if ((component.ListMarks & mark) == 0)
         {
-            component.Marks |= mark;
+            component.ListMarks |= mark;
             members.Add(component);
         }
     }
@@ -24,7 +24,7 @@ internal sealed class ComponentList(int mark)
     {
         foreach (var member in members.Where(member => !member.IsEnabled))
         {
-            member.Marks &= ~mark;
+            member.ListMarks &= ~mark;
         }
         members.RemoveAll(member => !member.IsEnabled);
     }
@@ -38,7 +38,7 @@ internal sealed class ComponentList(int mark)
             var member = members[i];
             if (!member.IsEnabled)
             {
-                member.Marks &= ~mark;
+                member.ListMarks &= ~mark;
                 continue;
             }
             if (i < count)

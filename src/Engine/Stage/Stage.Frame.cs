@@ -64,7 +64,7 @@ public sealed partial class Stage
     /// <summary>Adds a component that was just enabled or started to the lists for the messages that it handles.</summary>
     internal void Schedule(Component component, bool isStarted)
     {
-        if (component.Kind.HearsApplication)
+        if (component.Kind.HandlesApplication)
         {
             applicationListeners.Add(component);
         }

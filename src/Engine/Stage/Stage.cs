@@ -108,7 +108,7 @@ public sealed partial class Stage
     }
 
     /// <summary>Adds an inactive copy to a parent, for later use. Its components only wake when it is activated.</summary>
-    public SceneObject CopyAsleep(SceneObject template, SceneObject parent)
+    public SceneObject CopyInactive(SceneObject template, SceneObject parent)
     {
         var copy = ObjectCopier.Copy(template);
         copy.SetActive(false);

@@ -25,7 +25,7 @@ public sealed class Font
     public IReadOnlyList<Picture> Icons { get; init; } = [];
 
     /// <summary>Draws a text that has been laid out: first the rims of all letters, if they have a colour, then the letters.</summary>
-    public void Draw(DrawList list, TextLayout text, in Matrix3x2 place, Color color, Color? rim = null)
+    public void Draw(DrawList list, TextLayout text, in Matrix3x2 toView, Color color, Color? rim = null)
     {
         if (rim is { A: > 0 } rimColor)
         {
@@ -34,7 +34,7 @@ public sealed class Font
             {
                 if (rims.TryGetValue(glyph.Letter, out var picture))
                 {
-                    picture.AddTo(list, Place(glyph, place), packed);
+                    picture.AddTo(list, GlyphToView(glyph, toView), packed);
                 }
             }
         }
@@ -42,20 +42,20 @@ public sealed class Font
         {
             if (glyph.Icon >= 0)
             {
-                DrawIcon(list, glyph, place, color.A);
+                DrawIcon(list, glyph, toView, color.A);
             }
             else if (letters.TryGetValue(glyph.Letter, out var picture))
             {
-                picture.AddTo(list, Place(glyph, place), ((glyph.Color ?? color) with { A = color.A }).Packed());
+                picture.AddTo(list, GlyphToView(glyph, toView), ((glyph.Color ?? color) with { A = color.A }).Packed());
             }
         }
     }
 
-    private static Matrix3x2 Place(in Glyph glyph, in Matrix3x2 place) =>
-        new Matrix3x2(glyph.Scale, 0, 0, glyph.Scale, glyph.At.X, glyph.At.Y) * place;
+    private static Matrix3x2 GlyphToView(in Glyph glyph, in Matrix3x2 toView) =>
+        new Matrix3x2(glyph.Scale, 0, 0, glyph.Scale, glyph.At.X, glyph.At.Y) * toView;
 
     /// <summary>Fits the icon into its cell, vertically centred on the capital letters.</summary>
-    private void DrawIcon(DrawList list, in Glyph glyph, in Matrix3x2 place, float alpha)
+    private void DrawIcon(DrawList list, in Glyph glyph, in Matrix3x2 toView, float alpha)
     {
         if (glyph.Icon >= Icons.Count)
         {
@@ -66,6 +66,6 @@ public sealed class Font
         float scale = size / MathF.Max(icon.Bounds.Size.X, icon.Bounds.Size.Y);
         var middle = new Vector2(TextLayout.IconWidth, Metrics.CapitalHeight) / 2;
         var inCell = Matrix3x2.CreateTranslation(-icon.Bounds.Center) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle);
-        icon.AddTo(list, inCell * Place(glyph, place), Color.White.WithAlpha(alpha).Packed());
+        icon.AddTo(list, inCell * GlyphToView(glyph, toView), Color.White.WithAlpha(alpha).Packed());
     }
 }

@@ -26,7 +26,7 @@ public sealed class Text : Drawable
 
     internal override void Draw(in DrawingPass pass)
     {
-        if (text.Length > 0 && color.A > 0 && Layout() is { } layout && pass.Sees(pass.InView(OuterBox(layout), Object.ToWorld)))
+        if (text.Length > 0 && color.A > 0 && Layout() is { } layout && pass.Sees(pass.ToView(OuterBox(layout), Object.ToWorld)))
         {
             Stage.Drawing.Font!.Draw(pass.List, layout, Object.ToWorld * pass.WorldToView, color, rim);
         }

@@ -24,7 +24,7 @@ public sealed class Tween
     public bool IsRunning { get; private set; } = true;
 
     /// <summary>The frame in which it was started. Its time starts to run in the next one.</summary>
-    internal int Born { get; init; }
+    internal int StartFrame { get; init; }
 
     /// <summary>The delegate that identifies the tween in log messages.</summary>
     internal Delegate Work => (Delegate?)done ?? apply!;

@@ -41,7 +41,7 @@ public sealed partial class Tweens
             }
             if (complete)
             {
-                Guard(tween, static (tween, _) => tween.Complete(), 0);
+                RunSafely(tween, static (tween, _) => tween.Complete(), 0);
             }
             tween.Kill();
         }
@@ -74,9 +74,9 @@ public sealed partial class Tweens
         int count = running.Count;
         for (int i = 0; i < count; i++)
         {
-            if (running[i].IsRunning && running[i].Born != frame)
+            if (running[i].IsRunning && running[i].StartFrame != frame)
             {
-                Guard(running[i], static (tween, seconds) => tween.Advance(seconds), seconds);
+                RunSafely(running[i], static (tween, seconds) => tween.Advance(seconds), seconds);
             }
         }
         running.RemoveAll(static tween => !tween.IsRunning);
@@ -84,12 +84,12 @@ public sealed partial class Tweens
 
     private Tween Start(Tag tag, float duration, Action<float>? apply, Action? begin = null)
     {
-        var tween = new Tween(tag, duration, apply, begin) { Born = frame };
+        var tween = new Tween(tag, duration, apply, begin) { StartFrame = frame };
         running.Add(tween);
         return tween;
     }
 
-    private static void Guard(Tween tween, Action<Tween, float> step, float seconds)
+    private static void RunSafely(Tween tween, Action<Tween, float> step, float seconds)
     {
         try
         {

@@ -49,12 +49,12 @@ public sealed partial class GameManager
             return; // it is open for another action already, and passing it must not allow both
         }
         (gate as ParentalGatePopup)?.Warn(warning);
-        gate.OnComplete.Add(Answer);
+        gate.OnComplete.Add(OnComplete);
         gate.SetActivate(true);
 
-        void Answer(bool passed)
+        void OnComplete(bool passed)
         {
-            gate.OnComplete.Remove(Answer);
+            gate.OnComplete.Remove(OnComplete);
             if (passed)
             {
                 action();

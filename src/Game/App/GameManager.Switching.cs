@@ -102,9 +102,9 @@ public sealed partial class GameManager
     {
         world.SwitchArea(area);
         Play.UnlockScreen();
-        if (section is { } place)
+        if (section is { } newSection)
         {
-            Play.ScrollToSection(place);
+            Play.ScrollToSection(newSection);
         }
         Play.ResetUiMode();
         Play.HideAllDialogs(playAnimate: false);

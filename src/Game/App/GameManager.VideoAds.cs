@@ -33,19 +33,19 @@ public sealed partial class GameManager
     }
 
     /// <summary>Shows a video ad, which blocks all input, and then reports whether it was watched to the end.</summary>
-    public static void ShowVideoAd(Action<bool> ended)
+    public static void ShowVideoAd(Action<bool> onEnded)
     {
         if (Live is not { } game || !IsVideoAdAvailable)
         {
-            ended(false);
+            onEnded(false);
             return;
         }
-        var cover = GetPopup(PopupType.Black);
-        cover?.SetActivate(true);
+        var blackPopup = GetPopup(PopupType.Black);
+        blackPopup?.SetActivate(true);
         game.Stage.Tweens.Delay(VideoAdTime, game.TagOf("_video-ad"), () =>
         {
-            cover?.SetActivate(false);
-            ended(VideoAdResult == VideoAdResult.Watched);
+            blackPopup?.SetActivate(false);
+            onEnded(VideoAdResult == VideoAdResult.Watched);
         });
     }
 }

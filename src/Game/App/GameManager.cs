@@ -19,7 +19,7 @@ public sealed partial class GameManager : GameListener
     public ScreenType starterScreen;
 
     /// <summary>The progress to start with when the game opens directly in an area.</summary>
-    public static StartProgress Beginning { get; set; }
+    public static StartProgress StartProgress { get; set; }
 
     private static GameManager? Live => instance.Exists() ? instance : null;
 
@@ -39,7 +39,7 @@ public sealed partial class GameManager : GameListener
         world.InitWorld();
         if (starterScreen == ScreenType.Play)
         {
-            Beginning.Apply(world.starterArea);
+            StartProgress.Apply(world.starterArea);
         }
         screens.play.Init();
         InitPopups();

@@ -15,10 +15,10 @@ public static class GameStage
         Icons = [.. Icons.Select(name => GameContent.Pictures.Find("icons", name)!)],
     });
 
-    /// <param name="beginning">The progress to start with when the game opens directly in an area.</param>
-    public static Stage Open(int seed = 1, StartProgress beginning = StartProgress.Usual)
+    /// <param name="progress">The progress to start with when the game opens directly in an area.</param>
+    public static Stage Open(int seed = 1, StartProgress progress = StartProgress.Default)
     {
-        GameManager.Beginning = beginning;
+        GameManager.StartProgress = progress;
         var templates = GameTemplates.All;
         var stage = new Stage(seed) { Pictures = GameContent.Reader.Pictures };
         stage.Drawing.Font = GameFont.Value;

@@ -24,8 +24,8 @@ public sealed partial class PlayScreen
     public void HideMenuDialogs(bool playAnimate) => Hide(playAnimate, MenuDialogs);
 
     /// <summary>Opens the dialog that offers a character or an item from the dock, in place of any other. Works only in the menu.</summary>
-    /// <param name="won">Called when the player has unlocked it.</param>
-    public void Offer(CatalogueTarget target, BoxMode mode, Action won)
+    /// <param name="onUnlocked">Called when the player has unlocked it.</param>
+    public void Offer(CatalogueTarget target, BoxMode mode, Action onUnlocked)
     {
         OfferDialog? dialog = mode switch
         {
@@ -40,17 +40,17 @@ public sealed partial class PlayScreen
             return;
         }
         dialog.ClearEvent();
-        dialog.OnComplete.Add(Answer);
+        dialog.OnComplete.Add(OnComplete);
         dialog.Init(target);
         dialog.Show(playAnimate: true);
         Hide(playAnimate: false, Array.FindAll(MenuDialogs, other => other != dialog));
 
-        void Answer(bool success)
+        void OnComplete(bool success)
         {
-            dialog.OnComplete.Remove(Answer);
+            dialog.OnComplete.Remove(OnComplete);
             if (success)
             {
-                won();
+                onUnlocked();
             }
         }
     }

@@ -10,13 +10,13 @@ public sealed partial class PlayScreen
     /// <summary>Units that a finger has to move in its last frame for the area to glide on.</summary>
     private const float MinGlideMovement = 25;
 
-    private Finger? scrolling;
+    private Finger? scrollingFinger;
 
     /// <summary>A finger that rested when another one took over. It can scroll again once that one has lifted.</summary>
     private Finger? replacedFinger;
     private float startX;
     private float lastMovement;
-    private float glide;
+    private float glideSpeed;
     private double glideStart;
     private bool isLockScreen;
 
@@ -68,19 +68,19 @@ public sealed partial class PlayScreen
     /// <summary>Stops scrolling and gliding.</summary>
     public void ResetTouch()
     {
-        scrolling = null;
+        scrollingFinger = null;
         replacedFinger = null;
-        glide = 0;
+        glideSpeed = 0;
     }
 
     /// <summary>Makes this finger scroll the area, wherever it touched the screen.</summary>
     public void Grab(Finger finger)
     {
         // A quick finger has already moved in the frame in which it touched the screen.
-        scrolling = finger;
+        scrollingFinger = finger;
         startX = finger.WorldPosition.X - finger.Movement.X;
         lastMovement = 0;
-        glide = 0;
+        glideSpeed = 0;
     }
 
     /// <summary>Called every frame. Follows a finger that touched empty ground, or glides on.</summary>
@@ -91,16 +91,16 @@ public sealed partial class PlayScreen
             return;
         }
         var fingers = ScreenCamera.Stage.Fingers;
-        if (scrolling is null && glide != 0)
+        if (scrollingFinger is null && glideSpeed != 0)
         {
             Glide(ScreenCamera.Stage.Clock);
         }
 
         // Ignores the mouse while fingers touch the screen, because some systems move the mouse along with them.
         bool isTouched = fingers.IsTouched;
-        if (isTouched && scrolling is { IsMouse: true })
+        if (isTouched && scrollingFinger is { IsMouse: true })
         {
-            scrolling = null;
+            scrollingFinger = null;
         }
         for (int i = 0; i < fingers.Present.Count; i++)
         {
@@ -114,17 +114,17 @@ public sealed partial class PlayScreen
 
     private void Follow(Finger finger)
     {
-        bool canGrab = scrolling is null
+        bool canGrab = scrollingFinger is null
             ? finger.Phase == FingerPhase.Began || (finger == replacedFinger && !finger.IsResting)
-            : scrolling.IsResting && !finger.IsResting;
+            : scrollingFinger.IsResting && !finger.IsResting;
 
         // A flick can end in the same frame in which it begins.
         if (canGrab && finger.IsOnGround && (finger.IsDown || finger.Phase == FingerPhase.Began))
         {
-            replacedFinger = scrolling ?? replacedFinger;
+            replacedFinger = scrollingFinger ?? replacedFinger;
             Grab(finger);
         }
-        if (finger != scrolling)
+        if (finger != scrollingFinger)
         {
             return;
         }
@@ -147,22 +147,22 @@ public sealed partial class PlayScreen
 
     private void LetGo(Finger finger)
     {
-        scrolling = null;
+        scrollingFinger = null;
 
         // Many touchscreens report the end of a flick a frame late and without movement. Then the previous frame counts.
         float movement = MathF.Abs(finger.Movement.X) > MathF.Abs(lastMovement) ? finger.Movement.X : lastMovement;
         bool isFast = !finger.IsMouse && !finger.IsCancelled && MathF.Abs(movement) >= MinGlideMovement;
-        glide = isFast ? MathF.Truncate(movement / FrameClock.FrameTime) * 0.5f : 0;
+        glideSpeed = isFast ? MathF.Truncate(movement / FrameClock.FrameTime) * 0.5f : 0;
         glideStart = ScreenCamera!.Stage.Clock.Now;
     }
 
     private void Glide(FrameClock clock)
     {
-        float share = (float)(clock.Now - glideStart) / GlideTime;
-        MoveCameraTo(CameraX - float.Lerp(glide, 0, Math.Min(share, 1)) * FrameClock.FrameTime);
-        if (share >= 1)
+        float progress = (float)(clock.Now - glideStart) / GlideTime;
+        MoveCameraTo(CameraX - float.Lerp(glideSpeed, 0, Math.Min(progress, 1)) * FrameClock.FrameTime);
+        if (progress >= 1)
         {
-            glide = 0;
+            glideSpeed = 0;
         }
     }
 }

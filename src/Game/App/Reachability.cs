@@ -7,10 +7,10 @@ namespace Marigold.Game;
 public static class Reachability
 {
     /// <summary>A fixed result for the check; null asks the system.</summary>
-    public static bool? Answer { get; set; } = GameConfig.App.IsConnected;
+    public static bool? FixedResult { get; set; } = GameConfig.App.IsConnected;
 
     /// <summary>Raised after each check. The argument is whether there is a network.</summary>
     public static Event<bool> OnComplete { get; } = new();
 
-    public static void Check() => OnComplete.Raise(Answer ?? NetworkInterface.GetIsNetworkAvailable());
+    public static void Check() => OnComplete.Raise(FixedResult ?? NetworkInterface.GetIsNetworkAvailable());
 }

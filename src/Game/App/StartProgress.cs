@@ -4,7 +4,7 @@ namespace Marigold.Game;
 [Flags]
 public enum StartProgress
 {
-    Usual = 0,
+    Default = 0,
 
     /// <summary>Starts with all quests still to be played. Without this flag, they are completed.</summary>
     Quests = 1,
@@ -18,30 +18,30 @@ public enum StartProgress
     Everybody = 8,
 }
 
-internal static class Beginnings
+internal static class StartProgressExtensions
 {
-    private const int Plenty = 9999;
+    private const int RichAmount = 9999;
 
     /// <param name="area">The area to start in. If it can be locked, it is open for a while, as after a video ad.</param>
-    public static void Apply(this StartProgress beginning, AreaId area)
+    public static void Apply(this StartProgress progress, AreaId area)
     {
         GameData.World.Areas[(int)area].LockTime = GameData.Clock.Now.AddMinutes(GameConfig.Area.UnlockDuration);
         foreach (var quest in GameData.Quests)
         {
-            quest.IsCompleted |= !beginning.HasFlag(StartProgress.Quests);
+            quest.IsCompleted |= !progress.HasFlag(StartProgress.Quests);
         }
-        if (beginning.HasFlag(StartProgress.Night))
+        if (progress.HasFlag(StartProgress.Night))
         {
             GameData.World.Cycle = DayNightCycle.Night;
         }
-        if (beginning.HasFlag(StartProgress.Rich))
+        if (progress.HasFlag(StartProgress.Rich))
         {
             for (int i = 0; i < GameData.Player.Money.Count; i++)
             {
-                GameData.Player.Money[i] = Plenty;
+                GameData.Player.Money[i] = RichAmount;
             }
         }
-        if (beginning.HasFlag(StartProgress.Everybody))
+        if (progress.HasFlag(StartProgress.Everybody))
         {
             foreach (var record in Enum.GetValues<CatalogueKind>().SelectMany(CatalogueTarget.Records))
             {

@@ -30,8 +30,8 @@ public sealed class DrawnFace : Component
     public void PlaceOn(Sprite body)
     {
         var picture = body.picture;
-        eyeSprite.picture ??= picture!.Beside("_EyesOpen");
-        mouthSprite.picture ??= picture!.Beside("_MouthSmile");
+        eyeSprite.picture ??= picture!.FindSibling("_EyesOpen");
+        mouthSprite.picture ??= picture!.FindSibling("_MouthSmile");
         Object.LocalPosition = new(picture!.Points.GetValueOrDefault(Point), 0);
     }
 }

@@ -10,7 +10,7 @@ public sealed class Gaze(SceneObject head, params (Sprite? Part, float Share)[] 
 
     /// <summary>At this distance and beyond, the face turns as far as it can.</summary>
     private const float FullTurnDistance = 130;
-    private const float Quickness = 0.3f;
+    private const float FollowFraction = 0.3f;
 
     private Vector2 current;
 
@@ -22,7 +22,7 @@ public sealed class Gaze(SceneObject head, params (Sprite? Part, float Share)[] 
         {
             return;
         }
-        current = Vector2.DistanceSquared(current, target) < 0.01f ? target : Vector2.Lerp(current, target, Quickness);
+        current = Vector2.DistanceSquared(current, target) < 0.01f ? target : Vector2.Lerp(current, target, FollowFraction);
         foreach (var (part, share) in parts)
         {
             part?.Object.LocalPosition = new(current * share, 0);

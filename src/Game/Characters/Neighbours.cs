@@ -12,13 +12,13 @@ public static class Neighbours
     [ThreadStatic]
     private static List<Collider>? found;
 
-    public static List<Resident> Around(SceneObject place, float radius)
+    public static List<Resident> Around(SceneObject center, float radius)
     {
-        place.Stage!.Physics.FindInCircle(place.Position.AsVector2(), radius, InArea, found ??= []);
+        center.Stage!.Physics.FindInCircle(center.Position.AsVector2(), radius, InArea, found ??= []);
         return [.. found.Select(collider => collider.Object.Get<Resident>()).OfType<Resident>().Distinct()];
     }
 
     /// <summary>Makes all of them show the same emotion.</summary>
-    public static void ShowEmotion(SceneObject place, float radius, Emotion emotion, bool playAnimate = true) =>
-        Around(place, radius).ForEach(resident => resident.EmotionDisplay(emotion, playAnimate));
+    public static void ShowEmotion(SceneObject center, float radius, Emotion emotion, bool playAnimate = true) =>
+        Around(center, radius).ForEach(resident => resident.EmotionDisplay(emotion, playAnimate));
 }

@@ -6,17 +6,17 @@ namespace Marigold.Game;
 // What a character wears and holds.
 public abstract partial class Resident
 {
-    private readonly List<HeldPoint> places = [];
+    private readonly List<HeldPoint> heldPoints = [];
 
     /// <summary>Includes wide accessories such as wings and hats, so that characters in a row don't overlap.</summary>
     public override Vector3 GetSize(ObjectState state)
     {
         var size = base.GetSize(state);
-        foreach (var place in places)
+        foreach (var point in heldPoints)
         {
-            if (place is WearPoint { Thing: { } worn })
+            if (point is WearPoint { Thing: { } worn })
             {
-                size.X = MathF.Max(size.X, worn.GetSize(ObjectState.Custom).X * place.Point.LocalScale.X);
+                size.X = MathF.Max(size.X, worn.GetSize(ObjectState.Custom).X * point.Point.LocalScale.X);
             }
         }
         return size;
@@ -37,15 +37,15 @@ public abstract partial class Resident
     /// <summary>Adds a place where the character can wear accessories.</summary>
     /// <param name="reach">How close to the place an accessory must be let go.</param>
     /// <param name="starter">What the character wears there from the start.</param>
-    protected WearPoint? WearAt(SceneObject? place, float reach, Item_Accessory? starter, params AccessoryGearType[] gears)
+    protected WearPoint? WearAt(SceneObject? bodyPoint, float reach, Item_Accessory? starter, params AccessoryGearType[] gears)
     {
-        if (place is null)
+        if (bodyPoint is null)
         {
             return null;
         }
-        var point = new WearPoint(this, place, places, thing => thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
+        var point = new WearPoint(this, bodyPoint, heldPoints, thing => thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
         HoldAt(point, _ => Shot.WearAccessory, isPleased: true);
-        Senses.Add(new(place, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true)) { HasPriority = true });
+        Senses.Add(new(bodyPoint, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true)) { HasPriority = true });
         GiveStarter(point, starter);
         return point;
     }
@@ -55,16 +55,16 @@ public abstract partial class Resident
     {
         if (starter is not null)
         {
-            var own = Stage.Copy(starter.Object, point.Point, point.Point.Position, 0).Get<DraggableObject>()!;
-            own.Init();
-            point.Take(own, playAnimate: false);
+            var copy = Stage.Copy(starter.Object, point.Point, point.Point.Position, 0).Get<DraggableObject>()!;
+            copy.Init();
+            point.Take(copy, playAnimate: false);
         }
     }
 
     /// <summary>Adds a place where the character can hold something.</summary>
     protected void HoldAt(HeldPoint point, Func<DraggableObject, Shot> shot, bool isPleased)
     {
-        places.Add(point);
+        heldPoints.Add(point);
         point.OnSettled.Add((held, playAnimate) =>
         {
             held.SwitchMode(ModeOfWorn);
@@ -87,10 +87,10 @@ public abstract partial class Resident
 
     protected override void ReleaseChildObjects()
     {
-        foreach (var place in places)
+        foreach (var point in heldPoints)
         {
-            var held = place.Thing;
-            place.Drop(playAnimate: true);
+            var held = point.Thing;
+            point.Drop(playAnimate: true);
             held?.Scatter();
         }
         base.ReleaseChildObjects();
@@ -102,5 +102,5 @@ public abstract partial class Resident
     /// <summary>Whether the character can be dressed: not while they are busy, burned or frozen.</summary>
     protected bool IsReadyToDress => !Ailments.IsHelpless && !IsDoingSomething;
 
-    private List<DraggableObject> Held() => [.. places.Select(place => place.Thing).OfType<DraggableObject>()];
+    private List<DraggableObject> Held() => [.. heldPoints.Select(point => point.Thing).OfType<DraggableObject>()];
 }

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public abstract partial class Resident
 {
     /// <summary>Seconds between the touch of a tool and the cure or change that it causes.</summary>
-    protected const float TimeToWork = 0.5f;
+    protected const float ToolDelay = 0.5f;
 
     /// <summary>Detect tools at the body and at the mouth.</summary>
     public Detector? bodyDetector;
@@ -50,8 +50,8 @@ public abstract partial class Resident
     {
         foreach (var part in SpecialDetectors.OfType<Detector>())
         {
-            WhenTreated(part, tool => Dry(tool, part, true) || Stroke(tool, part) || Change(tool, part));
-            WhileEnabled(part.OnDetectorTriggerExit, met => AbilityPoint.Use(met, tool => Dry(tool, part, false) || Stroke(tool, part)));
+            WhenTouchedByTool(part, tool => Dry(tool, part, true) || Stroke(tool, part) || Change(tool, part));
+            WhileEnabled(part.OnDetectorTriggerExit, collider => AbilityPoint.Use(collider, tool => Dry(tool, part, false) || Stroke(tool, part)));
         }
     }
 
@@ -77,7 +77,7 @@ public abstract partial class Resident
         var change = IsAwake ? ChangeBy(tool, part) : null;
         if (change is not null)
         {
-            Stage.Tweens.Delay(TimeToWork, DelayedCall, change);
+            Stage.Tweens.Delay(ToolDelay, DelayedCall, change);
         }
         return change is not null;
     }

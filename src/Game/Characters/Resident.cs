@@ -40,7 +40,7 @@ public abstract partial class Resident : Character
 
     public override bool IsDoingSomething => base.IsDoingSomething || Care.IsBusy;
 
-    internal override bool IsPlayful => Ailments.IsWell;
+    internal override bool PlaysTapActions => Ailments.IsWell;
 
     /// <summary>Whether the character is on the ground, on a seat, in the water or on a rope: not asleep, held or on display.</summary>
     internal bool IsAwake => State is ObjectState.Idle or ObjectState.Sit or ObjectState.Swim or ObjectState.Cling;
@@ -105,10 +105,10 @@ public abstract partial class Resident : Character
     }
 
     /// <summary>Plays the effect and the sound of an event at a point of the body, or at an offset from it.</summary>
-    internal void Show(Shot shot, SceneObject? where = null, Vector2 offset = default)
+    internal void Show(Shot shot, SceneObject? point = null, Vector2 offset = default)
     {
-        var parent = where ?? AttachedEffectParent;
-        var place = where?.Position ?? Belly;
+        var parent = point ?? AttachedEffectParent;
+        var place = point?.Position ?? Belly;
         var effect = OwnEffects is { } effects ? effects.Of(shot) : EffectsOfKind.Of(shot)?.Find<ParticleEffect>();
         PlayShotEffect(effect, parent, place + new Vector3(offset, 0));
         PlayShotSound(SoundOf(shot));
@@ -151,14 +151,14 @@ public abstract partial class Resident : Character
 
     internal void GiveReward(Reward reward) => GiveReward(reward.RewardCurrencyType, reward.RewardValue);
 
-    internal void GiveReward(Currency currency, (int Least, int Most) value)
+    internal void GiveReward(Currency currency, (int Min, int Max) value)
     {
         float head = (Points.head ?? Object).Position.X;
         MoneyPanel.GiveMoney(currency, PickRewardAmount(value), GetTopPosition() with { X = head });
     }
 
     /// <summary>Picks the random amount of a reward.</summary>
-    internal virtual int PickRewardAmount((int Least, int Most) value) => Stage.Random.Range(value.Least, value.Most + 1);
+    internal virtual int PickRewardAmount((int Min, int Max) value) => Stage.Random.Range(value.Min, value.Max + 1);
 
     /// <summary>Called after the character was cared for, and when day or night has come.</summary>
     internal virtual void OnCared(Want kind, CareResult result)
@@ -190,11 +190,11 @@ public abstract partial class Resident : Character
 
     protected override void OnUpdate() => Senses.Update();
 
-    protected override Sound? GetClickSound() => IsPlayful ? base.GetClickSound() : null;
+    protected override Sound? GetClickSound() => PlaysTapActions ? base.GetClickSound() : null;
 
     protected override void OnObjectClick()
     {
-        if (!IsPlayful)
+        if (!PlaysTapActions)
         {
             EmotionDisplay(Emotion.Sad, true);
         }

@@ -29,9 +29,9 @@ public abstract class ResidentInfo : CharacterInfo
 
     public abstract float BrushCooldown { get; }
 
-    public List<FoodData> FavFoodsData => useGlobalFavFoods ? OfKind.FavFoodsData : favFoodsData;
-    public List<FoodData> HateFoodsData => useGlobalHateFoods ? OfKind.HateFoodsData : hateFoodsData;
-    public ItemData PooData => useGlobalPoo ? OfKind.PooData : pooData;
+    public List<FoodData> FavFoodsData => useGlobalFavFoods ? GlobalConfig.FavFoodsData : favFoodsData;
+    public List<FoodData> HateFoodsData => useGlobalHateFoods ? GlobalConfig.HateFoodsData : hateFoodsData;
+    public ItemData PooData => useGlobalPoo ? GlobalConfig.PooData : pooData;
 
-    protected abstract CareConfig OfKind { get; }
+    protected abstract CareConfig GlobalConfig { get; }
 }

@@ -38,7 +38,7 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     public DiscoveryData Record => Records(Kind)[Index];
 
     /// <summary>The same record, if the entry can be unlocked; null for foods.</summary>
-    public UnlockData? Unlock => Record as UnlockData;
+    public UnlockData? UnlockRecord => Record as UnlockData;
 
     /// <summary>The entry itself, or all stages of its evolution if it is an animal that evolves.</summary>
     public List<CatalogueTarget> EvolutionStages

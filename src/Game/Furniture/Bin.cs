@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Removes the items that are dropped into it. Items that content marks as needed reappear where they were.</summary>
-public sealed class Bin : TakingFurniture
+public sealed class Bin : DropTargetFurniture
 {
     private const float SinkTime = 0.25f;
 
@@ -23,7 +23,7 @@ public sealed class Bin : TakingFurniture
 
     protected override float MaxDepth => dropPoint.Position.Z - Position.Z;
 
-    protected override bool Take(DraggableObject thing)
+    protected override bool TryTake(DraggableObject thing)
     {
         if (thing is not Item { IsEnableDestroyCommand: true, IsDoingSomething: false } item || !detector.IsInRange(item.Axis.Position)
             || !allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems))

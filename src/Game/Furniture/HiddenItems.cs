@@ -11,7 +11,7 @@ public sealed class HiddenItems : Component
     private const float Gap = 60;
 
     /// <summary>No more items come out while this many are lying around, or one of each if that is more.</summary>
-    private const int MaxLying = 6;
+    private const int MaxItemsOut = 6;
 
     /// <summary>Seconds until the sound, so that the furniture's own sound is heard first.</summary>
     private const float SoundDelay = 0.35f;
@@ -24,20 +24,20 @@ public sealed class HiddenItems : Component
     public ParticleEffect? shotEffect;
     public Sound? shotSound;
 
-    private readonly List<DraggableObject> lying = [];
+    private readonly List<DraggableObject> itemsOut = [];
     private int next;
-    private int given;
+    private int givenCount;
     private double readyAt;
 
     private Furniture Owner => Object.GetInParents<Furniture>()!;
 
-    protected override void OnAwake() => WhileEnabled(Owner.uiItem.Clicked, Give);
+    protected override void OnAwake() => WhileEnabled(Owner.uiItem.Clicked, BringOutItem);
 
-    private void Give()
+    private void BringOutItem()
     {
-        var ground = Owner.GetAreaParent()?.DraggableObjectParent;
-        lying.RemoveAll(thing => !thing.Object.IsActive || thing.Object.Parent != ground);
-        if (Stage.Clock.Now < readyAt || things.Length == 0 || lying.Count >= Math.Max(MaxLying, things.Length))
+        var parent = Owner.GetAreaParent()?.DraggableObjectParent;
+        itemsOut.RemoveAll(thing => !thing.Object.IsActive || thing.Object.Parent != parent);
+        if (Stage.Clock.Now < readyAt || things.Length == 0 || itemsOut.Count >= Math.Max(MaxItemsOut, things.Length))
         {
             return;
         }
@@ -46,11 +46,11 @@ public sealed class HiddenItems : Component
         {
             Stage.Random.Shuffle<DraggableObject>(things);
         }
-        var place = Position + new Vector3(Gap * (given++ * 2 % Places - Places / 2), 0, 0);
-        var found = Stage.SpawnFromPool(things[next], ground, place, things[next].Object.Turn);
+        var place = Position + new Vector3(Gap * (givenCount++ * 2 % Places - Places / 2), 0, 0);
+        var found = Stage.SpawnFromPool(things[next], parent, place, things[next].Object.Turn);
         found.ReturnToArea();
-        found.Emerge();
-        lying.Add(found);
+        found.GrowIn();
+        itemsOut.Add(found);
         next = (next + 1) % things.Length;
         Owner.PlayShotEffect(shotEffect, Position);
         Stage.Tweens.Delay(SoundDelay, Object.Id, () => Owner.PlayShotSound(shotSound));

@@ -26,7 +26,7 @@ public sealed class Sink : FixedObject
 
     public void SetSinkState(bool isOn, bool playAnimate)
     {
-        if (IsTooEarly(ref starterState, isOn))
+        if (DeferUntilInit(ref starterState, isOn))
         {
             return;
         }

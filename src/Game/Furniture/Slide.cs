@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A slide for people and animals. The next one can start before the last one has arrived.</summary>
-public sealed class Slide : TakingFurniture
+public sealed class Slide : DropTargetFurniture
 {
     private const float ClimbTime = 0.5f;
 
@@ -38,7 +38,7 @@ public sealed class Slide : TakingFurniture
 
     protected override float MaxDepth => maskOffset == 0 ? -1 : maskOffset;
 
-    protected override bool Take(DraggableObject thing)
+    protected override bool TryTake(DraggableObject thing)
     {
         if (thing is not Resident character || !detector.IsInRange(character.GetBasePosition()) || !Allows(character))
         {
@@ -65,7 +65,7 @@ public sealed class Slide : TakingFurniture
         character.SitState(playAnimate: true);
         character.Flip(tweenPath[0].Position.X - tweenPath[^1].Position.X, force: false);
         character.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
-        var start = OnWay(character, tweenPath[0]);
+        var start = PositionOnSlide(character, tweenPath[0]);
         character.Position = character.Position with { Z = start.Z + maskOffset };
         Stage.Tweens.Move(character.Object, start with { Z = character.Position.Z }, ClimbTime, character.Object.Id).Then(() => SlideDown(character));
     }
@@ -76,14 +76,14 @@ public sealed class Slide : TakingFurniture
         {
             return;
         }
-        character.Position = OnWay(character, tweenPath[0]);
+        character.Position = PositionOnSlide(character, tweenPath[0]);
         if (displayEmotion && Stage.Random.Happens(displayEmotionChance))
         {
             Stage.Tweens.Delay(displayEmotionDelay, character.Object.Id, () => character.EmotionDisplay(emotion, playAnimateEmotion));
         }
         var parent = character.Object.Parent;
-        Vector3[] way = [.. tweenPath.Skip(1).Select(point => parent?.ToLocalPoint(OnWay(character, point)) ?? OnWay(character, point))];
-        Stage.Tweens.Follow(character.Object, way, sildeDuration, character.Object.Id).Then(() => Arrive(character));
+        Vector3[] path = [.. tweenPath.Skip(1).Select(point => parent?.ToLocalPoint(PositionOnSlide(character, point)) ?? PositionOnSlide(character, point))];
+        Stage.Tweens.Follow(character.Object, path, sildeDuration, character.Object.Id).Then(() => Arrive(character));
         PlayEffect(slideEffect, loop: false);
         PlayShotSound(slideShotSound);
     }
@@ -105,5 +105,5 @@ public sealed class Slide : TakingFurniture
         }
     }
 
-    private static Vector3 OnWay(Resident character, SceneObject point) => point.Position + new Vector3(0, SitSpot.HeightOf(character), 0);
+    private static Vector3 PositionOnSlide(Resident character, SceneObject point) => point.Position + new Vector3(0, SitSpot.HeightOf(character), 0);
 }

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Furniture that does something with the objects dropped over it, without holding them. Others are moved aside.</summary>
-public abstract class TakingFurniture : Furniture
+public abstract class DropTargetFurniture : Furniture
 {
     /// <summary>The space that it takes up.</summary>
     [Required] public Collider extentCollider = null!;
@@ -23,11 +23,11 @@ public abstract class TakingFurniture : Furniture
     protected override void OnObjectAwake() => WhenDroppedOn(detector, OnDropped, pushOut.OnEnteredWithoutFinger);
 
     /// <summary>Takes an object that was dropped over the detector, or returns false if it doesn't want it.</summary>
-    protected abstract bool Take(DraggableObject thing);
+    protected abstract bool TryTake(DraggableObject thing);
 
     private void OnDropped(DraggableObject dropped)
     {
-        if (!Take(dropped))
+        if (!TryTake(dropped))
         {
             pushOut.BlockObject(dropped);
         }

@@ -71,11 +71,11 @@ public partial class Item
         return true;
     }
 
-    protected override void OnTriggerEnter(Collider met)
+    protected override void OnTriggerEnter(Collider collider)
     {
         if (!IsOnDisplay)
         {
-            AbilityPoint.Use(met, abilityHandler ??= OnAbility);
+            AbilityPoint.Use(collider, abilityHandler ??= OnAbility);
         }
     }
 

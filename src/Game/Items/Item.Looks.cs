@@ -18,10 +18,10 @@ public partial class Item
     private SpecialLook? specialLook;
 
     /// <summary>The usual picture, while a state or a special look replaces it; otherwise null.</summary>
-    private string? usualImage;
+    private string? defaultImage;
 
     /// <summary>The picture of the special look, else of the state, else the usual one.</summary>
-    protected override string? CurrentImage => specialLook?.Image?.Name ?? Drawn(images)?.Name ?? usualImage;
+    protected override string? CurrentImage => specialLook?.Image?.Name ?? CurrentOrIdle(images)?.Name ?? defaultImage;
 
     /// <summary>Switches a special look on or off. Call it with false during set-up to hide the objects of the look.</summary>
     protected void SetSpecialLook(SpecialLook look, bool isOn)
@@ -54,15 +54,15 @@ public partial class Item
     /// <summary>Remembers the usual picture before another one replaces it, because taps may have changed it.</summary>
     public override void RefreshImage()
     {
-        bool isUsual = specialLook?.Image is null && Drawn(images) is null;
-        if (!isUsual)
+        bool isDefault = specialLook?.Image is null && CurrentOrIdle(images) is null;
+        if (!isDefault)
         {
-            usualImage ??= sprite.PictureName;
+            defaultImage ??= sprite.PictureName;
         }
         base.RefreshImage();
-        if (isUsual)
+        if (isDefault)
         {
-            usualImage = null;
+            defaultImage = null;
         }
     }
 

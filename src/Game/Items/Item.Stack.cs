@@ -110,7 +110,7 @@ public partial class Item
         var visual = carryMotion?.Object ?? axis;
         var point = Stage.Create("stack-point", visual);
         point.LocalPosition = new(0, stackSpot.stackHeight - OwnSize.Y / 2, -DepthGap);
-        var made = new HeldPoint(this, point, ObjectState.Stack) { PlaceOf = thing => new(0, thing.GetBottomExtents(true), 0) };
+        var made = new HeldPoint(this, point, ObjectState.Stack) { PositionOf = thing => new(0, thing.GetBottomExtents(true), 0) };
         made.OnChange.Add(() => RefreshState(false));
         made.OnSettled.Add(OnStacked);
         return made;

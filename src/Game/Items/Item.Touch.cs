@@ -29,7 +29,7 @@ public partial class Item
         {
             return true;
         }
-        if (HoldingSpots.FirstOrDefault(spot => spot.Wants(item)) is { } inside)
+        if (HoldingSpots.FirstOrDefault(spot => spot.WouldTake(item)) is { } inside)
         {
             inside.AddChild(item, playAnimate: true);
             return true;

@@ -42,7 +42,7 @@ public partial class Item : DraggableObject, IChecked
 
     protected internal override Sprite? Drawing => sprite;
 
-    protected override float Swelling => 1.2f;
+    protected override float PulseScale => 1.2f;
 
     protected override bool IsIdle => DraggableMode == DraggableMode.Normal;
 

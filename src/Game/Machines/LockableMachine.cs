@@ -16,7 +16,7 @@ public abstract class LockableMachine : Furniture
 
     private void SetLocked(bool locked)
     {
-        if (!IsTooEarly(ref starterLockState, locked))
+        if (!DeferUntilInit(ref starterLockState, locked))
         {
             IsLocked = locked;
         }

@@ -42,7 +42,7 @@ public sealed partial class MagicAltar
         private bool isRunning;
 
         /// <summary>The light that the area loses while the action runs.</summary>
-        internal LightShare Light { get; } = new();
+        internal LightContribution Light { get; } = new();
 
         /// <summary>Seconds until everything has started.</summary>
         internal float Delay => MathF.Max(activateObjectDelay, summonAnimalDelay);

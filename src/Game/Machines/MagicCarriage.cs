@@ -74,10 +74,10 @@ public sealed class MagicCarriage : LockableMachine
         door.Lock();
         PlayEffect(movingLoopEffect, loop: true);
         PlaySound(movingLoopSound, loop: true);
-        float home = LocalPosition.X;
-        Drive(home - RideDistance, RideTime, isForward: true, () =>
-            Drive(home + RideDistance, 2 * RideTime, isForward: false, () =>
-                Drive(home, RideTime, isForward: true, EndRide)));
+        float startX = LocalPosition.X;
+        Drive(startX - RideDistance, RideTime, isForward: true, () =>
+            Drive(startX + RideDistance, 2 * RideTime, isForward: false, () =>
+                Drive(startX, RideTime, isForward: true, EndRide)));
     }
 
     /// <summary>Drops the passengers and vanishes. This waits until a ride is over, and until the area is shown again.</summary>

@@ -46,10 +46,10 @@ public sealed class MagicDrawingBoard : FixedObject
         WhileEnabled(uiItem.Clicked, Wipe);
         var places = new List<Detector>();
         detector.Object.GetAllInChildren(places);
-        foreach (var place in places)
+        foreach (var part in places)
         {
-            WhileEnabled(place.OnDetectorTriggerEnter, collider => OnBrushMoved(collider, place));
-            WhileEnabled(place.OnDetectorTriggerExit, collider => OnBrushMoved(collider, place));
+            WhileEnabled(part.OnDetectorTriggerEnter, collider => OnBrushMoved(collider, part));
+            WhileEnabled(part.OnDetectorTriggerExit, collider => OnBrushMoved(collider, part));
         }
     }
 
@@ -77,15 +77,15 @@ public sealed class MagicDrawingBoard : FixedObject
         }
     }
 
-    private void OnBrushMoved(Collider collider, Detector place)
+    private void OnBrushMoved(Collider collider, Detector part)
     {
         if (collider.Object.Get<Item_Paintbrush>() is { IsTouching: true, IsDragging: true })
         {
-            Draw(place);
+            Draw(part);
         }
     }
 
-    private void Draw(Detector place)
+    private void Draw(Detector part)
     {
         if (drawing is null)
         {
@@ -97,7 +97,7 @@ public sealed class MagicDrawingBoard : FixedObject
         }
         drawingTimes++;
         ShowProgress((float)drawingTimes / drawing!.requireDrawingTimes);
-        var rubbed = place.detectorCollider.Bounds;
+        var rubbed = part.detectorCollider.Bounds;
         PlayShotEffect(drawingShotEffect, new Vector3(rubbed.Center + Stage.Random.InCircle(1) * rubbed.Size / 2, Position.Z));
         PlayShotSound(drawingShotSound);
         if (IsDrawingComplete)
@@ -109,11 +109,11 @@ public sealed class MagicDrawingBoard : FixedObject
     }
 
     /// <summary>Fades in the glow in the first half, and replaces it with the picture in the second.</summary>
-    private void ShowProgress(float share)
+    private void ShowProgress(float progress)
     {
-        float colorShare = Math.Clamp(share * 2, 0, 1);
-        float pictureAlpha = Math.Clamp(share * 2 - 1, 0, 1);
-        float glowAlpha = share <= 0.5f ? Math.Clamp(share * 4, 0, 1) : 1 - pictureAlpha;
+        float colorShare = Math.Clamp(progress * 2, 0, 1);
+        float pictureAlpha = Math.Clamp(progress * 2 - 1, 0, 1);
+        float glowAlpha = progress <= 0.5f ? Math.Clamp(progress * 4, 0, 1) : 1 - pictureAlpha;
         drawingMaskImage.color = Color.Lerp(drawing!.startColor, drawing.endColor, colorShare).WithAlpha(glowAlpha);
         drawingImage.color = Color.White.WithAlpha(pictureAlpha);
         cornerImage.color = Color.White.WithAlpha(1 - pictureAlpha);

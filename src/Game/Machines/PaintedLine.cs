@@ -51,8 +51,8 @@ internal sealed class PaintedLine(PaintedPage page, float width, Color color)
         int pieces = 1 + (int)MathF.Sqrt(Vector2.Distance(bend, (from + to) / 2));
         for (int i = 1; i <= pieces; i++)
         {
-            float share = (float)i / pieces;
-            var next = Vector2.Lerp(Vector2.Lerp(from, bend, share), Vector2.Lerp(bend, to, share), share);
+            float progress = (float)i / pieces;
+            var next = Vector2.Lerp(Vector2.Lerp(from, bend, progress), Vector2.Lerp(bend, to, progress), progress);
             Paint(end, next);
             end = next;
         }

@@ -29,7 +29,7 @@ public sealed class SecretWaterfall : Puzzle
 
     public void SetWaterfallState(bool isOn, bool playAnimate)
     {
-        if (IsTooEarly(ref starterWaterfallState, isOn) || change.IsBusy)
+        if (DeferUntilInit(ref starterWaterfallState, isOn) || change.IsBusy)
         {
             return;
         }

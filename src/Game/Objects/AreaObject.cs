@@ -38,19 +38,19 @@ public abstract class AreaObject : PlayObject
 
     /// <summary>While this is enabled, calls the handler with every object that a finger drops over the detector.</summary>
     /// <param name="enteredWithoutFinger">Called with objects that get there without a finger.</param>
-    protected void WhenDroppedOn(Detector detector, Action<DraggableObject> dropped, Action<DraggableObject>? enteredWithoutFinger = null) =>
-        WhenDroppedOn(detector, TakerRank.Place, dropped, enteredWithoutFinger);
+    protected void WhenDroppedOn(Detector detector, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger = null) =>
+        WhenDroppedOn(detector, DropRank.Place, handler, enteredWithoutFinger);
 
-    private protected void WhenDroppedOn(Detector detector, TakerRank rank, Action<DraggableObject> dropped, Action<DraggableObject>? enteredWithoutFinger = null)
+    private protected void WhenDroppedOn(Detector detector, DropRank rank, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger = null)
     {
-        var watch = new DropWatch(detector, dropped) { Rank = rank, EnteredWithoutFinger = enteredWithoutFinger };
+        var watch = new DropWatch(detector, handler) { Rank = rank, EnteredWithoutFinger = enteredWithoutFinger };
         WhileEnabled(watch.Begin, watch.End);
     }
 
     /// <summary>Calls the handler with the ability of every tool that touches the detector.</summary>
-    /// <param name="treated">Returns whether the tool has an effect.</param>
-    protected void WhenTreated(Detector detector, Func<AbilityType, bool> treated) =>
-        WhileEnabled(detector.OnDetectorTriggerEnter, met => AbilityPoint.Use(met, treated));
+    /// <param name="handler">Returns whether the tool has an effect.</param>
+    protected void WhenTouchedByTool(Detector detector, Func<AbilityType, bool> handler) =>
+        WhileEnabled(detector.OnDetectorTriggerEnter, collider => AbilityPoint.Use(collider, handler));
 
     protected virtual void OnSwitchScreen()
     {

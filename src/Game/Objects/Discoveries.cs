@@ -27,9 +27,9 @@ public static class Discoveries
         MarkDiscovered(discovered.Record, found, delay, dialog => dialog.Discover(discovered));
     }
 
-    /// <param name="place">The object on which the sticker was found.</param>
-    public static void Announce(StickerData sticker, PlayObject place) =>
-        MarkDiscovered(sticker.Record, place, StickerDelay, dialog => dialog.DiscoverySticker((int)sticker.stickerCollection, sticker.stickerId));
+    /// <param name="source">The object on which the sticker was found.</param>
+    public static void Announce(StickerData sticker, PlayObject source) =>
+        MarkDiscovered(sticker.Record, source, StickerDelay, dialog => dialog.DiscoverySticker((int)sticker.stickerCollection, sticker.stickerId));
 
     private static void MarkDiscovered(DiscoveryData record, PlayObject found, float delay, Action<DiscoveriesDialog> fill)
     {

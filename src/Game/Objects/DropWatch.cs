@@ -5,16 +5,16 @@ namespace Marigold.Game;
 /// <summary>Tracks the objects that fingers hold over a detector, and reports those that are dropped there.</summary>
 internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropped)
 {
-    private readonly List<DraggableObject> carried = [];
+    private readonly List<DraggableObject> hovering = [];
 
     /// <summary>When its turn comes, if several candidates could take a dropped object.</summary>
-    public TakerRank Rank { get; init; } = TakerRank.Place;
+    public DropRank Rank { get; init; } = DropRank.Place;
 
     /// <summary>Called with objects that enter the detector without a finger.</summary>
     public Action<DraggableObject>? EnteredWithoutFinger { get; init; }
 
     /// <summary>Called with true when a finger brings an object over the detector, and with false when it leaves.</summary>
-    public Action<DraggableObject, bool>? Carried { get; init; }
+    public Action<DraggableObject, bool>? OnHoverChanged { get; init; }
 
     public void Begin()
     {
@@ -26,20 +26,20 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     {
         detector.OnDetectorTriggerEnter.Remove(OnEnter);
         detector.OnDetectorTriggerExit.Remove(OnExit);
-        carried.ToList().ForEach(StopTracking);
+        hovering.ToList().ForEach(StopTracking);
     }
 
-    private void OnEnter(Collider met)
+    private void OnEnter(Collider collider)
     {
-        if (met.Object.Get<DraggableObject>() is not { } thing || carried.Contains(thing))
+        if (collider.Object.Get<DraggableObject>() is not { } thing || hovering.Contains(thing))
         {
             return;
         }
         if (thing.IsTouching)
         {
-            carried.Add(thing);
-            thing.AddTaker(Rank, Take, detector.detectorCollider);
-            Carried?.Invoke(thing, true);
+            hovering.Add(thing);
+            thing.AddDropTarget(Rank, Take, detector.detectorCollider);
+            OnHoverChanged?.Invoke(thing, true);
         }
         else
         {
@@ -47,9 +47,9 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
         }
     }
 
-    private void OnExit(Collider left)
+    private void OnExit(Collider collider)
     {
-        if (left.Object.Get<DraggableObject>() is { } thing)
+        if (collider.Object.Get<DraggableObject>() is { } thing)
         {
             StopTracking(thing);
         }
@@ -57,17 +57,17 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
 
     private void StopTracking(DraggableObject thing)
     {
-        if (carried.Remove(thing))
+        if (hovering.Remove(thing))
         {
-            thing.RemoveTaker(Take);
-            Carried?.Invoke(thing, false);
+            thing.RemoveDropTarget(Take);
+            OnHoverChanged?.Invoke(thing, false);
         }
     }
 
     private void Take(DraggableObject thing)
     {
         StopTracking(thing);
-        if (thing.IsUntaken && !DoubleDoor.IsCoveredByLeaf(detector.Object, thing.ReleasePoint))
+        if (thing.IsUnclaimed && !DoubleDoor.IsCoveredByLeaf(detector.Object, thing.ReleasePoint))
         {
             dropped(thing);
         }

@@ -79,7 +79,7 @@ public abstract class PlayObject : GameListener
     public virtual void CancelActions() => CancelInvokes();
 
     /// <summary>Returns whether the object isn't set up yet, and in that case stores the value to start with.</summary>
-    protected bool IsTooEarly<T>(ref T starter, T value)
+    protected bool DeferUntilInit<T>(ref T starter, T value)
     {
         if (!IsInitObject)
         {

@@ -11,25 +11,25 @@ public sealed class TimedAct
     public bool IsBusy => next is { IsRunning: true };
 
     /// <summary>Begins the action unless it is running. It goes on while its owner is hidden.</summary>
-    /// <param name="untilAct">Seconds from the beginning to the middle.</param>
-    /// <param name="untilOver">Seconds from the middle to the end.</param>
-    public bool Begin(PlayObject owner, float untilAct, Action act, float untilOver, Action? over = null)
+    /// <param name="actDelay">Seconds from the beginning to the middle.</param>
+    /// <param name="endDelay">Seconds from the middle to the end.</param>
+    public bool Begin(PlayObject owner, float actDelay, Action act, float endDelay, Action? onEnd = null)
     {
         if (IsBusy)
         {
             return false;
         }
         var tweens = owner.Stage.Tweens;
-        next = tweens.Delay(untilAct, owner.DelayedCall, () =>
+        next = tweens.Delay(actDelay, owner.DelayedCall, () =>
         {
-            next = tweens.Delay(untilOver, owner.DelayedCall, () => over?.Invoke());
+            next = tweens.Delay(endDelay, owner.DelayedCall, () => onEnd?.Invoke());
             act();
         });
         return true;
     }
 
     /// <summary>The same with nothing happening in the middle.</summary>
-    public bool Begin(PlayObject owner, float untilOver, Action over) => Begin(owner, 0, () => { }, untilOver, over);
+    public bool Begin(PlayObject owner, float endDelay, Action onEnd) => Begin(owner, 0, () => { }, endDelay, onEnd);
 
     /// <summary>Cancels what hasn't happened yet.</summary>
     public void Stop() => next?.Kill();

@@ -9,7 +9,7 @@ public abstract class CarryQuest : QuestManager
     private const float StartDelay = 1;
 
     /// <summary>The machine counts as in view up to this distance from the centre of the screen.</summary>
-    private const float Near = 400;
+    private const float InViewDistance = 400;
 
     protected override int StepCount => 1;
 
@@ -24,21 +24,21 @@ public abstract class CarryQuest : QuestManager
         yield return Wait.Seconds(StartDelay);
         while (Progress == 0)
         {
-            bool isAtSpot = MathF.Abs(Spot.Position.X - Stage.Camera!.Position.X) < Near;
+            bool isAtSpot = MathF.Abs(Spot.Position.X - Stage.Camera!.Position.X) < InViewDistance;
             if (isAtSpot && Dock.IsInParent(Thing.Object))
             {
-                ShowTool(Thing, Spot.DropPositionFor(Thing), every: 2.5f);
+                ShowTool(Thing, Spot.DropPositionFor(Thing), interval: 2.5f);
             }
             else
             {
-                ShowWay(isAtSpot);
+                ShowCarrying(isAtSpot);
             }
             yield return Wait.Step;
         }
     }
 
     /// <param name="isAtSpot">Whether the machine is in view. If so, the item is kept in view, too.</param>
-    private void ShowWay(bool isAtSpot)
+    private void ShowCarrying(bool isAtSpot)
     {
         if (isAtSpot)
         {

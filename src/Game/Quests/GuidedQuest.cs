@@ -38,7 +38,7 @@ public abstract class GuidedQuest : QuestManager
         Stage.SpawnFromPool(ItemConfig.Prefab.GetPrefab(data)!.Find<Item>()!, QuestArea.DraggableObjectParent, place, 0);
 
     /// <summary>Makes an item appear with an effect.</summary>
-    protected void ShowUp(Item thing, SceneObject point)
+    protected void MakeAppear(Item thing, SceneObject point)
     {
         PlaceItem(thing, point);
         Surprise(thing.Position);
@@ -49,7 +49,7 @@ public abstract class GuidedQuest : QuestManager
         thing.Reappear(QuestArea.DraggableObjectParent, point.Position + new Vector3(0, thing.GetBottomExtents(false), 0));
 
     /// <summary>Leaves a gift in the area, which stays there after the quest is destroyed.</summary>
-    protected void Leave(RewardSpot gift)
+    protected void LeaveGift(RewardSpot gift)
     {
         gift.Object.SetParent(QuestArea.EnvironmentParent);
         gift.Object.SetActive(true);
@@ -57,14 +57,14 @@ public abstract class GuidedQuest : QuestManager
     }
 
     /// <summary>Unlocks a character or an item of the quest for the player. Returns false if that isn't possible.</summary>
-    protected static bool Win(DraggableObject thing)
+    protected static bool TryUnlock(DraggableObject thing)
     {
         World.Authentication(thing);
-        if (!World.IsAuthentication(thing) || thing.Target is not { Unlock: { } record })
+        if (!World.IsAuthentication(thing) || thing.Target is not { UnlockRecord: { } record })
         {
             return false;
         }
-        record.Win();
+        record.Unlock();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
         return true;
     }

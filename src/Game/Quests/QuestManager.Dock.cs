@@ -56,7 +56,7 @@ public abstract partial class QuestManager
         {
             return false;
         }
-        if (Dock.ButtonTo(thing) is { } tab)
+        if (Dock.TabButtonFor(thing) is { } tab)
         {
             Hand.TapButton(tab, QuestPointer.FromLeft);
             return false;
@@ -70,11 +70,11 @@ public abstract partial class QuestManager
 
     /// <summary>Shows how to take a tool out of the dock, and where to use it.</summary>
     /// <returns>Whether the hand is on its way to the goal.</returns>
-    protected bool ShowTool(DraggableObject tool, Vector3 goal, float every, string? thenDo = null)
+    protected bool ShowTool(DraggableObject tool, Vector3 goal, float interval, string? endAnimation = null)
     {
         if (Dock.IsInParent(tool.Object))
         {
-            return OpenDockAt(tool) && Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);
+            return OpenDockAt(tool) && Hand.Carry(tool, goal, QuestPointer.FromLeft, interval, endAnimation);
         }
         if (Play.UiMode == UiMode.Menu)
         {
@@ -85,7 +85,7 @@ public abstract partial class QuestManager
             }
         }
         KeepInReach(tool);
-        return Hand.Carry(tool, goal, QuestPointer.FromLeft, every, thenDo);
+        return Hand.Carry(tool, goal, QuestPointer.FromLeft, interval, endAnimation);
     }
 
     /// <summary>Shows how to put an object into the dock.</summary>

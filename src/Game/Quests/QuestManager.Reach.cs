@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public abstract partial class QuestManager
 {
     /// <summary>The height to which objects are dropped, which is in front of all characters that take part in a quest.</summary>
-    private const float Foreground = -280;
+    private const float ForegroundHeight = -280;
 
     /// <summary>An object that is closer to the edge of the screen than this counts as out of reach.</summary>
     private const float EdgeMargin = 20;
@@ -28,15 +28,15 @@ public abstract partial class QuestManager
         }
         if (thing.DraggableMode == DraggableMode.Normal)
         {
-            float least = middle - half + thing.GetLeftExtents(false);
-            float most = middle + half - thing.GetRightExtents(false);
-            if (thing.Position.X < least || thing.Position.X > most)
+            float minX = middle - half + thing.GetLeftExtents(false);
+            float maxX = middle + half - thing.GetRightExtents(false);
+            if (thing.Position.X < minX || thing.Position.X > maxX)
             {
-                thing.Position = thing.Position with { X = Math.Clamp(thing.Position.X, least, Math.Max(least, most)) };
+                thing.Position = thing.Position with { X = Math.Clamp(thing.Position.X, minX, Math.Max(minX, maxX)) };
             }
-            if (thing.Holder is null && thing.GetBasePosition().Y > Foreground + 1)
+            if (thing.Holder is null && thing.GetBasePosition().Y > ForegroundHeight + 1)
             {
-                thing.Drop(Foreground, ignoreField: true, playAnimate: true); // it may lie behind a character who can't be moved
+                thing.Drop(ForegroundHeight, ignoreField: true, playAnimate: true); // it may lie behind a character who can't be moved
             }
         }
     }
@@ -70,7 +70,7 @@ public abstract partial class QuestManager
                 pause -= FrameClock.StepTime;
                 if (pause > 0)
                 {
-                    Hand.BeIdle();
+                    Hand.ShowIdle();
                 }
                 else
                 {

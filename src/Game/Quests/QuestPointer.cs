@@ -39,12 +39,12 @@ public sealed class QuestPointer(QuestManager quest)
 
     public void Hide()
     {
-        BeIdle();
+        ShowIdle();
         hand.Object.SetActive(false);
     }
 
     /// <summary>Shows that there is currently nothing to do.</summary>
-    public void BeIdle()
+    public void ShowIdle()
     {
         StopCarrying();
         Play("idle");
@@ -60,15 +60,15 @@ public sealed class QuestPointer(QuestManager quest)
             Hide();
             return false;
         }
-        Put(place, FromRight);
+        PlaceHand(place, FromRight);
         Play("scroll");
         return true;
     }
 
-    /// <param name="how">"tap", or "taptap" if several taps are needed.</param>
-    public void Tap(Vector3 place, Vector2 side, string how = "tap") => Tap(place, side, how, dialog: null);
+    /// <param name="animation">"tap", or "taptap" if several taps are needed.</param>
+    public void Tap(Vector3 place, Vector2 side, string animation = "tap") => Tap(place, side, animation, dialog: null);
 
-    private void Tap(Vector3 place, Vector2 side, string how, PlayObject? dialog)
+    private void Tap(Vector3 place, Vector2 side, string animation, PlayObject? dialog)
     {
         StopCarrying();
         if (DialogAt(place) is { } over && over != dialog)
@@ -77,8 +77,8 @@ public sealed class QuestPointer(QuestManager quest)
             return;
         }
         Uncover(place);
-        Put(place, side);
-        Play(how);
+        PlaceHand(place, side);
+        Play(animation);
         Ring(place);
     }
 
@@ -95,10 +95,10 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <summary>Shows where to carry an object. The ring is hidden while the player holds it.</summary>
-    /// <param name="every">Seconds until the hand shows it again.</param>
-    /// <param name="thenDo">The animation that the hand plays at the goal.</param>
+    /// <param name="interval">Seconds until the hand shows it again.</param>
+    /// <param name="endAnimation">The animation that the hand plays at the goal.</param>
     /// <returns>Whether the hand is on its way. The goal can then be highlighted.</returns>
-    public bool Carry(DraggableObject thing, Vector3 goal, Vector2 side, float every = 2.5f, string? thenDo = null)
+    public bool Carry(DraggableObject thing, Vector3 goal, Vector2 side, float interval = 2.5f, string? endAnimation = null)
     {
         if (DialogAt(thing.Position) is not null)
         {
@@ -115,7 +115,7 @@ public sealed class QuestPointer(QuestManager quest)
         carryTime += FrameClock.StepTime;
         if (before == 0)
         {
-            Put(thing.Position, side);
+            PlaceHand(thing.Position, side);
             Play("idle");
             Nudge(thing);
         }
@@ -124,9 +124,9 @@ public sealed class QuestPointer(QuestManager quest)
             hand.Play("drag");
             Nudge(thing);
             trail?.Play();
-            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, MoveTween).After(RestTime).Then(() => Arrive(thenDo));
+            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, MoveTween).After(RestTime).Then(() => Arrive(endAnimation));
         }
-        else if (carryTime >= RestTime + every)
+        else if (carryTime >= RestTime + interval)
         {
             StopCarrying();
         }
@@ -145,8 +145,8 @@ public sealed class QuestPointer(QuestManager quest)
         float left = place.X - front.GetRightExtents(false) - ClearDistance;
         float right = place.X + front.GetLeftExtents(false) + ClearDistance;
         bool isLeftBetter = goal is { } target ? target.X > place.X : front.Position.X < place.X;
-        bool isRoomThere = MathF.Abs((isLeftBetter ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
-        front.MoveAside(front.Position with { X = isLeftBetter == isRoomThere ? left : right }, DraggableMode.Lock, isFocused: false);
+        bool isInView = MathF.Abs((isLeftBetter ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
+        front.MoveAside(front.Position with { X = isLeftBetter == isInView ? left : right }, DraggableMode.Lock, isFocused: false);
     }
 
     private PlayObject? DialogAt(Vector3 place) =>
@@ -156,12 +156,12 @@ public sealed class QuestPointer(QuestManager quest)
 
     private static bool IsSameFamily(SceneObject one, SceneObject other) => one.IsBelow(other) || other.IsBelow(one);
 
-    private void Arrive(string? thenDo)
+    private void Arrive(string? endAnimation)
     {
         trail?.Stop(clear: false);
-        if (thenDo is not null)
+        if (endAnimation is not null)
         {
-            hand.Play(thenDo);
+            hand.Play(endAnimation);
         }
     }
 
@@ -183,7 +183,7 @@ public sealed class QuestPointer(QuestManager quest)
         carryTime = 0;
     }
 
-    private void Put(Vector3 place, Vector2 side)
+    private void PlaceHand(Vector3 place, Vector2 side)
     {
         hand.Object.SetActive(true);
         hand.Position = place with { Z = depth };

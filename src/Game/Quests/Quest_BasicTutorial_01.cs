@@ -100,10 +100,10 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
     {
         foreach (var character in new DraggableObject[] { tutorHuman, tutorAnimal })
         {
-            Win(character);
+            TryUnlock(character);
             QuestArea.AddChild(character);
         }
-        Leave(tutorRewardSpot);
+        LeaveGift(tutorRewardSpot);
     }
 
     protected override void Restore()
@@ -136,7 +136,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
         while (Progress == step)
         {
             KeepInReach(tutorMagnifyingGlass, static holder => holder.Owner is Human);
-            bool isOnWay = Hand.Carry(tutorMagnifyingGlass, spot.Position, QuestPointer.FromRight, every: 5);
+            bool isOnWay = Hand.Carry(tutorMagnifyingGlass, spot.Position, QuestPointer.FromRight, interval: 5);
             tutorMagnifyingGlassHint.SetActive(isOnWay && !tutorMagnifyingGlass.IsTouching);
             yield return Wait.Step;
         }

@@ -16,8 +16,8 @@ public sealed partial class Quest_BasicTutorial_03
             {
                 tutorAnimal.Ailments.Set(CharacterStatus.Sick);
             }
-            ShowTool(Needle, tutorAnimal.TutorPoints.body!.Position, every: 2.5f);
-            KeepWayFree();
+            ShowTool(Needle, tutorAnimal.TutorPoints.body!.Position, interval: 2.5f);
+            KeepAnimalReachable();
             yield return Wait.Step;
         }
         yield return Do(TidyUp());
@@ -51,8 +51,8 @@ public sealed partial class Quest_BasicTutorial_03
         while (Next == Step.Brush)
         {
             RestoreWant(Want.Brush);
-            ShowTool(Brush, tutorAnimal.TutorPoints.body!.Position, every: 5, thenDo: "wipe");
-            KeepWayFree();
+            ShowTool(Brush, tutorAnimal.TutorPoints.body!.Position, interval: 5, endAnimation: "wipe");
+            KeepAnimalReachable();
             yield return Wait.Step;
         }
         yield return Do(TidyUp());
@@ -117,7 +117,7 @@ public sealed partial class Quest_BasicTutorial_03
         }
     }
 
-    private void KeepWayFree()
+    private void KeepAnimalReachable()
     {
         if (Hand.IsBeginning)
         {
@@ -128,12 +128,12 @@ public sealed partial class Quest_BasicTutorial_03
     private Item SpawnFood()
     {
         var food = Spawn(tutorSummonFoodData, tutorSummonFoodPoint.Position);
-        ShowUp(food, tutorSummonFoodPoint);
+        MakeAppear(food, tutorSummonFoodPoint);
         food.OnRecycle.Add(_ =>
         {
             if (Next == Step.Feed)
             {
-                ShowUp(food, tutorSummonFoodPoint); // replaces food that was eaten or lost
+                MakeAppear(food, tutorSummonFoodPoint); // replaces food that was eaten or lost
             }
         });
         return food;

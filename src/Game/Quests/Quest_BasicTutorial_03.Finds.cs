@@ -21,7 +21,7 @@ public sealed partial class Quest_BasicTutorial_03
                 yield break;
             }
             summonedEgg = egg;
-            ShowUp(egg, tutorSummonEggPoint);
+            MakeAppear(egg, tutorSummonEggPoint);
             egg.FixedMode();
             egg.OnHatchComplete.Add((_, animal) =>
             {
@@ -69,7 +69,7 @@ public sealed partial class Quest_BasicTutorial_03
         }
         while (Next == Step.FindKey)
         {
-            bool isOnWay = ShowTool(Glass, place, every: 5);
+            bool isOnWay = ShowTool(Glass, place, interval: 5);
             tutorMagnifyingGlassHint.SetActive(isOnWay);
             yield return Wait.Step;
         }

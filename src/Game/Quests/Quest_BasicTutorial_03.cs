@@ -108,7 +108,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
             }
             else
             {
-                ShowWayToFawn();
+                ShowScrollHintToFawn();
             }
             yield return Wait.Step;
         }
@@ -132,7 +132,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     }
 
     /// <summary>Shows how to scroll to the fawn if no finger has touched the screen for a while.</summary>
-    private void ShowWayToFawn()
+    private void ShowScrollHintToFawn()
     {
         idleTime = Stage.Fingers.Present.Count > 0 ? 0 : idleTime + FrameClock.StepTime;
         ShowScrollHint(wayOn, isNeeded: idleTime > Patience && Play.UiMode == UiMode.Normal);
@@ -142,8 +142,8 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     {
         PutIntoDock(hatchedAnimal!, 0);
         PutIntoDock(tutorItem, 0);
-        Win(hatchedAnimal!);
-        Win(tutorItem);
+        TryUnlock(hatchedAnimal!);
+        TryUnlock(tutorItem);
         Dock.MemoAnimalBoxes();
         Dock.AddRecycleItem(tutorItem);
         if (GameData.IsTimeReached(GameConfig.DailyReward.TimeKey))

@@ -65,7 +65,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         }
     }
 
-    protected override void Reward() => Leave(tutorRewardSpot);
+    protected override void Reward() => LeaveGift(tutorRewardSpot);
 
     protected override void Restore()
     {

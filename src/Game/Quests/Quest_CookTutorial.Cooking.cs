@@ -36,7 +36,7 @@ public sealed partial class Quest_CookTutorial
             if (tutorMaterials.Find(item => !magicStoveKeepSpot.ChildObjects.Contains(item)) is { } missing)
             {
                 magicStove.Lock();
-                ShowWay(missing, magicStoveKeepSpot);
+                ShowCarrying(missing, magicStoveKeepSpot);
             }
             else
             {
@@ -67,7 +67,7 @@ public sealed partial class Quest_CookTutorial
             if (!cookAreaStoveKeepSpot.ChildObjects.Contains(pan))
             {
                 KeepOnly(panKeepSpot, static _ => false); // otherwise a finger would take the egg instead of the pan
-                ShowWay(pan, cookAreaStoveKeepSpot);
+                ShowCarrying(pan, cookAreaStoveKeepSpot);
             }
             else if (!cookAreaFire.IsOn)
             {
@@ -75,7 +75,7 @@ public sealed partial class Quest_CookTutorial
             }
             else if (!panKeepSpot.ChildObjects.Contains(tutorSummonEgg!))
             {
-                ShowWay(tutorSummonEgg!, panKeepSpot);
+                ShowCarrying(tutorSummonEgg!, panKeepSpot);
             }
             else
             {
@@ -104,13 +104,13 @@ public sealed partial class Quest_CookTutorial
 
         void PutThere()
         {
-            ShowUp(egg, tutorSummonEggPoint);
+            MakeAppear(egg, tutorSummonEggPoint);
             longTableKeepSpot.AddChild(egg, playAnimate: true);
         }
     }
 
     /// <summary>Shows where to carry an item. The item may stay on a shelf or a hook, but not in a character's hand.</summary>
-    private void ShowWay(Item thing, KeepSpot goal)
+    private void ShowCarrying(Item thing, KeepSpot goal)
     {
         BringHere(thing);
         if (!thing.Object.IsActive || thing.IsDoingSomething)

@@ -58,9 +58,9 @@ public sealed class ObjectSwitcher : EnvironmentObject
         }
     }
 
-    private static void Step(bool isThere, Action step)
+    private static void Step(bool isPossible, Action step)
     {
-        if (isThere)
+        if (isPossible)
         {
             step();
         }

@@ -26,7 +26,7 @@ public sealed class LockZone : EnvironmentObject
         behind.Cover();
         foreach (var item in uiItems.OfType<TouchItem>())
         {
-            WhileEnabled(item.Clicked, Ask);
+            WhileEnabled(item.Clicked, ShowDialog);
         }
         WhileListening(GameEvent.UpdateIap, OpenForOwner);
     }
@@ -38,23 +38,23 @@ public sealed class LockZone : EnvironmentObject
     {
         if (GameData.Player.UnlockGame)
         {
-            Answer(true);
+            OnDialogComplete(true);
         }
     }
 
-    private void Ask()
+    private void ShowDialog()
     {
         if (isLocked && Dialog is { IsDisplaying: false } dialog)
         {
             dialog.ClearEvent();
-            dialog.OnComplete.Add(Answer);
+            dialog.OnComplete.Add(OnDialogComplete);
             dialog.Show(playAnimate: true);
         }
     }
 
-    private void Answer(bool isUnlocked)
+    private void OnDialogComplete(bool isUnlocked)
     {
-        Dialog?.OnComplete.Remove(Answer);
+        Dialog?.OnComplete.Remove(OnDialogComplete);
         if (isUnlocked && isLocked)
         {
             isLocked = false;

@@ -26,7 +26,7 @@ public sealed class RewardSpot : EnvironmentObject
     public float surpriseRewardSpawnChance = 10;
 
     /// <summary>The range of amounts for each currency, and the weight of each currency.</summary>
-    [KeyedBy(typeof(Currency))] public List<(int Least, int Most)> normalRewardValues = [];
+    [KeyedBy(typeof(Currency))] public List<(int Min, int Max)> normalRewardValues = [];
     [KeyedBy(typeof(Currency))] public List<float> normalRewardSpawnChances = [75, 20, 5];
 
     private Currency currency;
@@ -106,8 +106,8 @@ public sealed class RewardSpot : EnvironmentObject
         {
             PlayEffect(collectEffect, loop: false);
             PlayShotSound(collectShotSound);
-            var (least, most) = normalRewardValues[(int)currency];
-            MoneyPanel.GiveMoney(currency, Stage.Random.Range(least, most + 1), Position);
+            var (min, max) = normalRewardValues[(int)currency];
+            MoneyPanel.GiveMoney(currency, Stage.Random.Range(min, max + 1), Position);
         }
         Clear();
         OnClaimReward.Raise(this);

@@ -12,7 +12,7 @@ public sealed class SecretReward
     private static readonly Tag PayingOut = "secret-reward";
 
     public Currency currencyType;
-    public (int Least, int Most) value = (1, 10);
+    public (int Min, int Max) value = (1, 10);
     public int times = 1;
 
     /// <summary>The key under which the time of the next payout is saved.</summary>
@@ -20,7 +20,7 @@ public sealed class SecretReward
 
     private bool isPayingOut;
 
-    public bool IsThere => !isPayingOut && GameData.IsTimeReached(timeKey);
+    public bool IsAvailable => !isPayingOut && GameData.IsTimeReached(timeKey);
 
     /// <param name="surprise">Called for each amount.</param>
     public void PayOut(Stage stage, Vector3 from, Action surprise)
@@ -37,7 +37,7 @@ public sealed class SecretReward
                     GameData.Times[(int)timeKey] = GameData.Clock.NextDay; // only now, so that a player who quit earlier finds it again
                     isPayingOut = false;
                 }
-                MoneyPanel.GiveMoney(currencyType, stage.Random.Range(value.Least, value.Most + 1), from);
+                MoneyPanel.GiveMoney(currencyType, stage.Random.Range(value.Min, value.Max + 1), from);
             });
         }
     }

@@ -50,16 +50,16 @@ public sealed class SecretSpot : EnvironmentObject
 
     private bool HasSecret => !isRevealing && secretType switch
     {
-        SecretType.Reward => reward.IsThere,
+        SecretType.Reward => reward.IsAvailable,
         SecretType.Sticker => !stickerData.Record.IsDiscovered,
         _ => !isFound,
     };
 
     protected override void OnObjectAwake()
     {
-        isFound = Template?.Target?.Unlock is { IsUnlocked: true, IsDiscovered: true }; // found in an earlier game
+        isFound = Template?.Target?.UnlockRecord is { IsUnlocked: true, IsDiscovered: true }; // found in an earlier game
         targetObject?.SetActive(false);
-        WhenTreated(detector, Magnify);
+        WhenTouchedByTool(detector, Magnify);
     }
 
     protected override void OnObjectEnable()

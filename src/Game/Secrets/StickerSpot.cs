@@ -21,9 +21,9 @@ public sealed class StickerSpot : EnvironmentObject
 
     private void Refresh()
     {
-        bool isThere = !stickerData.Record.IsDiscovered;
-        uiItem.Object.SetActive(isThere);
-        stickerObject.Object.SetActive(isThere);
+        bool isAvailable = !stickerData.Record.IsDiscovered;
+        uiItem.Object.SetActive(isAvailable);
+        stickerObject.Object.SetActive(isAvailable);
     }
 
     private void Claim()

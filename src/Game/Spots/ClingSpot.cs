@@ -17,5 +17,5 @@ public sealed class ClingSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowCling;
 
-    protected override HeldPlace PlaceOf(DraggableObject thing) => OwnPlace(thing, humanHeight: 0);
+    protected override HeldPlace PlaceOf(DraggableObject thing) => PlaceAtPoint(thing, humanHeight: 0);
 }

@@ -69,7 +69,7 @@ public abstract class GuestSpot : HoldingSpot
 
     /// <summary>The place of a guest in a seat or bed. The guest faces the same way as the furniture.</summary>
     /// <param name="humanHeight">The height of a person's centre above the point.</param>
-    protected HeldPlace OwnPlace(DraggableObject guest, float humanHeight)
+    protected HeldPlace PlaceAtPoint(DraggableObject guest, float humanHeight)
     {
         float height = guest is Human ? humanHeight : guest.GetSize().Y / 2;
         return new(GetChildParent(), new(0, height, 0), maskOffset, FacesLikeParent: true, SortsByDepth: true);

@@ -23,12 +23,12 @@ public sealed class HangSpot : ItemSpot
 
     protected override Vector3 DropPointOf(DraggableObject thing) => thing.Axis.Position;
 
-    protected override Vector3 OnPoint(DraggableObject thing) => new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
+    protected override Vector3 PositionAtPoint(DraggableObject thing) => new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
 
     /// <summary>The position in the box. Items that hang higher are nearer.</summary>
-    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
+    protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
-        var hook = Inside(space, thing, hangFromCenter ? thing.GetCenterPosition() : thing.GetTopPosition());
+        var hook = ClampToSpace(space, thing, hangFromCenter ? thing.GetCenterPosition() : thing.GetTopPosition());
         float drop = hangFromCenter ? 0 : thing.GetTopExtents(IsMirrored);
         return new(hook.X, hook.Y - drop, DepthFrom(hook.Y + space.Size.Y / 2));
     }

@@ -19,17 +19,17 @@ public abstract partial class HoldingSpot
     public bool sideBySide;
 
     /// <summary>The position at the point. Later objects stand in front of earlier ones.</summary>
-    protected virtual Vector3 OnPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
+    protected virtual Vector3 PositionAtPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
 
     /// <summary>The position in the box. Objects that stand lower are nearer.</summary>
-    protected virtual Vector3 InSpace(DraggableObject thing, BoxCollider space)
+    protected virtual Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
-        var foot = Inside(space, thing, thing.GetBasePosition());
+        var foot = ClampToSpace(space, thing, thing.GetBasePosition());
         var place = new Vector3(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
-        return sideBySide ? new(PlaceInRow(space, thing), place.Y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y)) : FindFreePlace(space, thing, place);
+        return sideBySide ? new(XInRow(space, thing), place.Y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y)) : FindFreePlace(space, thing, place);
     }
 
-    private float PlaceInRow(BoxCollider space, DraggableObject thing)
+    private float XInRow(BoxCollider space, DraggableObject thing)
     {
         var row = children.OrderBy(child => space.Object.ToLocalPoint(child.Position).X).ToList();
         float totalWidth = row.Sum(static child => child.GetSize().X);
@@ -53,15 +53,15 @@ public abstract partial class HoldingSpot
         var size = FlatSize(thing);
         var others = PlacesOfOthers(space, thing).Select(other => (Box.Around(other.At.AsVector2(), FlatSize(other.Child)), other.At.Z)).ToList();
         float maxOffset = MathF.Max(0, (space.Size.X - size.X) / 2);
-        var (best, least) = (place, float.PositiveInfinity);
-        for (float aside = 0; aside <= space.Size.X && least > MaxHiddenShare; aside += SearchStep)
+        var (best, smallestShare) = (place, float.PositiveInfinity);
+        for (float distance = 0; distance <= space.Size.X && smallestShare > MaxHiddenShare; distance += SearchStep)
         {
-            foreach (float x in (ReadOnlySpan<float>)[place.X - aside, place.X + aside])
+            foreach (float x in (ReadOnlySpan<float>)[place.X - distance, place.X + distance])
             {
-                float hidden = aside == 0 || MathF.Abs(x) <= maxOffset ? HiddenShare(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
-                if (hidden < least)
+                float hidden = distance == 0 || MathF.Abs(x) <= maxOffset ? HiddenShare(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
+                if (hidden < smallestShare)
                 {
-                    (best, least) = (place with { X = x }, hidden);
+                    (best, smallestShare) = (place with { X = x }, hidden);
                 }
             }
         }
@@ -73,7 +73,7 @@ public abstract partial class HoldingSpot
     {
         foreach (var child in children)
         {
-            if (child != thing && child.PlaceIn(space.Object) is { } at)
+            if (child != thing && child.PositionIn(space.Object) is { } at)
             {
                 yield return (child, at);
             }
@@ -85,17 +85,17 @@ public abstract partial class HoldingSpot
     /// <summary>The largest hidden share of the object itself, or of any other that it helps to hide.</summary>
     private static float HiddenShare(Box box, float z, List<(Box Box, float Z)> others)
     {
-        float most = CoveredShare(box, others.FindAll(other => other.Z < z));
+        float largestShare = CoveredShare(box, others.FindAll(other => other.Z < z));
         for (int i = 0; i < others.Count; i++)
         {
             var (other, depth) = others[i];
             if (depth >= z && other.Overlaps(box))
             {
                 var inFront = others.Where((one, index) => one.Z < depth || (one.Z == depth && index > i)).Append((box, z));
-                most = MathF.Max(most, CoveredShare(other, [.. inFront]));
+                largestShare = MathF.Max(largestShare, CoveredShare(other, [.. inFront]));
             }
         }
-        return most;
+        return largestShare;
     }
 
     /// <summary>The share of a box that is covered by others, measured on a grid of points.</summary>
@@ -119,7 +119,7 @@ public abstract partial class HoldingSpot
     protected static float DepthFrom(float distance) => -DepthStep - Math.Clamp(distance * DepthStep, 0, 0.999f);
 
     /// <summary>The place in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
-    protected Vector2 Inside(BoxCollider space, DraggableObject thing, Vector3 point)
+    protected Vector2 ClampToSpace(BoxCollider space, DraggableObject thing, Vector3 point)
     {
         var half = space.Size / 2;
         var at = space.Object.ToLocalPoint(point.AsVector2());

@@ -52,7 +52,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Whether a held object is drawn in front of the others while it is touched.</summary>
     protected virtual bool ShowsTouchedInFront => true;
 
-    private protected virtual TakerRank Rank => TakerRank.Place;
+    private protected virtual DropRank Rank => DropRank.Place;
 
     protected override IEnumerable<DraggableObject> Held => children;
 
@@ -62,7 +62,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public SceneObject GetChildParent() => Space?.Object ?? Point ?? Object;
 
     /// <summary>Whether it would take an object that is dropped now.</summary>
-    public bool Wants(DraggableObject thing) =>
+    public bool WouldTake(DraggableObject thing) =>
         Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
 
     /// <summary>Where the object's centre has to be when it is dropped, so that it is taken in.</summary>
@@ -132,7 +132,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     {
         if (children.Contains(thing))
         {
-            thing.Settle(PlaceOf(thing), playAnimate, Complete);
+            thing.Settle(PlaceOf(thing), playAnimate, OnSettled);
         }
     }
 
@@ -140,7 +140,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     void IHolder.Take(DraggableObject thing, bool playAnimate) => AddChild(thing, playAnimate);
 
-    void IHolder.Focus(DraggableObject held)
+    void IHolder.OnTouched(DraggableObject held)
     {
         if (ShowsTouchedInFront)
         {
@@ -174,17 +174,17 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>The state of an object while it is held here.</summary>
     protected abstract ObjectState StateOf(DraggableObject thing);
 
-    protected bool IsSmallEnough(DraggableObject thing, Vector2 most)
+    protected bool IsSmallEnough(DraggableObject thing, Vector2 maxSize)
     {
         var size = thing.GetSize(StateOf(thing));
-        return size.X <= most.X && size.Y <= most.Y;
+        return size.X <= maxSize.X && size.Y <= maxSize.Y;
     }
 
     /// <summary>The point of an object that has to be over the detector when it is dropped: its feet.</summary>
     protected virtual Vector3 DropPointOf(DraggableObject thing) => thing.GetBasePosition();
 
     protected virtual HeldPlace PlaceOf(DraggableObject thing) =>
-        new(GetChildParent(), Space is null ? OnPoint(thing) : InSpace(thing, Space), maskOffset);
+        new(GetChildParent(), Space is null ? PositionAtPoint(thing) : PositionInSpace(thing, Space), maskOffset);
 
     protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
 
@@ -199,14 +199,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     protected override void OnObjectAwake()
     {
         bool isPartOfObject = Object.GetInParents<DraggableObject>() is not null; // a swim ring is asked before the water that it floats on
-        WhenDroppedOn(detector, isPartOfObject ? TakerRank.Body : Rank, Take, OnEnteredWithoutFinger);
+        WhenDroppedOn(detector, isPartOfObject ? DropRank.Body : Rank, Take, OnEnteredWithoutFinger);
         BecomeReady();
         HoldStarters();
     }
 
     protected override void OnObjectStart() => TakeStarters();
 
-    private void Complete(DraggableObject thing, bool playAnimate)
+    private void OnSettled(DraggableObject thing, bool playAnimate)
     {
         RefreshDepths();
         OnOrganizeChildComplete.Raise(thing, playAnimate);

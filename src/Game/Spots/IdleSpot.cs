@@ -21,7 +21,7 @@ public sealed class IdleSpot : MixedSpot
     protected override SceneObject? Point => idlePoint;
     protected override BoxCollider? Space => idleSpace;
     public override ObjectState GuestState => ObjectState.Idle;
-    private protected override TakerRank Rank => TakerRank.Ground;
+    private protected override DropRank Rank => DropRank.Ground;
 
     protected override bool Suits(Animal animal) => true;
 

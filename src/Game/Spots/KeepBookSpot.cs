@@ -20,10 +20,10 @@ public sealed class KeepBookSpot : HoldingSpot
         && IsSmallEnough(book, maxBookSize)
         && WidthLeftOf(ChildObjects.Count) + book.bookThickness <= keepSpace.Size.X;
 
-    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
+    protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
-        int place = ChildObjects.ToList().IndexOf(thing);
-        float middle = WidthLeftOf(place) + ((Item_Book)thing).bookThickness / 2;
+        int index = ChildObjects.ToList().IndexOf(thing);
+        float middle = WidthLeftOf(index) + ((Item_Book)thing).bookThickness / 2;
         return new(middle - space.Size.X / 2, thing.GetBottomExtents(IsMirrored) - space.Size.Y / 2, DepthInRow(thing));
     }
 
@@ -50,5 +50,5 @@ public sealed class KeepBookSpot : HoldingSpot
         }
     }
 
-    private float WidthLeftOf(int place) => ChildObjects.Take(place).Sum(book => ((Item_Book)book).bookThickness);
+    private float WidthLeftOf(int index) => ChildObjects.Take(index).Sum(book => ((Item_Book)book).bookThickness);
 }

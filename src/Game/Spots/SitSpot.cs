@@ -18,5 +18,5 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    protected override HeldPlace PlaceOf(DraggableObject thing) => OwnPlace(thing, HumanHeight);
+    protected override HeldPlace PlaceOf(DraggableObject thing) => PlaceAtPoint(thing, HumanHeight);
 }

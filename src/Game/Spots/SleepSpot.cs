@@ -22,7 +22,7 @@ public sealed class SleepSpot : GuestSpot
 
     protected override HeldPlace PlaceOf(DraggableObject thing)
     {
-        var place = OwnPlace(thing, humanHeight: 25);
+        var place = PlaceAtPoint(thing, humanHeight: 25);
         var size = thing.GetSize(); // for people this is the size when standing
         float spare = MathF.Max(length - MathF.Max(size.X, size.Y), 0);
         return place with { At = place.At with { X = -spare / 2 } };

@@ -15,7 +15,7 @@ public abstract class SpotSecret : EnvironmentObject
     public Sound? appearShotSound;
 
     private Vector2 size;
-    private bool isOut;
+    private bool isRevealed;
 
     protected abstract HoldingSpot Spot { get; }
 
@@ -33,34 +33,34 @@ public abstract class SpotSecret : EnvironmentObject
     /// <summary>Waits a step, until the spot has taken its initial objects.</summary>
     protected override void OnObjectStart() => Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () =>
     {
-        isOut = IsUncovered;
-        secretObject.SetActive(isOut);
+        isRevealed = IsUncovered;
+        secretObject.SetActive(isRevealed);
     });
 
     private void Refresh(bool playAnimate)
     {
-        if (isOut == IsUncovered)
+        if (isRevealed == IsUncovered)
         {
             return;
         }
-        isOut = !isOut;
+        isRevealed = !isRevealed;
         Stage.Tweens.Kill(secretObject.Id);
-        if (isOut)
+        if (isRevealed)
         {
             PlayShotSound(appearShotSound);
         }
         if (!playAnimate)
         {
             secretObject.LocalScale = size;
-            secretObject.SetActive(isOut);
+            secretObject.SetActive(isRevealed);
             return;
         }
-        if (isOut)
+        if (isRevealed)
         {
             secretObject.LocalScale = size * HiddenScale;
             secretObject.SetActive(true);
         }
-        Stage.Tweens.Scale(secretObject, isOut ? size : size * HiddenScale, RevealTime, secretObject.Id).Then(() => secretObject.SetActive(isOut));
+        Stage.Tweens.Scale(secretObject, isRevealed ? size : size * HiddenScale, RevealTime, secretObject.Id).Then(() => secretObject.SetActive(isRevealed));
     }
 }
 

@@ -48,9 +48,9 @@ public sealed class WaterArea : MixedSpot
 
     protected override HeldPlace PlaceOf(DraggableObject thing) => base.PlaceOf(thing) with { SortsByDepth = true };
 
-    protected override Vector3 InSpace(DraggableObject thing, BoxCollider space)
+    protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
-        var foot = Inside(space, thing, thing.GetBasePosition());
+        var foot = ClampToSpace(space, thing, thing.GetBasePosition());
         float top = TopOfRow(foot.Y);
         float height = thing.GetBottomExtents(IsMirrored);
         bool hasSunk = thing.State == ObjectState.Sink;

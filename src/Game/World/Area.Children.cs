@@ -34,7 +34,7 @@ public sealed partial class Area
         }
         if (IsRemembered(thing))
         {
-            Record!.Forget(thing.Target!.Value);
+            Record!.Remove(thing.Target!.Value);
         }
         thing.objectEvents.OnDragEnd.Remove(Memo);
         thing.OnRemove.Remove(RemoveChild);

@@ -32,15 +32,15 @@ public sealed partial class Area
         {
             return;
         }
-        var place = Record!.GetOrAdd(character.Target!.Value);
-        place.AreaPosition = GetAreaPosition(character);
+        var placement = Record!.GetOrAdd(character.Target!.Value);
+        placement.AreaPosition = GetAreaPosition(character);
         foreach (var state in SpotStates)
         {
-            place[state] = -1;
+            placement[state] = -1;
         }
         if (character.Holder is GuestSpot spot)
         {
-            place[spot.GuestState] = SpotsFor(spot.GuestState).IndexOf(spot);
+            placement[spot.GuestState] = SpotsFor(spot.GuestState).IndexOf(spot);
         }
     }
 
@@ -52,5 +52,5 @@ public sealed partial class Area
     /// <summary>Whether the object's place is saved here. Saved places don't change while objects move between areas.</summary>
     private bool IsRemembered(DraggableObject thing) =>
         thing.Target is { Kind: not CatalogueKind.Item } target && Record is not null && !World.IsUpdatingCache
-        && children.Contains(thing) && World.IsAuthentication(thing) && target.Unlock!.IsUnlocked;
+        && children.Contains(thing) && World.IsAuthentication(thing) && target.UnlockRecord!.IsUnlocked;
 }

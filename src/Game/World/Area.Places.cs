@@ -21,24 +21,24 @@ public sealed partial class Area
     public Vector3 GetAreaPosition(DraggableObject thing)
     {
         var at = DraggableObjectParent.ToLocalPoint(thing.Position);
-        return thing.IsHasParent ? at : KeepInside(thing, at);
+        return thing.IsHasParent ? at : Clamp(thing, at);
     }
 
     /// <summary>The nearest world position at which the object is within the bounds and not above the floor.</summary>
-    internal Vector3 PlaceInside(DraggableObject thing, Vector3 at) =>
-        DraggableObjectParent.ToWorldPoint(KeepInside(thing, DraggableObjectParent.ToLocalPoint(at)));
+    internal Vector3 PositionInside(DraggableObject thing, Vector3 at) =>
+        DraggableObjectParent.ToWorldPoint(Clamp(thing, DraggableObjectParent.ToLocalPoint(at)));
 
-    private Vector3 KeepInside(DraggableObject thing, Vector3 at)
+    private Vector3 Clamp(DraggableObject thing, Vector3 at)
     {
         float height = thing.GetBottomExtents(false);
         float highest = thing.Levitate ? HighestFoot(thing) : Floor.HalfScreen;
         if (Object.IsActive && !thing.Levitate)
         {
-            highest = Floor.At(Stage, thing.Position.X) ?? highest;
+            highest = Floor.FindTopHeight(Stage, thing.Position.X) ?? highest;
         }
         return new(
-            KeepInside(at.X, thing.GetLeftExtents(false), AreaLength - thing.GetRightExtents(false)),
-            KeepInside(at.Y, height + Floor.BottomLine, height + highest),
+            Clamp(at.X, thing.GetLeftExtents(false), AreaLength - thing.GetRightExtents(false)),
+            Clamp(at.Y, height + Floor.BottomLine, height + highest),
             at.Z);
     }
 
@@ -46,5 +46,5 @@ public sealed partial class Area
     private static float HighestFoot(DraggableObject thing) => Floor.HalfScreen - thing.GetSize().Y;
 
     // If there is no room between the bounds, the lower one wins.
-    private static float KeepInside(float value, float least, float most) => value < least ? least : value > most ? MathF.Max(most, least) : value;
+    private static float Clamp(float value, float min, float max) => value < min ? min : value > max ? MathF.Max(max, min) : value;
 }

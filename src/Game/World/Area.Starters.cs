@@ -70,18 +70,18 @@ public sealed partial class Area
     {
         if (record.IsSet(kind))
         {
-            foreach (var starter in starters.FindAll(starter => starter.Target is { } target && target.Kind == kind && target.Unlock!.IsUnlocked))
+            foreach (var starter in starters.FindAll(starter => starter.Target is { } target && target.Kind == kind && target.UnlockRecord!.IsUnlocked))
             {
                 starters.Remove(starter);
                 starter.Object.Destroy();
             }
         }
-        foreach (Placement place in record[kind])
+        foreach (Placement placement in record[kind])
         {
-            var target = new CatalogueTarget(kind, place.CharacterId);
+            var target = new CatalogueTarget(kind, placement.CharacterId);
             if (target.IsListed && target.Template is { } template)
             {
-                var at = DraggableObjectParent.ToWorldPoint(place.AreaPosition);
+                var at = DraggableObjectParent.ToWorldPoint(placement.AreaPosition);
                 starters.Add(Stage.Copy(template, DraggableObjectParent, at, 0).Get<DraggableObject>()!);
             }
         }
@@ -107,15 +107,15 @@ public sealed partial class Area
         foreach (var starter in starters.FindAll(starter => starter.Exists() && starter.Target?.Kind == kind))
         {
             var target = starter.Target!.Value;
-            var place = record?.Find(target);
+            var placement = record?.Find(target);
             AddChild(starter);
             if (isFirstTime)
             {
                 target.Record.IsDiscovered = true;
             }
-            else if (place is not null && World.IsAuthentication(starter))
+            else if (placement is not null && World.IsAuthentication(starter))
             {
-                ReturnToPlace(starter, place);
+                ReturnToPlace(starter, placement);
             }
         }
         if (isFirstTime)
@@ -126,13 +126,13 @@ public sealed partial class Area
     }
 
     /// <summary>Puts a character back into the seat or bed where the player left them.</summary>
-    private void ReturnToPlace(DraggableObject character, Placement place)
+    private void ReturnToPlace(DraggableObject character, Placement placement)
     {
         // The place may have been saved on the way out of the dock, where characters are smaller, and be out of bounds now.
         character.Position = DraggableObjectParent.ToWorldPoint(GetAreaPosition(character));
         foreach (var state in SpotStates)
         {
-            if (place[state] >= 0 && SpotsFor(state).ElementAtOrDefault(place[state]) is { } spot)
+            if (placement[state] >= 0 && SpotsFor(state).ElementAtOrDefault(placement[state]) is { } spot)
             {
                 spot.AddChild(character, playAnimate: false);
             }

@@ -31,7 +31,7 @@ public static class Floor
     public static float BottomLine => GameConfig.Area.BlockBottom - HalfScreen;
 
     /// <summary>The height of the first floor below a point, or null.</summary>
-    public static float? Below(Stage stage, float x, float y)
+    public static float? FindHeightBelow(Stage stage, float x, float y)
     {
         hits ??= [];
         stage.Physics.CastLine(new(x, y), new(x, -HalfScreen), Floors, hits);
@@ -52,5 +52,5 @@ public static class Floor
     public static float HeightAt(float depth) => depth * 5;
 
     /// <summary>The height of the topmost floor at x, or null.</summary>
-    public static float? At(Stage stage, float x) => Below(stage, x, HalfScreen);
+    public static float? FindTopHeight(Stage stage, float x) => FindHeightBelow(stage, x, HalfScreen);
 }

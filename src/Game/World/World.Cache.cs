@@ -28,10 +28,10 @@ public sealed partial class World
         {
             return;
         }
-        int found = world.parked.Values.Sum(objects => objects.RemoveAll(place => place.Thing == thing));
-        if (found > 0 && IsAuthentication(thing) && thing.Target is { Unlock.IsUnlocked: true } target)
+        int found = world.parked.Values.Sum(objects => objects.RemoveAll(entry => entry.Thing == thing));
+        if (found > 0 && IsAuthentication(thing) && thing.Target is { UnlockRecord.IsUnlocked: true } target)
         {
-            GameData.World.Areas.ForEach(area => area.Forget(target));
+            GameData.World.Areas.ForEach(area => area.Remove(target));
         }
     }
 
@@ -55,9 +55,9 @@ public sealed partial class World
             }
             Dock?.SetAllDockScrollSection(0);
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
-            Log.Error("moving characters between areas", fault); // the next area has to open anyway
+            Log.Error("moving characters between areas", exception); // the next area has to open anyway
         }
         finally
         {
@@ -92,7 +92,7 @@ public sealed partial class World
     }
 
     private static bool IsDiscovered(CatalogueTarget target, bool includeTemporary) =>
-        target.Record.IsDiscovered || (includeTemporary && target.Unlock!.IsTemporaryUnlocked);
+        target.Record.IsDiscovered || (includeTemporary && target.UnlockRecord!.IsTemporaryUnlocked);
 
     private void BringBack(Area area)
     {
@@ -100,7 +100,7 @@ public sealed partial class World
         {
             return;
         }
-        waiting.RemoveAll(place => !place.Thing.Exists());
+        waiting.RemoveAll(entry => !entry.Thing.Exists());
         foreach (var (thing, at, _, _) in waiting)
         {
             if (Dock?.IsInParent(thing.Object) == true)

@@ -269,7 +269,7 @@ public sealed class ArtTests : IDisposable
     private static uint ColourAt(Picture picture, Vector2 point)
     {
         var page = picture.Page;
-        var at = picture.OnPage(point) * new Vector2(page.Width, page.Height);
+        var at = picture.ToPagePoint(point) * new Vector2(page.Width, page.Height);
         uint colour = BitConverter.ToUInt32(page.ReadPixels(), ((int)at.Y * page.Width + (int)at.X) * 4);
         return colour >> 24 == 0 ? 0 : colour;
     }

@@ -44,7 +44,7 @@ public class SoundContentTests
         Parallel.ForEach(Texts("tunes"), text =>
         {
             var day = TuneReader.Read(text.Value);
-            foreach (var tune in new[] { day, night.Of(day) })
+            foreach (var tune in new[] { day, night.Arrange(day) })
             {
                 float[][] sides = (tune with { Parts = [tune.Parts[^1]] }).Render();
                 foreach (float[] side in sides)

@@ -138,7 +138,7 @@ public class GameDataTests
     public void A_game_started_in_a_room_is_not_saved()
     {
         GameData.Open(store);
-        var stage = GameStage.Open(beginning: StartProgress.Rich);
+        var stage = GameStage.Open(progress: StartProgress.Rich);
         stage.Scenes.WaitsForFiles = true;
         stage.Scenes.Load("Garden");
         stage.Advance();

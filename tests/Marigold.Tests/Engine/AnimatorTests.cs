@@ -140,7 +140,7 @@ public class AnimatorTests
 
     private bool IsShown(Picture picture)
     {
-        var onPage = picture.OnPage(picture.Bounds.Min);
+        var onPage = picture.ToPagePoint(picture.Bounds.Min);
         return player.Picture.Vertices.Any(vertex => vertex.TexCoord == onPage);
     }
 

@@ -7,10 +7,10 @@ public class ObjectTests
 {
     private readonly List<string> events = [];
 
-    private SceneObject Teller(string name, Action<string>? also = null)
+    private SceneObject CreateRecorder(string name, Action<string>? also = null)
     {
         var made = new SceneObject(name);
-        made.Add(new EventRecorder { Tell = line => { events.Add(line); also?.Invoke(line); } });
+        made.Add(new EventRecorder { Record = line => { events.Add(line); also?.Invoke(line); } });
         return made;
     }
 
@@ -18,9 +18,9 @@ public class ObjectTests
     public void All_objects_wake_once_before_any_of_them_is_enabled()
     {
         var stage = new Stage();
-        var house = Teller("house");
-        var room = Teller("room");
-        var cellar = Teller("cellar");
+        var house = CreateRecorder("house");
+        var room = CreateRecorder("room");
+        var cellar = CreateRecorder("cellar");
         room.SetParent(house);
         cellar.SetParent(house);
         cellar.SetActive(false);
@@ -41,8 +41,8 @@ public class ObjectTests
     public void Objects_hidden_or_destroyed_before_their_turn_never_wake()
     {
         var stage = new Stage();
-        var (hidden, doomed) = (Teller("hidden"), Teller("doomed"));
-        var first = Teller("first", line =>
+        var (hidden, doomed) = (CreateRecorder("hidden"), CreateRecorder("doomed"));
+        var first = CreateRecorder("first", line =>
         {
             if (line == "first wakes")
             {
@@ -73,8 +73,8 @@ public class ObjectTests
     {
         var log = Log.Listen();
         var stage = new Stage();
-        stage.Add(Teller("clumsy", line => throw new InvalidOperationException("ouch")));
-        stage.Add(Teller("next"));
+        stage.Add(CreateRecorder("clumsy", line => throw new InvalidOperationException("ouch")));
+        stage.Add(CreateRecorder("next"));
         stage.Advance();
         Assert.Contains("next starts", events);
         Assert.Contains(log, line => line.Contains("clumsy") && line.Contains("ouch"));
@@ -140,15 +140,15 @@ public class ObjectTests
 
 internal sealed class EventRecorder : Component
 {
-    public required Action<string> Tell { get; init; }
+    public required Action<string> Record { get; init; }
 
-    protected override void OnAwake() => Tell($"{Object.Name} wakes");
+    protected override void OnAwake() => Record($"{Object.Name} wakes");
 
-    protected override void OnEnable() => Tell($"{Object.Name} on");
+    protected override void OnEnable() => Record($"{Object.Name} on");
 
-    protected override void OnStart() => Tell($"{Object.Name} starts");
+    protected override void OnStart() => Record($"{Object.Name} starts");
 
-    protected override void OnDisable() => Tell($"{Object.Name} off");
+    protected override void OnDisable() => Record($"{Object.Name} off");
 }
 
 public sealed class Friends : Component

@@ -39,7 +39,7 @@ public class RecordReaderTests
         public Meal meal;
         public Days days;
         public Picture picture = new();
-        public (int Least, int Most) wage = (1, 1);
+        public (int Min, int Max) wage = (1, 1);
         public List<Dish> dishes = [];
         public string[] words = [];
         [KeyedBy(typeof(Meal))] public List<float> chances = [25, 25, 10];

@@ -95,7 +95,7 @@ public class AllItemsTests
         var missing = from template in Things
                       let item = template.Get<Item>()!
                       from image in item.images.All.OfType<Texture2dString>()
-                      where item.sprite.picture?.Beside(image.Name) is null
+                      where item.sprite.picture?.FindSibling(image.Name) is null
                       select $"{template.Name} has no {image.Name}";
         Assert.Empty(missing);
 
@@ -180,7 +180,7 @@ public class AllItemsTests
         Assert.NotEmpty(alongTheWall);
 
         // Otherwise dropped items would seem to hang in front of it.
-        var tooLow = alongTheWall.Where(thing => thing.Position.Y < Floor.At(player.Stage, thing.Position.X) - 15);
+        var tooLow = alongTheWall.Where(thing => thing.Position.Y < Floor.FindTopHeight(player.Stage, thing.Position.X) - 15);
         Assert.Empty(tooLow.Select(thing => $"{thing.Name} stands at {thing.Position.Y}"));
     }
 
@@ -216,7 +216,7 @@ public class AllItemsTests
             player.Finger.MoveTo((-635, 200), 0.14);
             player.Finger.Lift();
             player.Wait(2);
-            Assert.InRange(thing.GetBasePosition().Y, Floor.BottomLine, Floor.At(player.Stage, thing.Position.X)!.Value + 4);
+            Assert.InRange(thing.GetBasePosition().Y, Floor.BottomLine, Floor.FindTopHeight(player.Stage, thing.Position.X)!.Value + 4);
             Assert.Equal(Floor.DepthAt(thing.GetBasePosition().Y), thing.Position.Z, 0.1f);
         }
     }

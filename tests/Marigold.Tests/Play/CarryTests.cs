@@ -37,7 +37,7 @@ public class CarryTests
         Assert.Equal(SortingLayer.Focus, apple.sortingGroup.layer);
         player.Finger.Lift();
         player.Wait(0.75);
-        float floor = Floor.At(player.Stage, apple.Position.X)!.Value;
+        float floor = Floor.FindTopHeight(player.Stage, apple.Position.X)!.Value;
         Assert.InRange(apple.GetBasePosition().Y, floor - 25, floor + 5);
         Assert.Equal(SortingLayer.Default, apple.sortingGroup.layer);
         Assert.Equal(apple.GetBasePosition().Y / 5, apple.Position.Z, 1);

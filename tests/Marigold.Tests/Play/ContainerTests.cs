@@ -98,7 +98,7 @@ public class ContainerTests
         player.Wait(1);
         player.Finger.Drag("Apple", new Vector3(950, -100, 0));
         player.Wait(1);
-        Assert.Equal(Floor.At(player.Stage, 950)!.Value, apple.GetBasePosition().Y, 5f);
+        Assert.Equal(Floor.FindTopHeight(player.Stage, 950)!.Value, apple.GetBasePosition().Y, 5f);
     }
 
     [Theory]

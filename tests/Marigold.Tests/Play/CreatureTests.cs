@@ -34,7 +34,7 @@ public class CreatureTests
         Assert.Equal(1000, drawn.Center.X, 2f);
         Assert.Equal(drawn.Size.Y, creature.GetSize().Y, 2f);
         Assert.True(drawn.Contains(FaceOf(creature)), "the face isn't on the body");
-        Assert.NotNull(creature.face!.eyeSprite.picture?.Beside("_EyesClosed"));
+        Assert.NotNull(creature.face!.eyeSprite.picture?.FindSibling("_EyesClosed"));
         Assert.NotNull(creature.face.mouthSprite.picture);
         creature.Object.Destroy();
     });

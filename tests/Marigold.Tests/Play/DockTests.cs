@@ -51,10 +51,10 @@ public class DockTests
     public void Items_placed_in_the_palace_are_unlocked_even_in_older_saved_games()
     {
         var guitar = CatalogueTarget.All(CatalogueKind.Item).First(static thing => thing.Name == "Guitar_01");
-        guitar.Unlock!.IsUnlocked = guitar.Record.IsDiscovered = false;
+        guitar.UnlockRecord!.IsUnlocked = guitar.Record.IsDiscovered = false;
         player.Stage.Quit();
         Open();
-        Assert.True(guitar.Unlock!.IsUnlocked && guitar.Record.IsDiscovered);
+        Assert.True(guitar.UnlockRecord!.IsUnlocked && guitar.Record.IsDiscovered);
     }
 
     [Fact]
@@ -278,7 +278,7 @@ public class DockTests
         var duchess = box.CollectHuman!;
         player.Finger.Drag(duchess.Position, (0, 60));
         Assert.True(IsInBox(duchess));
-        duchess.Target!.Value.Unlock!.IsUnlocked = true;
+        duchess.Target!.Value.UnlockRecord!.IsUnlocked = true;
         GameManager.TriggerEvent(GameEvent.UpdateIap);
         Assert.Equal(BoxMode.Normal, box.BoxMode);
         player.Finger.Drag(duchess.Position, (0, 60));

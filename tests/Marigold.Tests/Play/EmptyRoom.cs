@@ -40,7 +40,7 @@ public static class EmptyRoom
     public static SceneObject Furnish(this Player player, string template, float x, float y, bool flip = false)
     {
         var thing = GameTemplates.All.Get(template);
-        var at = GameTemplates.StandingAt(thing, new(x, y, 0), hasDepth: false);
+        var at = GameTemplates.PositionFromFeet(thing, new(x, y, 0), hasDepth: false);
         var made = player.Stage.Copy(thing, World.CurrentArea!.EnvironmentParent, at, 0);
         made.LocalScale = flip ? new(-1, 1) : Vector2.One;
         player.Wait(0.1);

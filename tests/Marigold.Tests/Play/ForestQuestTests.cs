@@ -13,7 +13,7 @@ public class ForestQuestTests
     [Fact]
     public void The_quest_leads_from_three_finds_to_a_ride_in_the_pumpkin()
     {
-        var player = new Player(GameStage.Open(beginning: StartProgress.Quests));
+        var player = new Player(GameStage.Open(progress: StartProgress.Quests));
         player.Start("FrontPalace");
         player.Wait(3);
         foreach (string spot in new[] { "tutorStickerSecretSpot", "tutorHorseSecretSpot", "tutorPumpkinSecretSpot" })
@@ -48,7 +48,7 @@ public class ForestQuestTests
         Ride(player);
 
         player.Stage.Quit();
-        player = new(GameStage.Open(beginning: StartProgress.Quests), saved);
+        player = new(GameStage.Open(progress: StartProgress.Quests), saved);
         player.Start("FrontPalace");
         player.Wait(1);
         string[] friends = [.. World.CurrentArea!.ChildObjects.Select(character => character.Target!.Value.Name)];

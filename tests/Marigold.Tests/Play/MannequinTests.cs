@@ -120,7 +120,7 @@ public class MannequinTests
     {
         for (int i = 0; i < 12; i++)
         {
-            var copy = player.Stage.CopyAsleep(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent);
+            var copy = player.Stage.CopyInactive(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent);
             copy.Get<Mannequin>()!.randomCostumeOnInit = true;
             copy.SetActive(true);
             var worn = new List<Item_Human_Costume>();

@@ -51,7 +51,7 @@ public class OpeningTests
     public void A_door_starts_as_it_was_set_before_waking()
     {
         Go("Kitchen", 0);
-        var door = player.Stage.CopyAsleep(GameTemplates.All.Find("Fridge")!, World.CurrentArea!.EnvironmentParent).Get<Door_Swing>()!;
+        var door = player.Stage.CopyInactive(GameTemplates.All.Find("Fridge")!, World.CurrentArea!.EnvironmentParent).Get<Door_Swing>()!;
         door.Lock();
         door.SetDoorState(true, playAnimate: true);
         door.SwitchDoorState(playAnimate: true);

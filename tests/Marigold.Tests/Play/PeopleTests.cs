@@ -90,7 +90,7 @@ public class PeopleTests
         player.Frames(2);
         Assert.Equal("falling", rosa.anim.CurrentState);
         player.Until(() => rosa.anim.CurrentState == "land", atMost: 1);
-        Assert.Equal(Floor.At(player.Stage, rosa.Position.X)!.Value, rosa.GetBasePosition().Y, 25f);
+        Assert.Equal(Floor.FindTopHeight(player.Stage, rosa.Position.X)!.Value, rosa.GetBasePosition().Y, 25f);
         player.Wait(1.3);
         Assert.Equal(("idle", 1f), (rosa.anim.CurrentState, rosa.shadow.color.A));
     }
@@ -131,7 +131,7 @@ public class PeopleTests
 
     private Human Add(string template, Action<Human>? change = null)
     {
-        var person = player.Stage.CopyAsleep(GameTemplates.All.Find(template)!, player.Stage.Create("home")).Get<Human>()!;
+        var person = player.Stage.CopyInactive(GameTemplates.All.Find(template)!, player.Stage.Create("home")).Get<Human>()!;
         change?.Invoke(person);
         person.Object.SetActive(true);
         person.ForceDisableGravity();

@@ -42,7 +42,7 @@ public class QuestHandTests
                 (step, attempts) = (record.Progress, 0);
                 new RandomFingers(player, step).Play(RandomPlayTime);
                 player.Stage.Quit();
-                player = new(GameStage.Open(beginning: StartProgress.Quests), saved);
+                player = new(GameStage.Open(progress: StartProgress.Quests), saved);
                 player.Start(area);
                 GameManager.GetPlayScreen()!.ScrollToSection(section);
             }

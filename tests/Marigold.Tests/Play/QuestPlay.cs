@@ -21,7 +21,7 @@ public static class QuestPlay
         GameData.Quests[(int)quest].Progress = progress;
         before?.Invoke();
         GameData.SaveAll();
-        var player = new Player(GameStage.Open(beginning: StartProgress.Quests), saved);
+        var player = new Player(GameStage.Open(progress: StartProgress.Quests), saved);
         player.Start(area);
         return player;
     }

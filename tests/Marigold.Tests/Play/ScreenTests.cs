@@ -12,7 +12,7 @@ public sealed class ScreenTests : IDisposable
     private static PlayScreen Play => GameManager.GetPlayScreen()!;
     private static bool IsCovered => GameManager.GetPopup(PopupType.Load)!.IsActivate;
 
-    public void Dispose() => Reachability.Answer = true;
+    public void Dispose() => Reachability.FixedResult = true;
 
     [Fact]
     public void The_home_screen_comes_first_and_a_tap_opens_the_palace()
@@ -56,17 +56,17 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void The_game_needs_a_network_unless_it_was_bought()
     {
-        Reachability.Answer = false;
+        Reachability.FixedResult = false;
         player.Start("Boot");
         player.Wait(3);
         Assert.True(player.Get<Popup>("offline").IsActivate);
         Assert.Null(player.Stage.Find("world"));
 
-        Reachability.Answer = true;
+        Reachability.FixedResult = true;
         player.Finger.Tap("offline/again");
         player.Wait(2);
         Assert.Equal("Game", player.Stage.Scenes.Current);
-        Reachability.Answer = false;
+        Reachability.FixedResult = false;
         Reachability.Check();
         Assert.True(GameManager.GetPopup(PopupType.Offline)!.IsActivate);
         GameData.Player.UnlockGame = true;

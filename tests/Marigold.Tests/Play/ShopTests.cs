@@ -60,7 +60,7 @@ public sealed class ShopTests : IDisposable
         GameManager.TriggerEvent(GameEvent.UpdateIap);
         TapRepeatedly("shopDialog/buyUiItem", taps: 1);
         TapRepeatedly("shopDialog/closeUiItem", taps: 1);
-        Assert.Equal((80, true, true), (Stars, Pip.Unlock!.IsUnlocked, Screen.shopDialog!.IsForced));
+        Assert.Equal((80, true, true), (Stars, Pip.UnlockRecord!.IsUnlocked, Screen.shopDialog!.IsForced));
         player.Until(() => Screen.discoveriesDialog!.IsDisplaying);
         Assert.Empty(answers);
         player.Wait(0.5);
@@ -75,12 +75,12 @@ public sealed class ShopTests : IDisposable
         Stars = 19;
         Open(Screen.shopDialog!, Pip);
         TapRepeatedly("shopDialog/buyUiItem", taps: 2);
-        Assert.Equal((19, false), (Stars, Pip.Unlock!.IsUnlocked));
+        Assert.Equal((19, false), (Stars, Pip.UnlockRecord!.IsUnlocked));
         Assert.Contains("refuse", player.PlayedSounds);
         MoneyPanel.GiveMoney(Currency.Star, 1, default);
         player.Wait(2.1);
         player.Finger.Tap("shopDialog/buyUiItem");
-        Assert.Equal((0, true), (Stars, Pip.Unlock.IsUnlocked));
+        Assert.Equal((0, true), (Stars, Pip.UnlockRecord.IsUnlocked));
     }
 
     [Theory]
@@ -95,7 +95,7 @@ public sealed class ShopTests : IDisposable
         Open(Screen.shopDialog!, Pip);
         player.Finger.Tap(isOwner ? "shopDialog/freeUiItem" : "shopDialog/videoUiItem");
         player.Wait(3.2);
-        Assert.Equal((isBorrowed, false), (Pip.Unlock!.IsTemporaryUnlocked, Pip.Unlock.IsUnlocked));
+        Assert.Equal((isBorrowed, false), (Pip.UnlockRecord!.IsTemporaryUnlocked, Pip.UnlockRecord.IsUnlocked));
         Assert.Equal(!isBorrowed, Screen.shopDialog!.IsDisplaying);
         Assert.Equal(isBorrowed ? [true] : [], answers.Take(1));
     }
@@ -110,7 +110,7 @@ public sealed class ShopTests : IDisposable
         player.Finger.Lift();
         player.SecondFinger.Lift();
         player.Wait(3.5);
-        Assert.Equal((100, true, false), (Stars, Pip.Unlock!.IsTemporaryUnlocked, Pip.Unlock.IsUnlocked));
+        Assert.Equal((100, true, false), (Stars, Pip.UnlockRecord!.IsTemporaryUnlocked, Pip.UnlockRecord.IsUnlocked));
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class ShopTests : IDisposable
         player.SecondFinger.Lift();
         player.Finger.Tap("shopDialog/buyUiItem");
         player.Wait(0.5);
-        Assert.Equal((100, false), (Stars, Pip.Unlock!.IsUnlocked));
+        Assert.Equal((100, false), (Stars, Pip.UnlockRecord!.IsUnlocked));
         Assert.Equal([false], answers);
         Assert.Null(Screen.shopDialog!.displayPoint.Model);
     }
@@ -169,7 +169,7 @@ public sealed class ShopTests : IDisposable
             Open(Screen.videoUnlockDialog!, luna);
             TapRepeatedly("videoUnlockDialog/videoUiItem");
             player.Wait(2.5);
-            Assert.Equal((step, step == 2), (luna.Unlock!.TemporaryUnlockCount, luna.Unlock.IsUnlocked));
+            Assert.Equal((step, step == 2), (luna.UnlockRecord!.TemporaryUnlockCount, luna.UnlockRecord.IsUnlocked));
             Assert.Equal($"{step} / 2", Screen.videoUnlockDialog!.progressCountText.text);
             player.Wait(7);
             Assert.False(Screen.videoUnlockDialog.IsForced);
@@ -183,7 +183,7 @@ public sealed class ShopTests : IDisposable
         var theo = Target(CatalogueKind.Human, "Theo");
         Open(Screen.unboxingGiftDialog!, theo);
         TapRepeatedly("giftUiItem");
-        Assert.True(theo.Unlock!.IsUnlocked);
+        Assert.True(theo.UnlockRecord!.IsUnlocked);
         player.Wait(7);
         Assert.True(answers[0]);
         answers.Clear();

@@ -311,7 +311,7 @@ public class SpotKindsTests
     [Fact]
     public void A_returning_item_waits_until_its_spot_is_free()
     {
-        var spot = player.Stage.CopyAsleep(GameTemplates.All.Find("HatStand")!, World.CurrentArea!.EnvironmentParent).Get<KeepSpot>()!;
+        var spot = player.Stage.CopyInactive(GameTemplates.All.Find("HatStand")!, World.CurrentArea!.EnvironmentParent).Get<KeepSpot>()!;
         (spot.recycleStarterItem, spot.autoDropOldestItem) = (true, true);
         spot.Position = new(900, -100, 0);
         var first = player.Put<Item>("Apple", 900, -100);
@@ -425,7 +425,7 @@ public class SpotKindsTests
     /// <summary>Adds water of 400 x 300.</summary>
     private WaterArea AddWater(float deep)
     {
-        var water = player.Stage.CopyAsleep(GameTemplates.All.Find("Water")!, World.CurrentArea!.EnvironmentParent).Get<WaterArea>()!;
+        var water = player.Stage.CopyInactive(GameTemplates.All.Find("Water")!, World.CurrentArea!.EnvironmentParent).Get<WaterArea>()!;
         water.deep = deep;
         water.pushOut.autoBlockOnTrigger = false;
         water.waterSpace.Size = new(400, 300);

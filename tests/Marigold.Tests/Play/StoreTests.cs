@@ -85,7 +85,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(!isBought, player.Get<IapPopup_ProductPage>("productPage").buyButton.IsActiveSelf);
         Assert.Contains(isBought ? "payout" : "refuse", player.PlayedSounds);
         var waiting = CatalogueTarget.All(CatalogueKind.Human).Where(character => character.Entry!.UnlockMethod == UnlockMethod.UnlockGame);
-        Assert.All(waiting, character => Assert.Equal(isBought, character.Unlock!.IsUnlocked));
+        Assert.All(waiting, character => Assert.Equal(isBought, character.UnlockRecord!.IsUnlocked));
         if (isBought)
         {
             Assert.Equal("Cartload of Presents, Friends Without Videos, The Whole Palace +", Row());

@@ -212,7 +212,7 @@ public class WorldTests
         return
         [
             .. kinds.SelectMany(kind => GameData.World.Areas
-                .SelectMany(area => area[kind].Cast<Placement>().Select(place => place.CharacterId))
+                .SelectMany(area => area[kind].Cast<Placement>().Select(placement => placement.CharacterId))
                 .Concat(GameData.Dock.GetIds(kind))
                 .Select(id => $"{kind} {id}"))
                 .Order(),

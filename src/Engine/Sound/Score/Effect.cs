@@ -5,7 +5,7 @@ namespace Marigold.Engine.Score;
 /// <summary>A short sound or a loop that is rendered from a recipe, in any number of variations.</summary>
 public sealed class Effect
 {
-    private const double Longest = 4; // seconds
+    private const double MaxLength = 4; // seconds
     private const double Echo = 0.4;
 
     private readonly List<Layer> layers = [];
@@ -22,10 +22,10 @@ public sealed class Effect
     public string Group { get; }
 
     /// <summary>The length of a loop in seconds; 0 for a short sound.</summary>
-    public double Loop => settings.Fixed("loop", 0);
+    public double Loop => settings.GetNumber("loop", 0);
 
     /// <summary>The target loudness in dB.</summary>
-    public double Loud => settings.Fixed("loud", -24);
+    public double Loud => settings.GetNumber("loud", -24);
 
     internal Settings Settings => settings;
 
@@ -47,7 +47,7 @@ public sealed class Effect
 
     internal void Add(Layer layer) => layers.Add(layer);
 
-    private NativeBuffer<float> NewBuffer() => new((int)((Loop + Longest) * Instrument.Rate));
+    private NativeBuffer<float> NewBuffer() => new((int)((Loop + MaxLength) * Instrument.Rate));
 
     private Span<float> Play(Span<float> sum, Span<float> track, int variation)
     {
@@ -59,7 +59,7 @@ public sealed class Effect
     private int PlayLayers(Span<float> sum, Span<float> track, int variation)
     {
         var random = new Random(Name.Aggregate(variation, (seed, letter) => seed * 31 + letter));
-        double shift = 1 + settings.Fixed("vary", 3) / 100 * (2 * random.NextDouble() - 1);
+        double shift = 1 + settings.GetNumber("vary", 3) / 100 * (2 * random.NextDouble() - 1);
         int end = 0;
         foreach (var layer in layers)
         {
@@ -78,7 +78,7 @@ public sealed class Effect
 
     private Span<float> Finish(Span<float> sound, int end)
     {
-        double room = settings.Fixed("room", 0.1);
+        double room = settings.GetNumber("room", 0.1);
         int echo = room > 0 ? (int)(Echo * Instrument.Rate) : 0;
         sound = sound[..Math.Min(end + echo, sound.Length)];
         new RoomFilter(room).Pass(sound);
@@ -106,7 +106,7 @@ public sealed class Effect
             sound[i % sound.Length] += played[i];
         }
         sound.CopyTo(scratch);
-        var filter = new RoomFilter(settings.Fixed("room", 0.1));
+        var filter = new RoomFilter(settings.GetNumber("room", 0.1));
         filter.Pass(scratch[..sound.Length]); // so that the start already contains the echo of the end
         filter.Pass(sound);
         BringToLoudness(sound);

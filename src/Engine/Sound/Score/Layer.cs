@@ -6,15 +6,15 @@ namespace Marigold.Engine.Score;
 internal sealed class Layer(Instrument instrument, string[] pitches, Settings settings)
 {
     /// <summary>The volume relative to the other layers, in dB.</summary>
-    public double Volume(Random random) => settings.Draw("vol", 0, random);
+    public double Volume(Random random) => settings.PickNumber("vol", 0, random);
 
     /// <summary>Adds all hits to a silent track. Returns their length in samples.</summary>
     /// <param name="shift">A factor for all pitches.</param>
     public int Play(Span<float> track, Random random, double shift)
     {
-        int times = (int)settings.Draw("times", pitches.Length, random);
-        double start = settings.Draw("at", 0, random);
-        double over = settings.Draw("over", 0, random);
+        int times = (int)settings.PickNumber("times", pitches.Length, random);
+        double start = settings.PickNumber("at", 0, random);
+        double over = settings.PickNumber("over", 0, random);
         var swell = settings.GetCurve("swell", random);
         double next = start;
         int end = 0;
@@ -22,7 +22,7 @@ internal sealed class Layer(Instrument instrument, string[] pitches, Settings se
         {
             double part = over > 0 && i > 0 ? Scatter(i, times, random) : (double)i / Math.Max(1, times - 1);
             double moment = over > 0 ? start + part * over : next;
-            next += settings.Draw("every", 0.1, random);
+            next += settings.PickNumber("every", 0.1, random);
             double chance = Loudness.Gain((over > 0 ? 8 : 1.5) * (random.NextDouble() - 1));
             double level = chance * Math.Max(0, swell?.At(part) ?? 1);
             string pitch = pitches[Math.Min((int)(part * pitches.Length), pitches.Length - 1)];
@@ -36,15 +36,15 @@ internal sealed class Layer(Instrument instrument, string[] pitches, Settings se
         Math.Clamp((i - 1 + 3 * random.NextDouble()) / times, 0, 1);
 
     private Hit Hit(string pitch, double level, double shift, Random random) =>
-        new(Curve.Parse(pitch, random).Times(shift), settings.Draw("for", 0, random), level)
+        new(Curve.Parse(pitch, random).Times(shift), settings.PickNumber("for", 0, random), level)
         {
             Shape = settings.GetCurve("shape", random),
-            Bright = settings.Draw("bright", 0, random),
-            Width = settings.Draw("width", 1, random),
-            Say = settings.Word("say", "a"),
-            Throat = settings.Draw("throat", 1.2, random),
-            Breath = settings.Draw("breath", 0, random),
-            Growl = settings.Draw("growl", 0, random),
-            Tremble = settings.Draw("tremble", 0, random),
+            Bright = settings.PickNumber("bright", 0, random),
+            Width = settings.PickNumber("width", 1, random),
+            Say = settings.GetWord("say", "a"),
+            Throat = settings.PickNumber("throat", 1.2, random),
+            Breath = settings.PickNumber("breath", 0, random),
+            Growl = settings.PickNumber("growl", 0, random),
+            Tremble = settings.PickNumber("tremble", 0, random),
         };
 }

@@ -28,12 +28,12 @@ public sealed class NightArrangement
         return arrangement;
     }
 
-    public Tune Of(Tune tune) => tune with
+    public Tune Arrange(Tune tune) => tune with
     {
-        Tempo = tune.Tempo * settings.Fixed("tempo", 1),
-        Swing = tune.Swing * settings.Fixed("swing", 1),
-        Room = settings.Fixed("room", tune.Room),
-        Loud = settings.Fixed("loud", tune.Loud),
+        Tempo = tune.Tempo * settings.GetNumber("tempo", 1),
+        Swing = tune.Swing * settings.GetNumber("swing", 1),
+        Room = settings.GetNumber("room", tune.Room),
+        Loud = settings.GetNumber("loud", tune.Loud),
         Parts = [.. tune.Parts.Select(part => part with { Lines = [.. part.Lines.Select(Replace).OfType<TuneLine>()] })],
     };
 
@@ -44,7 +44,7 @@ public sealed class NightArrangement
         {
             volume.Set(replacement[1], replacement[2]);
         }
-        instruments.Add(instrument, (replacement.Length > 0 ? replacement[0] : "", volume.Fixed("vol", 0)));
+        instruments.Add(instrument, (replacement.Length > 0 ? replacement[0] : "", volume.GetNumber("vol", 0)));
     }
 
     private TuneLine? Replace(TuneLine line)

@@ -24,15 +24,15 @@ internal sealed class Settings
     public void SetWord(string name, string value) => values[name] = value;
 
     /// <summary>A constant value.</summary>
-    public double Fixed(string name, double fallback) =>
+    public double GetNumber(string name, double fallback) =>
         values.TryGetValue(name, out string? text) ? double.Parse(text, CultureInfo.InvariantCulture) : fallback;
 
     /// <summary>A value that can be random, from a range or a choice.</summary>
-    public double Draw(string name, double fallback, Random random) => GetCurve(name, random)?.At(0) ?? fallback;
+    public double PickNumber(string name, double fallback, Random random) => GetCurve(name, random)?.At(0) ?? fallback;
 
     /// <summary>A value that can change over time.</summary>
     public Curve? GetCurve(string name, Random random) =>
         values.TryGetValue(name, out string? text) ? Curve.Parse(text, random) : null;
 
-    public string Word(string name, string fallback) => values.GetValueOrDefault(name, fallback);
+    public string GetWord(string name, string fallback) => values.GetValueOrDefault(name, fallback);
 }

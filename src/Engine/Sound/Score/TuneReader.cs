@@ -36,11 +36,11 @@ public sealed class TuneReader
         }
         var settings = reader.settings;
         return new Tune(
-            settings.Fixed("tempo", 100),
-            settings.Fixed("beats", 4),
-            settings.Fixed("swing", 0),
-            settings.Fixed("room", 0.3),
-            settings.Fixed("loud", -27),
+            settings.GetNumber("tempo", 100),
+            settings.GetNumber("beats", 4),
+            settings.GetNumber("swing", 0),
+            settings.GetNumber("room", 0.3),
+            settings.GetNumber("loud", -27),
             Array.ConvertAll(reader.order, reader.Finish));
     }
 
@@ -101,11 +101,11 @@ public sealed class TuneReader
         ReadSettings(words[1..], LineSettings, settings);
         return new TuneLine(
             words[0],
-            settings.Fixed("vol", 0),
-            settings.Fixed("pan", 0),
-            Note.Parse(settings.Word("from", "C3")),
-            settings.Fixed("for", 0),
-            settings.Fixed("bright", 0),
+            settings.GetNumber("vol", 0),
+            settings.GetNumber("pan", 0),
+            Note.Parse(settings.GetWord("from", "C3")),
+            settings.GetNumber("for", 0),
+            settings.GetNumber("bright", 0),
             bars);
     }
 

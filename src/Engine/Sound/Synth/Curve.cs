@@ -38,14 +38,14 @@ public sealed class Curve(params double[] points)
         {
             return points[0];
         }
-        double place = Math.Clamp(t, 0, 1) * (points.Length - 1);
-        int i = Math.Min((int)place, points.Length - 2);
-        double x = place - i;
+        double position = Math.Clamp(t, 0, 1) * (points.Length - 1);
+        int i = Math.Min((int)position, points.Length - 2);
+        double x = position - i;
         double from = points[i];
         double to = points[i + 1];
         double enter = (to - points[Math.Max(i - 1, 0)]) / 2;
         double leave = (points[Math.Min(i + 2, points.Length - 1)] - from) / 2;
-        double way = to - from;
-        return from + x * (enter + x * (3 * way - 2 * enter - leave + x * (enter + leave - 2 * way)));
+        double difference = to - from;
+        return from + x * (enter + x * (3 * difference - 2 * enter - leave + x * (enter + leave - 2 * difference)));
     }
 }

@@ -10,7 +10,7 @@ internal sealed class Mouth(string word)
     public double Breath { get; private set; }
 
     /// <summary>Moves to a position in the word, from 0 (start) to 1 (end), and writes the resonances there.</summary>
-    public void Say(double t, Span<double> resonances)
+    public void MoveTo(double t, Span<double> resonances)
     {
         double place = Math.Clamp(t * word.Length - 0.5, 0, word.Length - 1);
         int i = Math.Min((int)place, word.Length - 1);

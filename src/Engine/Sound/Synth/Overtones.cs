@@ -44,7 +44,7 @@ internal sealed class Overtones(double start, double slope, double growl)
     }
 
     /// <summary>Adds the next block to a track.</summary>
-    public void Sing(Span<float> track, double loud)
+    public void AddTo(Span<float> track, double loud)
     {
         Span<float> steps = stackalloc float[Count + 1];
         float scale = (float)(loud / Math.Sqrt(energy)); // resonances change the timbre, not the loudness

@@ -41,17 +41,17 @@ public sealed class SustainedInstrument(double softness, double breath, double a
             double force = Force(hit, t, time, seconds) * (1 + 0.06 * vibrato) * (1 + 0.375 * tremble);
             rasp = 0.8 * rasp + hit.Growl * (random.NextDouble() - 0.5);
             double loud = hit.Level * force * Math.Max(0, 1 + rasp);
-            mouth?.Say(t, resonances);
+            mouth?.MoveTo(t, resonances);
 
             var part = track.Slice(start, Overtones.Block);
             double cycle = tones.Cycle;
             tones.Shape(hertz, force, resonances, size);
-            tones.Sing(part, (mouth?.Voice ?? 1) * loud);
+            tones.AddTo(part, (mouth?.Voice ?? 1) * loud);
 
             double air = 3 * loud * (breath + 2 * (hit.Breath + (mouth?.Breath ?? 0)));
             double low = mouth is null ? hertz : resonances[0] * size;
             double high = mouth is null ? 2 * hertz : resonances[1] * size;
-            wind.Blow(part, air, low, high, cycle, hertz / Rate, random);
+            wind.AddTo(part, air, low, high, cycle, hertz / Rate, random);
         }
         return length;
     }
@@ -69,7 +69,7 @@ public sealed class SustainedInstrument(double softness, double breath, double a
         private BandPassFilter upper;
         private double level;
 
-        public void Blow(Span<float> track, double target, double low, double high, double cycle, double speed, Random random)
+        public void AddTo(Span<float> track, double target, double low, double high, double cycle, double speed, Random random)
         {
             if (level + target <= 0)
             {

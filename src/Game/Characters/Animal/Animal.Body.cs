@@ -7,47 +7,47 @@ namespace Marigold.Game;
 public partial class Animal
 {
     /// <summary>The width of a person's eyes, for which accessories are made.</summary>
-    private const float HumanEyes = 56;
+    private const float HumanEyesWidth = 56;
 
     /// <summary>The minimum height of the thought bubble above the eyes, as a multiple of their width.</summary>
-    private const float AboveHead = 0.9f;
+    private const float MinThoughtHeight = 0.9f;
 
     /// <summary>The scale of hats, small enough to leave the ears free.</summary>
-    private const float HatSize = 0.68f;
+    private const float HatScale = 0.68f;
 
     /// <summary>How far a bow can be below the paws, when an animal has their chin on the floor.</summary>
-    private const float LowestBow = 12;
+    private const float MaxBowDrop = 12;
 
     /// <summary>The height of the mouth above the water when an animal stands or paddles in it.</summary>
     private const float MouthAboveWater = 16;
 
     /// <summary>How deep a floating animal lies in the water.</summary>
-    private const float Draught = 16;
+    private const float FloatingDepth = 16;
 
     /// <summary>How far a hat can reach below the point where it is worn, in the hat's own units.</summary>
-    internal float HatRoom => face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
+    internal float SpaceUnderHat => face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
 
-    protected override void OnImage(Sprite drawing)
+    protected override void OnPictureChanged(Sprite drawing)
     {
-        base.OnImage(drawing);
+        base.OnPictureChanged(drawing);
         if (face is null)
         {
             return;
         }
-        float size = face.EyesWidth / HumanEyes;
-        Place(points.head, face.HatPosition, size * HatSize);
+        float size = face.EyesWidth / HumanEyesWidth;
+        Place(points.head, face.HatPosition, size * HatScale);
         Place(points.eye, face.Eyes, size);
         float ground = drawing.picture!.Bounds.Min.Y - face.Object.LocalPosition.Y;
-        Place(points.breast, new(face.Mouth.X, MathF.Max(face.Mouth.Y - face.EyesWidth, ground - LowestBow * size)), size);
+        Place(points.breast, new(face.Mouth.X, MathF.Max(face.Mouth.Y - face.EyesWidth, ground - MaxBowDrop * size)), size);
         Place(points.mouth, face.Mouth);
         Place(points.ass, new Vector2(0.36f, -0.2f) * new Vector2(OwnSize.X, OwnSize.Y));
         Place(mouthDetector?.Object, face.Mouth);
         Place(points.back, drawing.picture.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         FitToHolder(drawing);
-        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.HatPosition, face.Eyes + new Vector2(0, face.EyesWidth * AboveHead));
-        var thought = GetStateOffset() + drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale;
-        mindDialog.LocalPosition = new(thought, mindDialog.LocalPosition.Z);
+        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.HatPosition, face.Eyes + new Vector2(0, face.EyesWidth * MinThoughtHeight));
+        var thoughtPosition = GetStateOffset() + drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale;
+        mindDialog.LocalPosition = new(thoughtPosition, mindDialog.LocalPosition.Z);
     }
 
     /// <summary>Fits the body to what holds it. An animal that falls asleep in the water or on a branch stays in the same place.</summary>
@@ -58,7 +58,7 @@ public partial class Animal
             bool floats = images.swimming?.Name != images.idle?.Name; // without a drawing for swimming, animals stand or paddle
             float line = floats ? 0 : MathF.Min(0, water.RowHeight - OwnSize.Y / 2);
             float rise = floats && State == ObjectState.Swim
-                ? -Draught - HeightOf(drawing.picture!.Bounds.Min.Y)
+                ? -FloatingDepth - HeightOf(drawing.picture!.Bounds.Min.Y)
                 : line + MouthAboveWater - HeightOf(face!.Object.LocalPosition.Y + face.Mouth.Y);
             offsets.swimming = new(0, MathF.Max(0, rise));
         }

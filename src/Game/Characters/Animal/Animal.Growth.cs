@@ -8,15 +8,15 @@ public partial class Animal
 {
     private const float TimeToGrow = 2;
     private const float TimeToShrink = 0.5f;
-    private const float TimeToLearn = 1;
+    private const float ExpDelay = 1;
 
     /// <summary>How far small animals reach for a stone. Larger animals reach farther.</summary>
     private const float MinReach = 80;
 
     /// <summary>The scale at which a grown animal appears, close to the size that they had before.</summary>
-    private const float SizeBefore = 0.6f;
+    private const float StartScale = 0.6f;
 
-    private readonly Countdown change;
+    private readonly Countdown changeTimer;
     private EvolutionConfig.LineConfig? line;
     private int stage;
 
@@ -93,7 +93,7 @@ public partial class Animal
     {
         if (exp > 0)
         {
-            Stage.Tweens.Delay(TimeToLearn, DelayedCall, () =>
+            Stage.Tweens.Delay(ExpDelay, DelayedCall, () =>
             {
                 if (remainingExp > 0 && (remainingExp = Math.Max(0, remainingExp - exp)) == 0)
                 {
@@ -126,12 +126,12 @@ public partial class Animal
         }
     }
 
-    private void Begin(int step, bool playAnimate, Shot begins)
+    private void Begin(int step, bool playAnimate, Shot startShot)
     {
         this.step = step;
         if (playAnimate)
         {
-            Show(begins);
+            Show(startShot);
         }
         RefreshChange();
     }
@@ -146,11 +146,11 @@ public partial class Animal
         }
         if (isInView)
         {
-            change.Start(step > 0 ? TimeToGrow : TimeToShrink, Change);
+            changeTimer.Start(step > 0 ? TimeToGrow : TimeToShrink, Change);
         }
         else
         {
-            change.Stop();
+            changeTimer.Stop();
         }
         ShowChanging(isInView);
     }
@@ -166,7 +166,7 @@ public partial class Animal
     {
         if (GetDragObjectParent().State == ObjectState.Collect)
         {
-            change.Start(TimeToGrow, Change); // a character has taken the animal along into the dock
+            changeTimer.Start(TimeToGrow, Change); // a character has taken the animal along into the dock
             return;
         }
         ShowChanging(false);
@@ -188,7 +188,7 @@ public partial class Animal
     /// <summary>Replaces this animal with the one of its new stage, in the same place and holder.</summary>
     private void Become(Animal template, bool grows)
     {
-        var previous = World.IsAuthentication(this) ? Target?.Unlock : null;
+        var previous = World.IsAuthentication(this) ? Target?.UnlockRecord : null;
         var next = ReplaceWith(template, playAnimate: false);
         if (next.Holder is HeldPoint hand && !next.AllowHold)
         {
@@ -201,10 +201,10 @@ public partial class Animal
             next.GetAreaParent()?.AddChild(next);
         }
         next.Show(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete);
-        next.SetScale(grows ? SizeBefore : 1 / SizeBefore, playAnimate: false);
+        next.SetScale(grows ? StartScale : 1 / StartScale, playAnimate: false);
         next.RefreshScale(playAnimate: true);
         next.EmotionDisplay(grows ? Emotion.VeryHappy : Emotion.Shock, playAnimate: false);
-        if (next.Target?.Unlock is { IsTemporaryUnlocked: false })
+        if (next.Target?.UnlockRecord is { IsTemporaryUnlocked: false })
         {
             Discoveries.Announce(next, AnnouncementDelay);
         }
@@ -213,7 +213,7 @@ public partial class Animal
     /// <summary>Lets the player own this animal if they owned the previous stage.</summary>
     private void Inherit(UnlockData previous)
     {
-        if (World.IsAuthentication(this) && Target?.Unlock is { } own)
+        if (World.IsAuthentication(this) && Target?.UnlockRecord is { } own)
         {
             own.IsUnlocked |= previous.IsUnlocked;
             own.IsTemporaryUnlocked |= !previous.IsUnlocked && previous.IsTemporaryUnlocked;

@@ -20,7 +20,7 @@ public partial class Animal
         var from = points.produce ?? points.ass ?? Axis;
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, from.Position, 0);
         PutDown(made, playAnimate);
-        made.Emerge();
+        made.GrowIn();
         made.AnnounceMade();
         if (playAnimate)
         {

@@ -10,7 +10,7 @@ public partial class Animal
             WakeUp();
             EmotionDisplay(Emotion.Frightened, true);
         }
-        else if (IsPlayful)
+        else if (PlaysTapActions)
         {
             RespondToTap();
             if (Mind.CurrentWant == Want.Excrete)

@@ -33,7 +33,7 @@ public partial class Animal : Resident, IChecked
 
     public Animal()
     {
-        change = new(this, "_change");
+        changeTimer = new(this, "_change");
         produceCooldown = new(this, "_produce-cooldown");
     }
 
@@ -115,7 +115,7 @@ public partial class Animal : Resident, IChecked
     protected override void StopDoingSomething()
     {
         base.StopDoingSomething();
-        change.Stop();
+        changeTimer.Stop();
         (step, isChanging, isForceStopEvolution) = (0, false, false);
     }
 }

@@ -27,16 +27,16 @@ public sealed class AnimalInfo : ResidentInfo
     /// <summary>The chance, in percent, to fall asleep when night comes.</summary>
     public float SleepOnNightChance { get; set; } = 50;
 
-    public int TypeId => InCatalogue?.TypeId ?? typeId;
-    public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
+    public int TypeId => CatalogueData?.TypeId ?? typeId;
+    public int PrefabId => CatalogueData?.PrefabId ?? prefabId;
 
     public override string StrengthName => Strengths.ToString();
 
     public override float BrushCooldown => brushCooldown;
 
-    protected override CareConfig OfKind => AnimalConfig.Data;
+    protected override CareConfig GlobalConfig => AnimalConfig.Data;
 
     public AnimalData ToAnimalData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
 
-    private AnimalData? InCatalogue => AnimalCharacterId < 0 ? null : AnimalConfig.AnimalCharacters[AnimalCharacterId].AnimalData;
+    private AnimalData? CatalogueData => AnimalCharacterId < 0 ? null : AnimalConfig.AnimalCharacters[AnimalCharacterId].AnimalData;
 }

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A value for each state of an animal.</summary>
-public abstract class AnimalValues<T>(T fallback) : LivingValues<T>(fallback)
+public abstract class AnimalValues<T>(T fallback) : ResidentValues<T>(fallback)
 {
     public T clinging = fallback;
     public T holding = fallback;

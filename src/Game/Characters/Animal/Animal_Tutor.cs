@@ -16,7 +16,7 @@ public sealed class Animal_Tutor : Animal
     protected override float ShadowAlpha => PaleShadow;
 
     /// <summary>Excludes the upper limit, unlike the rewards of other animals.</summary>
-    internal override int PickRewardAmount((int Least, int Most) value) => Stage.Random.Range(value.Least, Math.Max(value.Most, value.Least + 1));
+    internal override int PickRewardAmount((int Min, int Max) value) => Stage.Random.Range(value.Min, Math.Max(value.Max, value.Min + 1));
 
     internal override void OnCared(Want kind, CareResult result)
     {

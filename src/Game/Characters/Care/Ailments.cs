@@ -13,10 +13,10 @@ public sealed class Ailments(Resident resident)
 
     private static readonly Ailment[] All =
     [
-        new(CharacterStatus.Burned, "isBurnedStatus", Opposite: CharacterStatus.Frozen, Shot.Burned, Shot.Extinguish, Passes: true),
-        new(CharacterStatus.Frozen, "isFrozenStatus", Opposite: CharacterStatus.Burned, Shot.Frozen, Shot.Defrost, Passes: true),
-        new(CharacterStatus.Poisoned, "isPoisonedStatus", Opposite: CharacterStatus.Sick, Shot.Poisoned, Shot.Detoxify, Passes: false),
-        new(CharacterStatus.Sick, "isSickStatus", Opposite: CharacterStatus.Poisoned, Shot.Sick, Shot.Heal, Passes: false),
+        new(CharacterStatus.Burned, "isBurnedStatus", Opposite: CharacterStatus.Frozen, Shot.Burned, Shot.Extinguish, PassesByItself: true),
+        new(CharacterStatus.Frozen, "isFrozenStatus", Opposite: CharacterStatus.Burned, Shot.Frozen, Shot.Defrost, PassesByItself: true),
+        new(CharacterStatus.Poisoned, "isPoisonedStatus", Opposite: CharacterStatus.Sick, Shot.Poisoned, Shot.Detoxify, PassesByItself: false),
+        new(CharacterStatus.Sick, "isSickStatus", Opposite: CharacterStatus.Poisoned, Shot.Sick, Shot.Heal, PassesByItself: false),
     ];
 
     private readonly bool[] active = new bool[All.Length];
@@ -44,10 +44,10 @@ public sealed class Ailments(Resident resident)
             Clear(ailment.Opposite);
         }
         active[(int)status] = true;
-        var look = LookOf(status);
-        resident.AddEnhanceEffect(look.EnhanceEffectKey, look.EnhanceEffect?.Find<ParticleEffect>(), resident.Belly);
-        resident.Show(ailment.Begins);
-        if (ailment.Passes)
+        var effect = EffectOf(status);
+        resident.AddEnhanceEffect(effect.EnhanceEffectKey, effect.EnhanceEffect?.Find<ParticleEffect>(), resident.Belly);
+        resident.Show(ailment.StartShot);
+        if (ailment.PassesByItself)
         {
             TimerOf(ailment).Start(duration, () => Clear(status));
         }
@@ -57,7 +57,7 @@ public sealed class Ailments(Resident resident)
     public void Clear(CharacterStatus status)
     {
         active[(int)status] = false;
-        resident.RemoveEnhanceEffect(LookOf(status).EnhanceEffectKey);
+        resident.RemoveEnhanceEffect(EffectOf(status).EnhanceEffectKey);
         TimerOf(All[(int)status]).Stop();
         Refresh();
     }
@@ -90,7 +90,7 @@ public sealed class Ailments(Resident resident)
         {
             return;
         }
-        resident.Show(All[(int)status].Cured);
+        resident.Show(All[(int)status].CureShot);
         resident.Care.Begin(CureTime, () =>
         {
             Clear(status);
@@ -111,7 +111,7 @@ public sealed class Ailments(Resident resident)
 
     private Countdown TimerOf(Ailment ailment) => new(resident, ailment.Parameter);
 
-    private StatusEffect LookOf(CharacterStatus status) => status switch
+    private StatusEffect EffectOf(CharacterStatus status) => status switch
     {
         CharacterStatus.Burned => resident.StatusConfig.Burned,
         CharacterStatus.Frozen => resident.StatusConfig.Frozen,
@@ -128,6 +128,6 @@ public sealed class Ailments(Resident resident)
     };
 
     /// <param name="Parameter">The animator parameter that shows it.</param>
-    /// <param name="Passes">Whether it passes by itself.</param>
-    private sealed record Ailment(CharacterStatus Status, string Parameter, CharacterStatus Opposite, Shot Begins, Shot Cured, bool Passes);
+    /// <param name="PassesByItself">Whether it passes by itself.</param>
+    private sealed record Ailment(CharacterStatus Status, string Parameter, CharacterStatus Opposite, Shot StartShot, Shot CureShot, bool PassesByItself);
 }

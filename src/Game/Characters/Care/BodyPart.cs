@@ -4,9 +4,9 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A part of a body that takes objects: the mouth, a hand, the head.</summary>
-/// <param name="Place">The centre of its reach, which stays in place when the part itself moves.</param>
-/// <param name="Takes">Whether the part can take the object at all.</param>
-public sealed record BodyPart(SceneObject Place, float Reach, Func<DraggableObject, bool> Takes, Action<DraggableObject> Take)
+/// <param name="Center">The centre of its reach, which stays in place when the part itself moves.</param>
+/// <param name="CanTake">Whether the part can take the object at all.</param>
+public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObject, bool> CanTake, Action<DraggableObject> Take)
 {
     /// <summary>The animator parameter for the reaction to an object: getting ready for it, or refusing it.</summary>
     public Func<DraggableObject, string>? Reaction { get; init; }
@@ -23,11 +23,11 @@ public sealed record BodyPart(SceneObject Place, float Reach, Func<DraggableObje
     internal float DistanceTo(DraggableObject thing)
     {
         var at = thing.Position.AsVector2();
-        float distance = Distance(Place.Position, at);
+        float distance = Distance(Center.Position, at);
         if (TargetPosition is not null)
         {
             distance = MathF.Min(distance, Distance(TargetPosition(thing), at));
-            distance = MathF.Min(distance, Distance(Place.Position, thing.LastFinger?.WorldPosition ?? at));
+            distance = MathF.Min(distance, Distance(Center.Position, thing.LastFinger?.WorldPosition ?? at));
         }
         return distance;
     }

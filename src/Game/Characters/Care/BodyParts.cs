@@ -8,26 +8,26 @@ public sealed class BodyParts
     internal void Add(BodyPart part) => parts.Add(part);
 
     /// <summary>Whether any part is made for the object. Hands don't count, as they only hold it.</summary>
-    internal bool HasPartFor(DraggableObject thing) => parts.Exists(part => part.HasPriority && part.Takes(thing));
+    internal bool HasPartFor(DraggableObject thing) => parts.Exists(part => part.HasPriority && part.CanTake(thing));
 
     /// <summary>The part that takes the object, if any. Food goes to the mouth and a hat to the head, even if a hand is nearer.</summary>
-    /// <param name="falls">Whether the object is in front of the body. From above the hands, it then falls into the nearer one.</param>
-    public BodyPart? For(DraggableObject thing, bool falls = false)
+    /// <param name="isFalling">Whether the object is in front of the body. From above the hands, it then falls into the nearer one.</param>
+    public BodyPart? For(DraggableObject thing, bool isFalling = false)
     {
         BodyPart? best = null;
-        float least = float.MaxValue;
+        float smallestDistance = float.MaxValue;
         foreach (var part in parts)
         {
-            if (!part.Takes(thing))
+            if (!part.CanTake(thing))
             {
                 continue;
             }
             float distance = part.DistanceTo(thing);
-            bool isCaught = falls && !part.HasPriority && thing.Position.Y > part.Place.Position.Y;
-            bool isBetter = best is null || (part.HasPriority == best.HasPriority ? distance < least : part.HasPriority);
+            bool isCaught = isFalling && !part.HasPriority && thing.Position.Y > part.Center.Position.Y;
+            bool isBetter = best is null || (part.HasPriority == best.HasPriority ? distance < smallestDistance : part.HasPriority);
             if ((distance <= part.Reach || isCaught) && isBetter)
             {
-                (best, least) = (part, distance);
+                (best, smallestDistance) = (part, distance);
             }
         }
         return best;

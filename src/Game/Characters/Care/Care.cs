@@ -14,7 +14,7 @@ public sealed class Care(Resident resident)
     /// <summary>Seconds from the start to the poo, and again from there to the end.</summary>
     private const float ExcreteTime = 1;
 
-    private readonly Countdown act = new(resident, "_care");
+    private readonly Countdown careTimer = new(resident, "_care");
 
     /// <summary>One for each want. While it runs, the character refuses that kind of care.</summary>
     private readonly Countdown[] cooldowns = [.. Enum.GetNames<Want>().Select(name => new Countdown(resident, $"_{name}-cooldown"))];
@@ -34,16 +34,16 @@ public sealed class Care(Resident resident)
     internal bool IsFull => CooldownOf(Want.Food).IsRunning;
 
     /// <summary>Starts an act that takes some seconds. Only the removal of the character ends it early.</summary>
-    internal void Begin(float seconds, Action finishing)
+    internal void Begin(float seconds, Action onFinish)
     {
-        finish = finishing;
+        finish = onFinish;
         resident.Mind.RefreshMind();
-        act.Start(seconds, Finish);
+        careTimer.Start(seconds, Finish);
     }
 
     internal void Stop()
     {
-        act.Stop();
+        careTimer.Stop();
         finish = null;
         resident.SetBool("isEating", false);
     }
@@ -210,7 +210,7 @@ public sealed class Care(Resident resident)
         }
         var from = (resident.Points.ass ?? resident.Object).Position;
         var poo = resident.Stage.SpawnFromPool(template, resident.GetAreaParent()?.DraggableObjectParent, from, 0);
-        poo.Emerge();
+        poo.GrowIn();
         if (usingToilet is not null)
         {
             usingToilet.DropPoo(poo);
@@ -221,13 +221,13 @@ public sealed class Care(Resident resident)
         }
     }
 
-    private void Stroke(Want kind, Shot shot, SceneObject? where, float cooldown)
+    private void Stroke(Want kind, Shot shot, SceneObject? point, float cooldown)
     {
         if (IsRefused(kind))
         {
             return;
         }
-        resident.Show(shot, where, where == resident.Points.body ? resident.SomewhereOnBody() : default);
+        resident.Show(shot, point, point == resident.Points.body ? resident.SomewhereOnBody() : default);
         if (kind != Want.BrushTeeth) // which needs an open mouth
         {
             resident.faceAnim?.Play("enjoying");

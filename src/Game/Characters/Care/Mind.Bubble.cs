@@ -55,7 +55,7 @@ public sealed partial class Mind
     internal void RefreshMind()
     {
         bool isThinking = !isForceHidden && !pause.IsRunning && !resident.IsTouching && !resident.IsDoingSomething && resident.IsAwake;
-        var thought = isThinking && !resident.Ailments.IsHelpless ? Thought() : null;
+        var thought = isThinking && !resident.Ailments.IsHelpless ? GetThoughtPicture() : null;
         var bubble = resident.mindDialog;
         if (thought is not null)
         {
@@ -83,7 +83,7 @@ public sealed partial class Mind
         resident.mindIcon.Object.LocalPosition = new(-picture.Bounds.Center * resident.mindIcon.Object.LocalScale, 0);
     }
 
-    private Picture? Thought()
+    private Picture? GetThoughtPicture()
     {
         var icons = resident.MindIcons;
         if (resident.Ailments.IsSickStatus || resident.Ailments.IsPoisonedStatus)

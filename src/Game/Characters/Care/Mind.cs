@@ -11,9 +11,9 @@ public sealed partial class Mind(Resident resident)
     /// <summary>Seconds before an animal that can't excrete now tries again.</summary>
     private const float RetryDelay = 2;
 
-    private readonly Countdown next = new(resident, "_next-want");
-    private readonly Countdown patience = new(resident, "_want-patience");
-    private readonly Countdown cycle = new(resident, "_cycle-want");
+    private readonly Countdown nextWantTimer = new(resident, "_next-want");
+    private readonly Countdown patienceTimer = new(resident, "_want-patience");
+    private readonly Countdown cycleTimer = new(resident, "_cycle-want");
 
     private int strokesLeft;
 
@@ -28,8 +28,8 @@ public sealed partial class Mind(Resident resident)
     /// <summary>Makes the character want something. Without force, a want that is already fulfilled is ignored.</summary>
     public void SetWant(Want want, bool force = false)
     {
-        next.Stop();
-        patience.Stop();
+        nextWantTimer.Stop();
+        patienceTimer.Stop();
         RequireFood = want == Want.Food ? PickRequireFood() : null;
         CurrentWant = CanWant(want) && (force || !IsFulfilled(want)) ? want : Want.None;
         strokesLeft = (resident.Wants.RewardFor(CurrentWant) as StrokeWant)?.Strokes ?? 0;
@@ -75,7 +75,7 @@ public sealed partial class Mind(Resident resident)
     /// Makes the character notice day or night once it has changed. A character that has just appeared notices it a step later, when it is
     /// clear whether they are only on display.
     /// </summary>
-    internal void HandleTimeCycle(bool playAnimate) => cycle.Start(playAnimate ? World.DayNightTransitionTime : FrameClock.StepTime, resident.OnTimeCycle);
+    internal void HandleTimeCycle(bool playAnimate) => cycleTimer.Start(playAnimate ? World.DayNightTransitionTime : FrameClock.StepTime, resident.OnTimeCycle);
 
     /// <summary>Fulfils the want for day or night, if that has come.</summary>
     internal void FulfilTimeCycle()
@@ -100,17 +100,17 @@ public sealed partial class Mind(Resident resident)
         }
         else
         {
-            next.Stop();
-            patience.Stop();
+            nextWantTimer.Stop();
+            patienceTimer.Stop();
         }
     }
 
     internal void StopTimers()
     {
         pause.Stop();
-        next.Stop();
-        patience.Stop();
-        cycle.Stop();
+        nextWantTimer.Stop();
+        patienceTimer.Stop();
+        cycleTimer.Stop();
     }
 
     private void ResumeTimer()
@@ -121,15 +121,15 @@ public sealed partial class Mind(Resident resident)
         }
         if (CurrentWant == Want.None)
         {
-            EnsureRunning(next, resident.Wants.wantCooldown, WantSomething);
+            EnsureRunning(nextWantTimer, resident.Wants.wantCooldown, WantSomething);
         }
         else if (CurrentWant == Want.Excrete)
         {
-            EnsureRunning(patience, ((ExcreteWant)resident.Wants.RewardFor(Want.Excrete)!).duration, ExcreteWhenPossible);
+            EnsureRunning(patienceTimer, ((ExcreteWant)resident.Wants.RewardFor(Want.Excrete)!).duration, ExcreteWhenPossible);
         }
         else
         {
-            EnsureRunning(patience, resident.Wants.wantDuration, GiveUp);
+            EnsureRunning(patienceTimer, resident.Wants.wantDuration, GiveUp);
         }
     }
 
@@ -137,7 +137,7 @@ public sealed partial class Mind(Resident resident)
     {
         if (!timer.IsRunning)
         {
-            timer.Start(resident.Stage.Random.Range(seconds.Least, seconds.Most), then);
+            timer.Start(resident.Stage.Random.Range(seconds.Min, seconds.Max), then);
         }
     }
 
@@ -169,7 +169,7 @@ public sealed partial class Mind(Resident resident)
         }
         if (!resident.IsAwake || resident.IsDoingSomething || resident.IsTouching)
         {
-            patience.Start(RetryDelay, ExcreteWhenPossible);
+            patienceTimer.Start(RetryDelay, ExcreteWhenPossible);
         }
         else
         {

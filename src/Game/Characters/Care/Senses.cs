@@ -10,7 +10,7 @@ namespace Marigold.Game;
 public sealed class Senses(Resident resident)
 {
     /// <summary>How close a carried object must be for a character to look at it.</summary>
-    private const float Sight = 420;
+    private const float SightDistance = 420;
 
     private readonly BodyParts parts = new();
 
@@ -27,7 +27,7 @@ public sealed class Senses(Resident resident)
         bool isAware = resident.IsAwake || resident.State == ObjectState.Sleep;
         for (int i = seen.Count - 1; i >= 0; i--)
         {
-            if (!isAware || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > Sight)
+            if (!isAware || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > SightDistance)
             {
                 Forget(seen[i]);
             }
@@ -38,15 +38,15 @@ public sealed class Senses(Resident resident)
         }
         var nearest = seen.Count > 0 ? seen[0] : null;
         resident.Gaze.Follow(resident.IsAwake ? nearest?.Position.AsVector2() : null);
-        Show(nearest is null ? null : ReactionTo(nearest));
+        SetReaction(nearest is null ? null : ReactionTo(nearest));
     }
 
     /// <summary>The reaction to an object: a part gets ready for it, or the head shakes at clothes that the character can't wear.</summary>
     private string? ReactionTo(DraggableObject thing)
     {
-        if (TakerOf(thing) is { } taker)
+        if (FindRecipient(thing) is { } recipient)
         {
-            return taker == this ? PartFor(thing)!.Reaction?.Invoke(thing) : null;
+            return recipient == this ? PartFor(thing)!.Reaction?.Invoke(thing) : null;
         }
         return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.HasPartFor(thing) ? "isRefusing" : null;
     }
@@ -57,7 +57,7 @@ public sealed class Senses(Resident resident)
         {
             Forget(seen[^1]);
         }
-        Show(null);
+        SetReaction(null);
     }
 
     private void LookAround()
@@ -70,11 +70,11 @@ public sealed class Senses(Resident resident)
                 continue;
             }
             bool isKnown = seen.Contains(carried);
-            if (!isKnown && DistanceTo(carried) <= Sight)
+            if (!isKnown && DistanceTo(carried) <= SightDistance)
             {
                 seen.Add(carried);
                 carried.Onlookers.Add(this);
-                carried.AddTaker(TakerRank.Body, OnReleased);
+                carried.AddDropTarget(DropRank.Body, OnReleased);
                 isKnown = true;
             }
             if (isKnown && carried != seen[0] && DistanceTo(carried) < DistanceTo(seen[0]))
@@ -87,24 +87,24 @@ public sealed class Senses(Resident resident)
 
     private void Forget(DraggableObject thing)
     {
-        thing.RemoveTaker(OnReleased);
+        thing.RemoveDropTarget(OnReleased);
         thing.Onlookers.Remove(this);
         seen.Remove(thing);
     }
 
     /// <summary>The character with the best claim to the object: of a baby and the mother behind them, it is the baby.</summary>
-    private static Senses? TakerOf(DraggableObject thing)
+    private static Senses? FindRecipient(DraggableObject thing)
     {
-        Senses? taker = null;
+        Senses? recipient = null;
         var best = (false, false, 0f);
         foreach (var onlooker in thing.Onlookers)
         {
-            if (onlooker.PartFor(thing) is { } part && onlooker.ClaimTo(thing, part) is var claim && (taker is null || claim.CompareTo(best) < 0))
+            if (onlooker.PartFor(thing) is { } part && onlooker.ClaimTo(thing, part) is var claim && (recipient is null || claim.CompareTo(best) < 0))
             {
-                (taker, best) = (onlooker, claim);
+                (recipient, best) = (onlooker, claim);
             }
         }
-        return taker;
+        return recipient;
     }
 
     /// <summary>The lowest claim wins: the nearest mouth or head, then hands behind the object, then the nearest other hands.</summary>
@@ -117,17 +117,17 @@ public sealed class Senses(Resident resident)
     private void OnReleased(DraggableObject thing)
     {
         bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
-        if (!thing.IsUntaken || (thing.IsDoingSomething && !isStyling))
+        if (!thing.IsUnclaimed || (thing.IsDoingSomething && !isStyling))
         {
             return;
         }
-        var taker = isStyling ? null : TakerOf(thing);
-        if (taker == this)
+        var recipient = isStyling ? null : FindRecipient(thing);
+        if (recipient == this)
         {
-            Show(null); // before the face reacts to the object
+            SetReaction(null); // before the face reacts to the object
             PartFor(thing)!.Take(thing);
         }
-        else if (taker is null && thing is Item && resident.DraggableMode == DraggableMode.Normal && IsInFront(thing))
+        else if (recipient is null && thing is Item && resident.DraggableMode == DraggableMode.Normal && IsInFront(thing))
         {
             if (thing is Wearable)
             {
@@ -140,10 +140,10 @@ public sealed class Senses(Resident resident)
         }
     }
 
-    private void Show(string? next) => resident.SwitchBool(ref reaction, next);
+    private void SetReaction(string? next) => resident.SwitchBool(ref reaction, next);
 
     /// <summary>The part of the body that would take the object. Clothes never fall into the hands.</summary>
-    private BodyPart? PartFor(DraggableObject thing) => parts.For(thing, falls: thing is not Wearable && IsInFront(thing));
+    private BodyPart? PartFor(DraggableObject thing) => parts.For(thing, isFalling: thing is not Wearable && IsInFront(thing));
 
     private bool IsInFront(DraggableObject thing) => resident.objectCollider.Contains(thing.Position.AsVector2());
 }

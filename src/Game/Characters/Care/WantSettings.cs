@@ -64,9 +64,9 @@ public sealed class AnimalWant() : WantSettings([25, 25, 20, 0, 0, 10, 0, 0, 10,
 public sealed class FoodWant
 {
     public Currency normalRewardCurrencyType = Currency.Heart;
-    public (int Least, int Most) normalRewardValue = (1, 1);
+    public (int Min, int Max) normalRewardValue = (1, 1);
     public Currency matchRewardCurrencyType = Currency.Heart;
-    public (int Least, int Most) matchRewardValue = (1, 1);
+    public (int Min, int Max) matchRewardValue = (1, 1);
     public int matchRewardTimes = 5;
 }
 

@@ -13,16 +13,16 @@ public sealed partial class Human
 
     public void RefreshHairTopVisibility()
     {
-        var fit = (hat?.InPlace as Item_Accessory)?.humanWearSettings;
+        var settings = (hat?.WornItem as Item_Accessory)?.humanWearSettings;
         if (styles.hairTopFrontSprite is { } fringe)
         {
-            var whole = PictureOf(HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId)!.PartImage("HairTopFront"));
-            fringe.picture = fit is { hideTopBack: true } && whole?.Bounds.Max.Y > HeadHeight ? whole.Below(Brim) : whole;
+            var fullPicture = PictureOf(HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId)!.PartImage("HairTopFront"));
+            fringe.picture = settings is { hideTopBack: true } && fullPicture?.Bounds.Max.Y > HeadHeight ? fullPicture.CutOffAbove(Brim) : fullPicture;
         }
-        ShowHair(styles.hairTopFrontSprite, fit?.hideTopFront);
-        ShowHair(styles.hairTopMiddleFrontSprite, fit?.hideTopMidFront);
-        ShowHair(styles.hairTopMiddleBackSprite, fit?.hideTopMidBack);
-        ShowHair(styles.hairTopBackSprite, fit?.hideTopBack);
+        ShowHair(styles.hairTopFrontSprite, settings?.hideTopFront);
+        ShowHair(styles.hairTopMiddleFrontSprite, settings?.hideTopMidFront);
+        ShowHair(styles.hairTopMiddleBackSprite, settings?.hideTopMidBack);
+        ShowHair(styles.hairTopBackSprite, settings?.hideTopBack);
     }
 
     protected override bool CanWear(Item_Accessory accessory) => accessory.allowHuman;
@@ -32,7 +32,7 @@ public sealed partial class Human
     private void SetUpAccessories()
     {
         hat = WearAt(points.head, 100, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
-        hat?.OnFit.Add(RefreshHairTopVisibility);
+        hat?.OnWornItemChange.Add(RefreshHairTopVisibility);
         RefreshHairTopVisibility();
         WearAt(points.eye, 75, accessories.starterEye, AccessoryGearType.EyeGear);
         WearAt(points.leftEar, 50, accessories.starterLeftEar, AccessoryGearType.EarGear);

@@ -143,9 +143,9 @@ public sealed partial class Human
 
     private void Wear(CostumeType kind, int id)
     {
-        int known = id >= 0 && id < HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind) ? id : 0;
-        costumes.IdOf(kind) = known;
-        ShowLook(costumes.LayersOf(kind), HumanConfig.Costume.Get((int)AgeGroup, kind, known));
+        int validId = id >= 0 && id < HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind) ? id : 0;
+        costumes.IdOf(kind) = validId;
+        ShowLook(costumes.LayersOf(kind), HumanConfig.Costume.Get((int)AgeGroup, kind, validId));
         RefreshUnderwear();
         RefreshPosture();
     }

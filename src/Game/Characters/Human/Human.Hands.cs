@@ -37,7 +37,7 @@ public sealed partial class Human
             return null;
         }
         float outwards = MathF.Sign(reach.LocalPosition.X);
-        var hand = new HeldPoint(this, point, ObjectState.Hold) { PlaceOf = thing => InHand(thing, outwards) };
+        var hand = new HeldPoint(this, point, ObjectState.Hold) { PositionOf = thing => PositionInHand(thing, outwards) };
         hand.OnChange.Add(() => anim.SetBool($"isHoldItemOn{side}Hand", hand.Thing is not null));
         string up = $"isPut{side}HandUp";
         HoldAt(hand, thing => thing is Animal ? Shot.HoldAnimal : Shot.HoldItem, isPleased: false);
@@ -50,7 +50,7 @@ public sealed partial class Human
     /// The place of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face. As they look to the
     /// left, those on the right are moved outwards, next to the person's head.
     /// </summary>
-    private static Vector3 InHand(DraggableObject thing, float outwards) => thing is Animal
+    private static Vector3 PositionInHand(DraggableObject thing, float outwards) => thing is Animal
         ? new(MathF.Max(0, outwards * HeadRoom), thing.GetSize(ObjectState.Hold).Y / 2 - HeldAnimalDrop, 0)
         : new(outwards * DistanceFromHand(thing, -outwards), 0, 0);
 
@@ -63,11 +63,11 @@ public sealed partial class Human
             return 0;
         }
         var drawing = item.sprite.Object;
-        var place = Matrix3x2.CreateScale(drawing.LocalScale * item.scales.holding)
+        var toHand = Matrix3x2.CreateScale(drawing.LocalScale * item.scales.holding)
             * Matrix3x2.CreateTranslation(drawing.LocalPosition.AsVector2() * item.scales.holding)
             * Matrix3x2.CreateRotation(float.DegreesToRadians(item.rotations.holding))
             * Matrix3x2.CreateTranslation(item.offsets.holding);
-        var outline = Array.ConvertAll(picture.Outline, corner => Vector2.Transform(corner, place));
+        var outline = Array.ConvertAll(picture.Outline, corner => Vector2.Transform(corner, toHand));
         float edge = 0;
         for (int i = 0; i < outline.Length; i++)
         {

@@ -107,17 +107,17 @@ public sealed partial class Human
 
     private int ChangeFace(StyleType kind, int id, Sprite? layer, Func<int, int, FacePartConfig?> find, bool playAnimate)
     {
-        int known = StyleOrDefault(kind, id);
-        layer?.picture = PictureOf(find((int)AgeGroup, known)!.CenterPartImage);
+        int validId = StyleOrDefault(kind, id);
+        layer?.picture = PictureOf(find((int)AgeGroup, validId)!.CenterPartImage);
         ShowStyle(points.face, playAnimate);
-        return known;
+        return validId;
     }
 
-    private void ShowStyle(SceneObject? where, bool playAnimate)
+    private void ShowStyle(SceneObject? point, bool playAnimate)
     {
         if (playAnimate)
         {
-            ShowChange(Shot.ChangeStyle, where);
+            ShowChange(Shot.ChangeStyle, point);
         }
     }
 }

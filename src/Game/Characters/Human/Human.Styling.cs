@@ -9,26 +9,26 @@ public sealed partial class Human
     public void UseStylingTool(StylingTool tool, bool playAnimate)
     {
         bool isReady = (IsAwake || State == ObjectState.Sleep) && IsReadyToDress && !styles.IsLocked(tool.Kind);
-        if (!isReady || tool.IsOnDisplay || tool.IsStackParent || tool.IsDoingSomething || tool.ChooseFor(this) is not (> 0 and var look))
+        if (!isReady || tool.IsOnDisplay || tool.IsStackParent || tool.IsDoingSomething || tool.PickStyleFor(this) is not (> 0 and var styleId))
         {
             return;
         }
         if (!playAnimate)
         {
-            ChangeStyle(tool.Kind, look, false);
+            ChangeStyle(tool.Kind, styleId, false);
             return;
         }
         tool.ShowStyling();
         EmotionDisplay(Emotion.Shock, false); // until the new style appears
-        Stage.Tweens.Delay(TimeToWork, DelayedCall, () => ChangeStyle(tool.Kind, look, true));
+        Stage.Tweens.Delay(ToolDelay, DelayedCall, () => ChangeStyle(tool.Kind, styleId, true));
     }
 
     private void ListenForStylingTools()
     {
         foreach (var part in new[] { headDetector, mouthDetector }.OfType<Detector>())
         {
-            WhileEnabled(part.OnDetectorTriggerEnter, met => Notice(met.Object.Get<StylingTool>(), part));
-            WhileEnabled(part.OnDetectorTriggerExit, met => currentTool = met.Object.Get<StylingTool>() == currentTool ? null : currentTool);
+            WhileEnabled(part.OnDetectorTriggerEnter, collider => Notice(collider.Object.Get<StylingTool>(), part));
+            WhileEnabled(part.OnDetectorTriggerExit, collider => currentTool = collider.Object.Get<StylingTool>() == currentTool ? null : currentTool);
         }
     }
 
@@ -39,7 +39,7 @@ public sealed partial class Human
             return;
         }
         currentTool = tool;
-        Stage.Tweens.Delay(TimeToWork, DelayedCall, () =>
+        Stage.Tweens.Delay(ToolDelay, DelayedCall, () =>
         {
             if (currentTool == tool && tool.IsTouching)
             {
@@ -48,18 +48,18 @@ public sealed partial class Human
         });
     }
 
-    private void ChangeStyle(StyleType kind, int look, bool playAnimate)
+    private void ChangeStyle(StyleType kind, int styleId, bool playAnimate)
     {
         switch (kind)
         {
             case StyleType.HairStyle:
-                ChangeHairStyle(look, playAnimate);
+                ChangeHairStyle(styleId, playAnimate);
                 break;
             case StyleType.Cheek:
-                ChangeCheek(look, playAnimate);
+                ChangeCheek(styleId, playAnimate);
                 break;
             default:
-                ChangeMouth(look, playAnimate);
+                ChangeMouth(styleId, playAnimate);
                 break;
         }
     }

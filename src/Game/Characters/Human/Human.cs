@@ -101,10 +101,10 @@ public sealed partial class Human : Resident, IAged
     protected override ParticleEffect? GetCurrentLoopEffect() => Current(loopEffects);
 
     /// <summary>Plays the effect of a change in clothes or style, and makes the person happy.</summary>
-    private void ShowChange(Shot change, SceneObject? where)
+    private void ShowChange(Shot change, SceneObject? point)
     {
         EmotionDisplay(Emotion.Happy, false);
-        Show(change, where);
+        Show(change, point);
     }
 
     /// <summary>Puts the pictures of a look on its layers. Layers without a picture are deactivated.</summary>

@@ -32,5 +32,5 @@ public sealed class HumanInfo : ResidentInfo
 
     public override float BrushCooldown => brushHairCooldown;
 
-    protected override CareConfig OfKind => HumanConfig.Data;
+    protected override CareConfig GlobalConfig => HumanConfig.Data;
 }

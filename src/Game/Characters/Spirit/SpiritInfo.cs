@@ -19,10 +19,10 @@ public sealed class SpiritInfo : CharacterInfo
 
     public override string StrengthName => Strengths.ToString();
 
-    public int TypeId => InCatalogue?.TypeId ?? typeId;
-    public int PrefabId => InCatalogue?.PrefabId ?? prefabId;
+    public int TypeId => CatalogueData?.TypeId ?? typeId;
+    public int PrefabId => CatalogueData?.PrefabId ?? prefabId;
 
-    private SpiritData? InCatalogue => SpiritCharacterId < 0 ? null : SpiritConfig.SpiritCharacters[SpiritCharacterId].SpiritData;
+    private SpiritData? CatalogueData => SpiritCharacterId < 0 ? null : SpiritConfig.SpiritCharacters[SpiritCharacterId].SpiritData;
 
     public SpiritData ToSpiritData() => new(TypeId, SubtypeId, Subtype2Id, PrefabId);
 }

@@ -11,10 +11,10 @@ public abstract class Spirit_Fairy : Spirit
 {
     /// <summary>The distance from an edge at which the fairy slows down and turns back.</summary>
     private const float Margin = 50;
-    private const float Slowest = 0.1f;
+    private const float MinSpeedShare = 0.1f;
 
     /// <summary>How quickly the fairy changes direction: the share of the change per step.</summary>
-    private const float Agility = 0.05f;
+    private const float TurnShare = 0.05f;
 
     /// <summary>Seconds until the fairy starts to fly, and seconds between two changes of direction.</summary>
     public RandomRange flyDelay = new(0.5f, 1);
@@ -35,12 +35,12 @@ public abstract class Spirit_Fairy : Spirit
     }
 
     /// <summary>How far above the top of the screen the fairy can fly.</summary>
-    protected virtual float Ceiling => 0;
+    protected virtual float MaxHeightAboveScreen => 0;
 
     /// <summary>Picks the speed and direction to fly next.</summary>
-    /// <param name="least">The limits to the left and down: -1, or 0 if that edge is near.</param>
-    /// <param name="most">The limits to the right and up: 1, or 0 if that edge is near.</param>
-    protected abstract Vector2 PickSpeed(Vector2 least, Vector2 most);
+    /// <param name="min">The limits to the left and down: -1, or 0 if that edge is near.</param>
+    /// <param name="max">The limits to the right and up: 1, or 0 if that edge is near.</param>
+    protected abstract Vector2 PickSpeed(Vector2 min, Vector2 max);
 
     protected override void InitCharacter()
     {
@@ -120,7 +120,7 @@ public abstract class Spirit_Fairy : Spirit
                     Flip(targetSpeed.X >= 0 ? -1 : 1, false);
                 }
             }
-            speed = Vector2.Lerp(speed, targetSpeed, Agility);
+            speed = Vector2.Lerp(speed, targetSpeed, TurnShare);
             var step = speed * new Vector2(ShareOfSpeed(toMin.X, toMax.X, speed.X), ShareOfSpeed(toMin.Y, toMax.Y, speed.Y));
 
             // A fairy that was let go outside of the area comes back at once.
@@ -139,7 +139,7 @@ public abstract class Spirit_Fairy : Spirit
     {
         var area = GetAreaParent();
         float left = area?.DraggableObjectParent.Position.X ?? 0;
-        return new(new(left, Floor.BottomLine), new(left + (area?.AreaLength ?? Camera.ViewSize.X), Floor.HalfScreen + Ceiling));
+        return new(new(left, Floor.BottomLine), new(left + (area?.AreaLength ?? Camera.ViewSize.X), Floor.HalfScreen + MaxHeightAboveScreen));
     }
 
     /// <summary>The distances from the fairy to the left and lower edges, and to the right and upper edges.</summary>
@@ -154,6 +154,6 @@ public abstract class Spirit_Fairy : Spirit
     private static float ShareOfSpeed(float toMin, float toMax, float speed)
     {
         bool isLeaving = toMin < toMax ? speed > 0 : speed < 0;
-        return Math.Clamp(MathF.Min(toMin, toMax) / Margin * (isLeaving ? 2 : 1), Slowest, 1);
+        return Math.Clamp(MathF.Min(toMin, toMax) / Margin * (isLeaving ? 2 : 1), MinSpeedShare, 1);
     }
 }

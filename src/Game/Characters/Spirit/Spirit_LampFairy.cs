@@ -13,7 +13,7 @@ public sealed class Spirit_LampFairy : Spirit_Fairy
     public RandomRange flyUpSpeed = new(1, 5);
 
     protected override bool IsFree => base.IsFree && !World.IsAuthentication(this);
-    protected override float Ceiling => float.PositiveInfinity;
+    protected override float MaxHeightAboveScreen => float.PositiveInfinity;
 
     public override void Enter(ObjectState next, bool playAnimate)
     {
@@ -24,9 +24,9 @@ public sealed class Spirit_LampFairy : Spirit_Fairy
         }
     }
 
-    protected override Vector2 PickSpeed(Vector2 least, Vector2 most)
+    protected override Vector2 PickSpeed(Vector2 min, Vector2 max)
     {
-        float side = least.X == 0 ? 1 : most.X == 0 ? -1 : Stage.Random.Range(0, 2) * 2 - 1;
+        float side = min.X == 0 ? 1 : max.X == 0 ? -1 : Stage.Random.Range(0, 2) * 2 - 1;
         return new(side * flyLeftRightSpeed.Pick(Stage.Random), flyUpSpeed.Pick(Stage.Random));
     }
 

@@ -8,9 +8,9 @@ public sealed class Spirit_SkyFairy : Spirit_Fairy
 {
     public RandomRange flySpeed = new(1, 5);
 
-    protected override Vector2 PickSpeed(Vector2 least, Vector2 most)
+    protected override Vector2 PickSpeed(Vector2 min, Vector2 max)
     {
         var dice = Stage.Random;
-        return new Vector2(dice.Range(least.X, most.X), dice.Range(least.Y, most.Y)) * flySpeed.Pick(dice);
+        return new Vector2(dice.Range(min.X, max.X), dice.Range(min.Y, max.Y)) * flySpeed.Pick(dice);
     }
 }

@@ -4,7 +4,7 @@ namespace Marigold.Game;
 public class Reward
 {
     public Currency RewardCurrencyType { get; init; } = Currency.Heart;
-    public (int Least, int Most) RewardValue { get; init; } = (1, 1);
+    public (int Min, int Max) RewardValue { get; init; } = (1, 1);
 }
 
 /// <summary>Settings shared by people and animals: icons, rewards for cures, favourite and hated foods, droppings.</summary>

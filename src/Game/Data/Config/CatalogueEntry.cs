@@ -30,7 +30,7 @@ public abstract class CatalogueEntry
     public bool IsSecret { get; protected init; }
 
     /// <summary>Sets the name and finds what it refers to. Returns false if the name is unknown.</summary>
-    internal bool TakeName(string name)
+    internal bool TrySetName(string name)
     {
         Name = name;
         return FindTemplate(name);

@@ -40,7 +40,7 @@ public abstract class Configuration<T> where T : Configuration<T>, new()
         var entries = reader.ReadTable<TEntry>(table);
         foreach (var (name, entry) in entries)
         {
-            if (!entry.TakeName(name))
+            if (!entry.TrySetName(name))
             {
                 reader.Problems.Add(table.Find(name)!, $"\"{name}\" isn't in any list in config/names. Add it to the end of its list.");
             }

@@ -17,10 +17,10 @@ public static class GameTemplates
         {
             IsPlanned = IsNamed,
             NeedsPicture = static thing => thing.Get<Item>() is not null,
-            Named = Identify,
+            OnBuilt = Identify,
             ImpliedEntries = Garments,
         };
-        templates.SetPositioning<Area>(StandingAt);
+        templates.SetPositioning<Area>(PositionFromFeet);
         return templates;
     }
 
@@ -28,7 +28,7 @@ public static class GameTemplates
     /// Converts a position in an area, which content gives for the object's feet. Objects that stand lower are nearer. Furniture along the
     /// wall is always behind everything that lies on the floor; otherwise a ball could disappear behind it.
     /// </summary>
-    public static Vector3 StandingAt(SceneObject thing, Vector3 at, bool hasDepth)
+    public static Vector3 PositionFromFeet(SceneObject thing, Vector3 at, bool hasDepth)
     {
         float ground = at.Y;
         if (thing.Get<DraggableObject>() is { } loose)

@@ -67,16 +67,16 @@ public static partial class GameData
         keys.Time(area + "LockTime", ref data.LockTime);
     }
 
-    private static void StarterKeys(SaveKeyVisitor keys, string place, StarterFlags flags)
+    private static void StarterKeys(SaveKeyVisitor keys, string prefix, StarterFlags flags)
     {
-        keys.Flag(place + "IsSetStarterHuman", ref flags.IsSetStarterHuman);
-        keys.Flag(place + "IsSetStarterAnimal", ref flags.IsSetStarterAnimal);
-        keys.Flag(place + "IsSetStarterSpirit", ref flags.IsSetStarterSpirit);
+        keys.Flag(prefix + "IsSetStarterHuman", ref flags.IsSetStarterHuman);
+        keys.Flag(prefix + "IsSetStarterAnimal", ref flags.IsSetStarterAnimal);
+        keys.Flag(prefix + "IsSetStarterSpirit", ref flags.IsSetStarterSpirit);
     }
 
-    private static void PlacementKeys<T>(SaveKeyVisitor keys, string area, string kind, List<T> placements, int known) where T : Placement, new()
+    private static void PlacementKeys<T>(SaveKeyVisitor keys, string area, string kind, List<T> placements, int knownCount) where T : Placement, new()
     {
-        keys.List($"{area}{kind}Character", placements, placement => placement.CharacterId < known, (keys, key, placement) =>
+        keys.List($"{area}{kind}Character", placements, placement => placement.CharacterId < knownCount, (keys, key, placement) =>
         {
             keys.Field($"{key}{kind}CharacterId", ref placement.CharacterId, -1);
             keys.Field(key + "AreaPosition", ref placement.AreaPosition, Vector3.Zero);
@@ -102,10 +102,10 @@ public static partial class GameData
         DockedKeys(keys, "Spirit", Dock.SpiritCharacters, SpiritCharacters.Count);
     }
 
-    private static void DockedKeys<T>(SaveKeyVisitor keys, string kind, List<T> docked, int known) where T : CharacterReference, new() => keys.List(
+    private static void DockedKeys<T>(SaveKeyVisitor keys, string kind, List<T> docked, int knownCount) where T : CharacterReference, new() => keys.List(
         $"Dock_{kind}Character",
         docked,
-        entry => entry.CharacterId < known,
+        entry => entry.CharacterId < knownCount,
         (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
 
     private static void TimeKeys(SaveKeyVisitor keys)

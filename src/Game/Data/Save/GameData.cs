@@ -146,22 +146,22 @@ public static partial class GameData
 
     private static bool HasGameData()
     {
-        bool has = store.Has(Marker);
-        if (!has)
+        bool hasMarker = store.Has(Marker);
+        if (!hasMarker)
         {
             Log.Info("DATA : No Game Data !!");
         }
-        return has;
+        return hasMarker;
     }
 
     private static bool IsDataVersionCurrent()
     {
-        bool current = store.Get(VersionKey, 0f) == DataVersion;
-        if (!current)
+        bool isCurrent = store.Get(VersionKey, 0f) == DataVersion;
+        if (!isCurrent)
         {
             Log.Info($"DATA : No Game Data Version v{DataVersion}");
         }
-        return current;
+        return isCurrent;
     }
 
     private static void SetDefaultGameData()

@@ -9,21 +9,21 @@ namespace Marigold.Game;
 /// </summary>
 public sealed class SaveFile(string path) : IDisposable
 {
-    private const string Title = "Marigold save 1\n";
-    private const string Seal = "seal ";
+    private const string Header = "Marigold save 1\n";
+    private const string ChecksumLabel = "seal ";
 
     /// <summary>Other programs, such as virus scanners, can lock a file briefly. Operations are retried for five seconds.</summary>
     private const int Tries = 50;
     private const int MillisecondsBetweenTries = 100;
 
-    private readonly string previous = path + ".previous";
-    private readonly string next = path + ".next";
+    private readonly string previousPath = path + ".previous";
+    private readonly string nextPath = path + ".next";
     private bool isDamaged;
     private bool isPreviousDamaged;
     private FileStream? lockFile;
 
     /// <summary>The default path of the player's save on this computer.</summary>
-    public static string UsualPath => Path.Combine(
+    public static string DefaultPath => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Marigold",
         "game.save");
@@ -52,7 +52,7 @@ public sealed class SaveFile(string path) : IDisposable
         isDamaged = !TryRead(path, out string text);
         if (text == "")
         {
-            isPreviousDamaged = !TryRead(previous, out text);
+            isPreviousDamaged = !TryRead(previousPath, out text);
             if (text != "")
             {
                 Log.Error($"SAVE : {path} can't be used, so the game continues from the previous version.");
@@ -68,10 +68,10 @@ public sealed class SaveFile(string path) : IDisposable
         {
             MakeFolder();
             SetAside(path, isDamaged);
-            SetAside(previous, isPreviousDamaged);
-            SetAside(next);
+            SetAside(previousPath, isPreviousDamaged);
+            SetAside(nextPath);
             isDamaged = isPreviousDamaged = false;
-            WriteNext(Encoding.UTF8.GetBytes(Title + text));
+            WriteNext(Encoding.UTF8.GetBytes(Header + text));
             Retry(PutInPlace);
             return true;
         }
@@ -88,20 +88,20 @@ public sealed class SaveFile(string path) : IDisposable
     {
         if (File.Exists(path))
         {
-            File.Replace(next, path, previous);
+            File.Replace(nextPath, path, previousPath);
         }
         else
         {
-            File.Move(next, path);
+            File.Move(nextPath, path);
         }
         return true;
     }
 
     private void WriteNext(byte[] text)
     {
-        using var file = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        using var file = new FileStream(nextPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
         file.Write(text);
-        file.Write(Encoding.UTF8.GetBytes($"{Seal}{Checksum(text):x16}\n"));
+        file.Write(Encoding.UTF8.GetBytes($"{ChecksumLabel}{Checksum(text):x16}\n"));
         file.Flush(flushToDisk: true);
     }
 
@@ -116,11 +116,11 @@ public sealed class SaveFile(string path) : IDisposable
         try
         {
             byte[] bytes = Retry(() => File.ReadAllBytes(path));
-            int end = bytes.Length - Seal.Length - 17;
-            bool isOurs = end >= Title.Length && Encoding.UTF8.GetString(bytes, 0, Title.Length) == Title;
-            if (isOurs && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{Seal}{Checksum(bytes.AsSpan(0, end)):x16}\n")
+            int end = bytes.Length - ChecksumLabel.Length - 17;
+            bool isOurs = end >= Header.Length && Encoding.UTF8.GetString(bytes, 0, Header.Length) == Header;
+            if (isOurs && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{ChecksumLabel}{Checksum(bytes.AsSpan(0, end)):x16}\n")
             {
-                text = Encoding.UTF8.GetString(bytes, Title.Length, end - Title.Length);
+                text = Encoding.UTF8.GetString(bytes, Header.Length, end - Header.Length);
                 return true;
             }
             Log.Error($"SAVE : {path} is damaged. It will be set aside.");

@@ -26,7 +26,7 @@ public abstract class UnlockData : DiscoveryData
     public int TemporaryUnlockCount;
 
     /// <summary>Unlocks the entry permanently and marks it as discovered.</summary>
-    public void Win() => (IsUnlocked, IsDiscovered) = (true, true);
+    public void Unlock() => (IsUnlocked, IsDiscovered) = (true, true);
 }
 
 public static partial class GameData

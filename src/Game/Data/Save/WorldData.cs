@@ -53,7 +53,7 @@ public static partial class GameData
                 return added;
             }
 
-            public void Forget(CatalogueTarget character)
+            public void Remove(CatalogueTarget character)
             {
                 if (Find(character) is { } placement)
                 {

@@ -21,7 +21,7 @@ public sealed partial class BookPopup : Popup
     private BookTab currentTab;
 
     /// <summary>Whether the book has discoveries that it hasn't shown yet.</summary>
-    public static bool HasNotification => Enum.GetValues<BookTab>().Any(HasNews);
+    public static bool HasNotification => Enum.GetValues<BookTab>().Any(HasNewEntries);
 
     /// <summary>Opens a tab. It stays open when the book is closed.</summary>
     public void SwitchTab(BookTab tab)
@@ -82,11 +82,11 @@ public sealed partial class BookPopup : Popup
     {
         foreach (var tab in Tabs)
         {
-            tab.NotificationIcon?.SetActive(HasNews(tab.Kind));
+            tab.NotificationIcon?.SetActive(HasNewEntries(tab.Kind));
         }
     }
 
-    private static bool HasNews(BookTab tab) => tab switch
+    private static bool HasNewEntries(BookTab tab) => tab switch
     {
         BookTab.Idle or BookTab.GameGuide => false,
         BookTab.StickerCollection => GameData.StickerCollections.Exists(static page => page.Stickers.Exists(static sticker => sticker.IsNew)),

@@ -49,8 +49,8 @@ public sealed class BookPopup_InfoBox : Component
         displayPoint.Show(template);
         placeholderIcon.SetActive(template is null);
         newIcon.SetActive(template is not null && !entry.Record.IsDisplayed);
-        lockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: false });
-        unlockIcon?.SetActive(template is not null && entry.Unlock is { IsUnlocked: true });
+        lockIcon?.SetActive(template is not null && entry.UnlockRecord is { IsUnlocked: false });
+        unlockIcon?.SetActive(template is not null && entry.UnlockRecord is { IsUnlocked: true });
         tutorialUiItem?.Object.SetActive(template is not null && entry.Entry is ItemConfig.SpecialItemConfig { Tutorial: true });
         ShowDetails(template is null ? BookEntryDetails.Undiscovered : BookEntryDetails.Of(entry, displayPoint));
         if (newIcon.IsActiveSelf)

@@ -12,7 +12,7 @@ public abstract class OfferDialog : ResultDialog
     /// <summary>Fills the dialog, or hides it if the entry can't be won.</summary>
     public void Init(CatalogueTarget target)
     {
-        if (!target.IsListed || target.Template is null || target.Unlock is not { IsUnlocked: false })
+        if (!target.IsListed || target.Template is null || target.UnlockRecord is not { IsUnlocked: false })
         {
             Hide(playAnimate: false);
             return;
@@ -44,9 +44,9 @@ public abstract class OfferDialog : ResultDialog
     }
 
     /// <summary>Unlocks an entry permanently.</summary>
-    protected static void Win(CatalogueTarget target)
+    protected static void Unlock(CatalogueTarget target)
     {
-        target.Unlock!.Win();
+        target.UnlockRecord!.Unlock();
         GameManager.GetPlayScreen()?.dockPanel?.SaveBoxes(target.Kind);
         GameData.SaveSoon();
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);

@@ -17,7 +17,7 @@ public abstract class PriceDialog : OfferDialog
         new(buyUiItem, enableStateBuyButton, disableStateBuyButton, complete: completeStateBuyButton);
 
     /// <summary>The name of the sales in the statistics.</summary>
-    protected abstract string SaleName { get; }
+    protected abstract string StatisticsName { get; }
 
     protected abstract void OnBought(CatalogueTarget target);
 
@@ -41,26 +41,26 @@ public abstract class PriceDialog : OfferDialog
         BuyButton.State = ButtonState.Hidden;
     }
 
-    private static bool IsAffordable(CatalogueEntry terms) => GameData.Player.Money[(int)terms.CurrencyType] >= terms.PriceValue;
+    private static bool IsAffordable(CatalogueEntry entry) => GameData.Player.Money[(int)entry.CurrencyType] >= entry.PriceValue;
 
     private void RefreshBuyButton()
     {
-        if (Offered?.Entry is { } terms)
+        if (Offered?.Entry is { } entry)
         {
-            BuyButton.State = IsAffordable(terms) ? ButtonState.Enable : ButtonState.Disable;
+            BuyButton.State = IsAffordable(entry) ? ButtonState.Enable : ButtonState.Disable;
         }
     }
 
     private void Buy()
     {
-        if (IsForced || Offered?.Entry is not { } terms || !IsAffordable(terms))
+        if (IsForced || Offered?.Entry is not { } entry || !IsAffordable(entry))
         {
             return;
         }
         var bought = Take();
-        GameData.Player.Money[(int)terms.CurrencyType] -= terms.PriceValue;
-        Win(bought);
-        Statistics.Count(SaleName, ("Type", bought.Kind), ("Name", bought.Name), ("Currency", terms.CurrencyType), ("Price", terms.PriceValue));
+        GameData.Player.Money[(int)entry.CurrencyType] -= entry.PriceValue;
+        Unlock(bought);
+        Statistics.Count(StatisticsName, ("Type", bought.Kind), ("Name", bought.Name), ("Currency", entry.CurrencyType), ("Price", entry.PriceValue));
         GameManager.TriggerEvent(GameEvent.UpdateMoney);
         HidePrice();
         BuyButton.State = ButtonState.Complete;

@@ -21,7 +21,7 @@ public sealed class SecretShopDialog : PriceDialog
     /// <summary>The silhouettes, in the order of the catalogues.</summary>
     private List<SceneObject?> Secrets => field ??= [secretHumanObject, secretAnimalObject, secretSpiritObject, secretItemObject];
 
-    protected override string SaleName => "SecretShop_Buy";
+    protected override string StatisticsName => "SecretShop_Buy";
 
     protected override void OnObjectAwake()
     {

@@ -13,12 +13,12 @@ public sealed class ShopDialog : PriceDialog
     public ParticleEffect? unlockEffect;
     public Sound? unlockShotSound;
 
-    protected override string SaleName => "Shop_Buy";
+    protected override string StatisticsName => "Shop_Buy";
 
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
-        WhileEnabled(offer.Taken, Borrow);
+        WhileEnabled(offer.Taken, UnlockTemporarily);
     }
 
     protected override void Fill(CatalogueTarget target)
@@ -46,12 +46,12 @@ public sealed class ShopDialog : PriceDialog
         FinishLater(() => Announce(target));
     }
 
-    private void Borrow(bool isVideo)
+    private void UnlockTemporarily(bool isVideo)
     {
-        var borrowed = Take();
-        borrowed.Unlock!.IsTemporaryUnlocked = true;
+        var target = Take();
+        target.UnlockRecord!.IsTemporaryUnlocked = true;
         Statistics.Count(
-            "Shop_TemporaryUnlock", ("Type", borrowed.Kind), ("Name", borrowed.Name), ("Method", isVideo ? "VideoUnlock" : "FreeUnlock"));
+            "Shop_TemporaryUnlock", ("Type", target.Kind), ("Name", target.Name), ("Method", isVideo ? "VideoUnlock" : "FreeUnlock"));
         BuyButton.State = ButtonState.Disable;
         PlayEffect(unlockEffect, loop: false);
         PlayShotSound(unlockShotSound);

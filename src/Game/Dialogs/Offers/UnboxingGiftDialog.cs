@@ -31,11 +31,11 @@ public sealed class UnboxingGiftDialog : OfferDialog
         {
             return;
         }
-        var won = Take();
-        Win(won);
+        var unlocked = Take();
+        Unlock(unlocked);
         Gift.State = ButtonState.Complete;
         PlayEffect(unboxingEffect, loop: false);
         PlayShotSound(unboxingShotSound);
-        FinishLater(() => Announce(won));
+        FinishLater(() => Announce(unlocked));
     }
 }

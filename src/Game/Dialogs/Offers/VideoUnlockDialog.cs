@@ -49,12 +49,12 @@ public sealed class VideoUnlockDialog : OfferDialog
     private void TakeStep(bool isVideo)
     {
         var target = Take();
-        var record = target.Unlock!;
+        var record = target.UnlockRecord!;
         record.TemporaryUnlockCount++;
-        bool isWon = record.TemporaryUnlockCount >= target.Entry!.AmountToUnlock;
-        if (isWon)
+        bool isUnlocked = record.TemporaryUnlockCount >= target.Entry!.AmountToUnlock;
+        if (isUnlocked)
         {
-            Win(target);
+            Unlock(target);
         }
         else
         {
@@ -68,7 +68,7 @@ public sealed class VideoUnlockDialog : OfferDialog
         PlayEffect(unlockEffect, loop: false);
         PlayShotSound(unlockShotSound);
         displayPoint.Model?.TriggerAnimate();
-        FinishLater(isWon ? () => Announce(target) : Finish);
+        FinishLater(isUnlocked ? () => Announce(target) : Finish);
     }
 
     private void ShowSteps(int steps)
@@ -86,7 +86,7 @@ public sealed class VideoUnlockDialog : OfferDialog
 
     private void ShowProgress(CatalogueTarget target)
     {
-        int count = target.Unlock!.TemporaryUnlockCount;
+        int count = target.UnlockRecord!.TemporaryUnlockCount;
         int steps = target.Entry!.AmountToUnlock;
         progressBar.Value = (float)count / steps;
         progressCountText.text = string.Create(CultureInfo.InvariantCulture, $"{count} / {steps}");

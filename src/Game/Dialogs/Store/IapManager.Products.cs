@@ -44,7 +44,7 @@ public sealed partial class IapManager
     {
         foreach (var target in product.Unlocked.Where(static target => target.Entry!.StartInDock && target.Template is not null))
         {
-            target.Unlock!.Win();
+            target.UnlockRecord!.Unlock();
         }
     }
 
@@ -54,7 +54,7 @@ public sealed partial class IapManager
         var dock = GameManager.GetPlayScreen()?.dockPanel;
         foreach (var target in product.Gifts)
         {
-            target.Unlock!.IsGiftUnlocked = true;
+            target.UnlockRecord!.IsGiftUnlocked = true;
             dock?.AddEntry(target);
         }
         dock?.MemoAllBoxes();

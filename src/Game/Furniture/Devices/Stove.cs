@@ -20,7 +20,7 @@ public sealed class Stove : Furniture
 
     private void HeatKeptItems()
     {
-        foreach (var ware in keepSpot.ChildObjects.OfType<HeatedWare>())
+        foreach (var ware in keepSpot.ChildObjects.OfType<HeatedCookware>())
         {
             ware.SetHeatState(propLight.IsOn, playAnimate: true);
         }

@@ -41,10 +41,10 @@ public sealed class Mannequin : ControlSpot, IAged
     public ParticleEffect? holdItemShotEffect;
     public Sound? holdItemShotSound;
 
-    private readonly List<HeldPoint> places = [];
+    private readonly List<HeldPoint> heldPoints = [];
     private readonly BodyParts parts = new();
 
-    protected override IEnumerable<DraggableObject> Held => places.Select(place => place.Thing).OfType<DraggableObject>();
+    protected override IEnumerable<DraggableObject> Held => heldPoints.Select(point => point.Thing).OfType<DraggableObject>();
 
     /// <summary>Drops an item to a free place next to the others, outside the mannequin's extent.</summary>
     public override void PutDown(DraggableObject thing, bool playAnimate = true)
@@ -71,12 +71,12 @@ public sealed class Mannequin : ControlSpot, IAged
         {
             starters.AddRange(ChooseRandomCostume());
         }
-        MakePlaces(GameTemplates.All.Find<Human>(AgeGroup.ToString())!);
+        CreateHeldPoints(GameTemplates.All.Find<Human>(AgeGroup.ToString())!);
         WhenDroppedOn(detector, OnDropped, pushOut.OnEnteredWithoutFinger);
         foreach (var starter in starters)
         {
             starter.Init();
-            starter.Position = (places.Find(place => place is WearPoint wear && wear.Suits(starter)) ?? places[^1]).Point.Position;
+            starter.Position = (heldPoints.Find(point => point is WearPoint wear && wear.Suits(starter)) ?? heldPoints[^1]).Point.Position;
             parts.For(starter)?.Take(starter);
         }
         BecomeReady();
@@ -98,7 +98,7 @@ public sealed class Mannequin : ControlSpot, IAged
     }
 
     /// <summary>Makes the points where it wears and holds items, in the same places as on a standing person of its age.</summary>
-    private void MakePlaces(Human person)
+    private void CreateHeldPoints(Human person)
     {
         var middle = Stage.Create("middle", Object);
         middle.LocalPosition = new(0, person.GetSize().Y / 2, 0);
@@ -136,19 +136,19 @@ public sealed class Mannequin : ControlSpot, IAged
         return made;
     }
 
-    private void Wear(SceneObject place, float reach, Func<Wearable, bool> suits, Func<DraggableObject, Vector3> placeOf, ParticleEffect? effect, Sound? sound)
+    private void Wear(SceneObject bodyPoint, float reach, Func<Wearable, bool> suits, Func<DraggableObject, Vector3> positionOf, ParticleEffect? effect, Sound? sound)
     {
-        var point = new WearPoint(this, place, places, suits) { PlaceOf = placeOf, Keeps = IsOverDetector };
+        var point = new WearPoint(this, bodyPoint, heldPoints, suits) { PositionOf = positionOf, Keeps = IsOverDetector };
         Add(point, reach, point.Suits, hasPriority: true, effect, sound);
     }
 
     private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, bool hasPriority, ParticleEffect? effect, Sound? sound)
     {
-        places.Add(point);
+        heldPoints.Add(point);
         parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
         {
             HasPriority = hasPriority,
-            TargetPosition = thing => point.Point.ToWorldPoint(point.PlaceOf(thing)),
+            TargetPosition = thing => point.Point.ToWorldPoint(point.PositionOf(thing)),
         });
         point.OnSettled.Add((thing, playAnimate) =>
         {

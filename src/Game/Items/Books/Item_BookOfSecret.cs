@@ -32,7 +32,7 @@ public sealed class Item_BookOfSecret : Item_Book
 
     private bool HasSecret => secretType switch
     {
-        SecretType.Reward => reward.IsThere,
+        SecretType.Reward => reward.IsAvailable,
         SecretType.Sticker => !stickerData.Record.IsDiscovered,
         _ => !isSecretRevealed && Template is not null,
     };

@@ -17,9 +17,9 @@ public sealed class Item_Accessory : Wearable
     public AccessoryGearType Gear => (AccessoryGearType)data.subtypeId;
 
     /// <summary>The settings for the current wearer.</summary>
-    internal WearSettings Fit => Holder?.Owner is Animal ? animalWearSettings : humanWearSettings;
+    internal WearSettings CurrentSettings => Holder?.Owner is Animal ? animalWearSettings : humanWearSettings;
 
-    internal override int LayerOffset => Fit.sortingOrderOffset;
+    internal override int LayerOffset => CurrentSettings.sortingOrderOffset;
 
     /// <summary>Whether this kind of animal can wear it.</summary>
     public bool VerifyAllowAnimalWear(Animal animal) =>
@@ -41,11 +41,11 @@ public sealed class Item_Accessory : Wearable
             base.Enter(next, playAnimate);
             return;
         }
-        wornLook = new(Fit.wearingActivateObject, Image: Fit.wearingImage ?? WornPicture);
+        wornLook = new(CurrentSettings.wearingActivateObject, Image: CurrentSettings.wearingImage ?? WornPicture);
         SetSpecialLook(wornLook, true);
-        offsets.custom = Fit.wearingOffset - WornPointOffset + new Vector2(0, EyeClearance);
-        rotations.custom = Fit.wearingRotation;
-        scales.custom = Fit.wearingScale;
+        offsets.custom = CurrentSettings.wearingOffset - WornPointOffset + new Vector2(0, EyeClearance);
+        rotations.custom = CurrentSettings.wearingRotation;
+        scales.custom = CurrentSettings.wearingScale;
         base.Enter(next, playAnimate);
         DisableDestroyCommand();
     }
@@ -53,11 +53,11 @@ public sealed class Item_Accessory : Wearable
     private static bool Covers(Item_Accessory helm, Item_Accessory other) =>
         helm.Gear == AccessoryGearType.HelmGear && other.Gear is AccessoryGearType.EyeGear or AccessoryGearType.EarGear;
 
-    private Texture2dString? WornPicture => sprite.picture?.Beside("_Worn") is { } picture ? new() { Name = picture.Name } : null;
+    private Texture2dString? WornPicture => sprite.picture?.FindSibling("_Worn") is { } picture ? new() { Name = picture.Name } : null;
 
     /// <summary>How far a hat is raised on an animal to keep the eyes free. Hats that don't hide hair sit high enough anyway.</summary>
     private float EyeClearance => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
-        ? MathF.Max(0, WornPointOffset.Y - sprite.Object.LocalPosition.Y - DrawnBox(sprite).Min.Y - animal.HatRoom)
+        ? MathF.Max(0, WornPointOffset.Y - sprite.Object.LocalPosition.Y - GetPictureBounds(sprite).Min.Y - animal.SpaceUnderHat)
         : 0;
 
     /// <summary>The point "worn" of the drawing, relative to the centre of the item.</summary>

@@ -57,12 +57,12 @@ public sealed class Item_Human_Costume : Wearable
 
     internal override bool Replaces(Wearable other) => other is Item_Human_Costume worn && Replaces(Kind, worn.Kind);
 
-    internal override void OnInPlaceChanged(bool isInPlace)
+    internal override void OnWornChanged(bool isWorn)
     {
         foreach (var back in backs)
         {
             back.Object.SetActive(false);
-            back.outsideGroup = isInPlace;
+            back.outsideGroup = isWorn;
             back.Object.SetActive(true);
         }
     }

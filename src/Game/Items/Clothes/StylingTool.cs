@@ -15,7 +15,7 @@ public abstract class StylingTool : Item_Tool
     internal abstract StyleType Kind { get; }
 
     /// <summary>Picks one of the looks that the tool offers to this person, or 0 if there is none.</summary>
-    internal int ChooseFor(Human person)
+    internal int PickStyleFor(Human person)
     {
         var offered = LooksFor((int)person.data.Gender, (int)person.AgeGroup);
         int count = offered?.Count ?? HumanConfig.Style.GetStyleCount((int)person.AgeGroup, (int)Kind) - 1;

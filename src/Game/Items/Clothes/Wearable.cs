@@ -13,7 +13,7 @@ public abstract class Wearable : Item
     internal abstract bool Replaces(Wearable other);
 
     /// <summary>Called when the item is in its place on the wearer, and when it is lifted or taken off.</summary>
-    internal virtual void OnInPlaceChanged(bool isInPlace)
+    internal virtual void OnWornChanged(bool isWorn)
     {
     }
 }

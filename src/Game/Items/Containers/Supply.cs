@@ -30,9 +30,9 @@ public sealed class Supply
 
     private AreaObject? owner;
     private KeepSpot? spot;
-    private Tween? next;
+    private Tween? nextSpawn;
 
-    private bool IsWanted => spot!.ChildObjects.Count == 0 && taken.Count < (limitSpawn ? maxSpawnItem : Unlimited);
+    private bool NeedsItem => spot!.ChildObjects.Count == 0 && taken.Count < (limitSpawn ? maxSpawnItem : Unlimited);
 
     /// <param name="owner">The object to which the spot belongs.</param>
     public void Begin(AreaObject owner, KeepSpot spot)
@@ -47,15 +47,15 @@ public sealed class Supply
     public void Refresh()
     {
         spawnObject?.SetActive(spot!.ChildObjects.Count > 0);
-        if (IsWanted && next is not { IsRunning: true })
+        if (NeedsItem && nextSpawn is not { IsRunning: true })
         {
-            next = owner!.Stage.Tweens.Delay(spawnDelay, owner.DelayedCall, () => Spawn(playAnimate: true));
+            nextSpawn = owner!.Stage.Tweens.Delay(spawnDelay, owner.DelayedCall, () => Spawn(playAnimate: true));
         }
     }
 
     private void Spawn(bool playAnimate)
     {
-        if (!IsWanted || ItemConfig.Prefab.GetPrefab(spawnItemData)?.Find<Item>() is not { } template)
+        if (!NeedsItem || ItemConfig.Prefab.GetPrefab(spawnItemData)?.Find<Item>() is not { } template)
         {
             return;
         }

@@ -10,10 +10,10 @@ public sealed class Item_Egg : Item
     private const float LandingDelay = 0.5f;
 
     /// <summary>Seconds from the sound of the knock to the animal's answer.</summary>
-    private const float AnswerDelay = 0.35f;
+    private const float ResponseDelay = 0.35f;
 
     /// <summary>How many taps a shovel or a drop to the floor counts as.</summary>
-    private const int HardTap = 5;
+    private const int TapsPerHardHit = 5;
 
     /// <summary>The crack, which grows downwards from the top with every tap.</summary>
     [Required] public SortingGroup hiatus = null!;
@@ -84,7 +84,7 @@ public sealed class Item_Egg : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        Stage.Tweens.Delay(AnswerDelay, DelayedCall, () => PlayShotSound(base.GetClickSound()));
+        Stage.Tweens.Delay(ResponseDelay, DelayedCall, () => PlayShotSound(base.GetClickSound()));
         if (IsTappable)
         {
             Tap(1, playAnimate: true);
@@ -112,7 +112,7 @@ public sealed class Item_Egg : Item
     {
         if (isHit())
         {
-            Tap(HardTap, playAnimate: true);
+            Tap(TapsPerHardHit, playAnimate: true);
         }
     });
 
@@ -124,7 +124,7 @@ public sealed class Item_Egg : Item
             return false;
         }
         LockMode();
-        lid.picture = sprite.picture?.Beside("_Top");
+        lid.picture = sprite.picture?.FindSibling("_Top");
         SetSpecialLook(new(peeking, Image: new() { Name = "_Bottom" }), true);
         hiatus.Object.SetActive(false);
         if (playAnimate)
@@ -148,7 +148,7 @@ public sealed class Item_Egg : Item
         var animal = ReplaceWith(template, playAnimate: false);
         if (playAnimate)
         {
-            animal.Emerge(SpawnScale);
+            animal.GrowIn(SpawnScale);
         }
         World.Authentication(animal);
         area.AddChild(animal);

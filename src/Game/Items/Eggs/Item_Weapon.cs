@@ -91,11 +91,11 @@ public sealed class Item_Weapon : HandheldItem
         var start = (projectileLaunchPoint ?? Object).Position with { Z = FlightDepth };
         var shot = Stage.SpawnFromPool(projectileTemplate, GetAreaParent()?.EffectParent, start, 0);
         shot.LocalScale = new(start.X < egg.Position.X ? -1 : 1, 1);
-        Stage.Tweens.Value(0, 1, projectileSpeed, shot.Id, share =>
+        Stage.Tweens.Value(0, 1, projectileSpeed, shot.Id, progress =>
         {
             if (egg.Exists())
             {
-                shot.Position = Vector3.Lerp(start, egg.Position, share) with { Z = FlightDepth };
+                shot.Position = Vector3.Lerp(start, egg.Position, progress) with { Z = FlightDepth };
             }
         }).Then(() =>
         {

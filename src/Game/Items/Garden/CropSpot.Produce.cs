@@ -67,7 +67,7 @@ public sealed partial class CropSpot
                 AddChild(fruit, playAnimate: false);
                 if (playAnimate)
                 {
-                    fruit.Emerge(DraggableObject.SpawnScale);
+                    fruit.GrowIn(DraggableObject.SpawnScale);
                 }
             }
         }

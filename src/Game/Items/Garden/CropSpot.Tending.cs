@@ -5,16 +5,16 @@ namespace Marigold.Game;
 // Reacts to seeds, watering cans and shovels that are held over the soil.
 public sealed partial class CropSpot
 {
-    private Item_Seed? seedsOver;
+    private Item_Seed? hoveringSeed;
 
-    private void OnSeedsOver(Collider collider)
+    private void OnSeedEnter(Collider collider)
     {
         if (collider.Object.Get<Item_Seed>() is { IsTouching: true } seed)
         {
-            seedsOver = seed;
+            hoveringSeed = seed;
             Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
             {
-                if (seedsOver == seed && seed.Exists() && seed.IsTouching)
+                if (hoveringSeed == seed && seed.Exists() && seed.IsTouching)
                 {
                     AddSeed(seed, playAnimate: true);
                 }
@@ -22,15 +22,15 @@ public sealed partial class CropSpot
         }
     }
 
-    private void OnSeedsGone(Collider collider)
+    private void OnSeedExit(Collider collider)
     {
-        if (seedsOver?.Object == collider.Object)
+        if (hoveringSeed?.Object == collider.Object)
         {
-            seedsOver = null;
+            hoveringSeed = null;
         }
     }
 
-    private void OnSeedsDropped(DraggableObject dropped)
+    private void OnSeedDropped(DraggableObject dropped)
     {
         if (CurrentCrop == CropType.None && dropped is Item_Seed seed)
         {

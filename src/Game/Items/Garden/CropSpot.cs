@@ -62,7 +62,7 @@ public sealed partial class CropSpot : HoldingSpot
 
     public void AddCrop(CropType crop, CropState state, bool playAnimate)
     {
-        if (IsTooEarly(ref starterCrop, crop))
+        if (DeferUntilInit(ref starterCrop, crop))
         {
             starterCropState = state;
             return;
@@ -106,10 +106,10 @@ public sealed partial class CropSpot : HoldingSpot
         OnOrganizeChildComplete.Add(OnPlanted);
         OnRemoveChild.Add(OnProduceRemoved);
         WhileEnabled(uiItem.Pressed, PullOut);
-        WhileEnabled(detector.OnDetectorTriggerEnter, OnSeedsOver);
-        WhileEnabled(detector.OnDetectorTriggerExit, OnSeedsGone);
-        WhenDroppedOn(detector, OnSeedsDropped);
-        WhenTreated(detector, OnAbility);
+        WhileEnabled(detector.OnDetectorTriggerEnter, OnSeedEnter);
+        WhileEnabled(detector.OnDetectorTriggerExit, OnSeedExit);
+        WhenDroppedOn(detector, OnSeedDropped);
+        WhenTouchedByTool(detector, OnAbility);
         SetCropState(CropState.Seed, playAnimate: false);
     }
 

@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A pan, a pot or a toaster, which cooks the items in it. Items that can't be cooked stay as they are.</summary>
-public abstract class CookingWare : Item_Tool
+public abstract class Cookware : Item_Tool
 {
     /// <summary>Seconds until the items are done.</summary>
     public float cookDuration = 1;

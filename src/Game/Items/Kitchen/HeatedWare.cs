@@ -3,7 +3,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Cookware that works only while it is heated, such as a pan on the stove. It cools down at once when it is lifted.</summary>
-public abstract class HeatedWare : CookingWare
+public abstract class HeatedCookware : Cookware
 {
     /// <summary>How it looks and sounds while it is hot.</summary>
     public SceneObject? heatedObject;

@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
 /// <summary>Toasts what is put into it.</summary>
-public sealed class Item_Toaster : CookingWare
+public sealed class Item_Toaster : Cookware
 {
     protected override ItemTransformationTrigger Trigger => ItemTransformationTrigger.OnToast;
 }

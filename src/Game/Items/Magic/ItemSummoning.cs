@@ -76,9 +76,9 @@ public sealed class ItemSummoning : Summoning
         if (Guest is { } guest)
         {
             // Next to the item, on the side with more room: in front of it, the guest would block the item.
-            float aside = carrier.GetRightExtents(true) + guest.GetRightExtents(true);
+            float distance = carrier.GetRightExtents(true) + guest.GetRightExtents(true);
             bool isNearEnd = caller.GetAreaParent() is { } area && area.DraggableObjectParent.ToLocalPoint(carrier.Position).X > area.AreaLength / 2;
-            guest.Position += new Vector3(isNearEnd ? -aside : aside, 0, 0);
+            guest.Position += new Vector3(isNearEnd ? -distance : distance, 0, 0);
             caller.PutDown(guest, playAnimate);
             OnArrive.Raise();
         }

@@ -19,9 +19,9 @@ public sealed class Item_MusicInstrument : Item
     /// <summary>Whether the reaction also plays its sound and effect.</summary>
     public bool playAnimateEmotion;
 
-    private SpecialLook? playing;
+    private SpecialLook? playingLook;
 
-    public bool IsPlayingMusic => playing is not null;
+    public bool IsPlayingMusic => playingLook is not null;
 
     /// <summary>The person who plays it; null while it is in the dock or on the way there.</summary>
     private Human? Player =>
@@ -95,8 +95,8 @@ public sealed class Item_MusicInstrument : Item
             return;
         }
         var tunes = playMusicSettings.playingMusicLoopSounds;
-        playing = new(LoopEffect: playMusicSettings.playingMusicLoopEffect, LoopSound: tunes.Count > 0 ? Stage.Random.Pick(tunes) : null);
-        SetSpecialLook(playing, true);
+        playingLook = new(LoopEffect: playMusicSettings.playingMusicLoopEffect, LoopSound: tunes.Count > 0 ? Stage.Random.Pick(tunes) : null);
+        SetSpecialLook(playingLook, true);
         anim?.Play(playMusicSettings.playingMusicAnimationState);
         if (playMusicSettings.triggerEmotion)
         {
@@ -112,9 +112,9 @@ public sealed class Item_MusicInstrument : Item
 
     private void StopPlayMusic()
     {
-        if (playing is { } look)
+        if (playingLook is { } look)
         {
-            playing = null;
+            playingLook = null;
             SetSpecialLook(look, false);
             anim?.Play("idle");
         }

@@ -44,7 +44,7 @@ public sealed class CarriedShadow : Component
     private void FollowThing()
     {
         var foot = thing!.GetBasePosition();
-        float ground = Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y;
+        float ground = Floor.FindHeightBelow(Stage, foot.X, foot.Y) ?? foot.Y;
         float height = Math.Clamp((foot.Y - ground) / MaxHeight, 0, 1);
         Object.Position = new(foot.X, ground, Floor.DepthAt(ground) + 1);
         Object.Turn = 0; // lies flat, even if the object above it is turned

@@ -15,7 +15,7 @@ public sealed class CarryMotion : Component
     private const float MaxLean = 28;
 
     /// <summary>The falling speed at which the squash reaches its maximum.</summary>
-    private const float HardestFall = 900;
+    private const float MaxFallSpeed = 900;
 
     /// <summary>The downward acceleration in a hop, in units per second squared.</summary>
     private const float Gravity = 2400;
@@ -54,17 +54,17 @@ public sealed class CarryMotion : Component
     private readonly Spring height = new(stiffness: 300, damping: 20);
     private float[] trailingRest = [];
     private Vector2 lastPosition;
-    private float fall;
+    private float fallSpeed;
 
     /// <summary>The current hop: its height, its duration in seconds, and the share of it that is over.</summary>
     private float hopHeight;
     private float hopTime;
-    private float hopShare = 1;
+    private float hopProgress = 1;
 
     /// <summary>Whether it hops to its place in a holder, rather than bouncing on the ground.</summary>
     private bool isHoppingToHolder;
 
-    private bool IsHopping => hopShare < 1;
+    private bool IsHopping => hopProgress < 1;
 
     /// <summary>Whether it may be riding on a swing, a horse or a slide, so that hair and legs trail behind.</summary>
     private bool IsRiding => trailing.Count > 0 && thing?.State == ObjectState.Sit;
@@ -98,7 +98,7 @@ public sealed class CarryMotion : Component
         var now = thing.Position.AsVector2();
         var speed = (now - lastPosition) / FrameClock.FrameTime;
         lastPosition = now;
-        fall = -speed.Y;
+        fallSpeed = -speed.Y;
         float lean = Math.Clamp(speed.X * -DegreesPerSpeed * swing, -MaxLean, MaxLean);
         float wind = !thing.IsTouching && IsRiding ? lean : 0;
         if (!thing.IsTouching && wind == 0 && turn.IsAtRest && trailingTurn.IsAtRest && squash.IsAtRest && width.IsAtRest && height.IsAtRest && !IsHopping)
@@ -114,7 +114,7 @@ public sealed class CarryMotion : Component
         height.Follow(0, FrameClock.FrameTime);
         if (IsHopping)
         {
-            hopShare += FrameClock.FrameTime / hopTime;
+            hopProgress += FrameClock.FrameTime / hopTime;
             if (!IsHopping && !isHoppingToHolder)
             {
                 Bounce(hopHeight);
@@ -133,9 +133,9 @@ public sealed class CarryMotion : Component
 
     private void Land()
     {
-        float force = Math.Clamp(fall / HardestFall, 0.35f, 1);
+        float force = Math.Clamp(fallSpeed / MaxFallSpeed, 0.35f, 1);
         Squash(force);
-        Bounce(fall * fall / (2 * Gravity));
+        Bounce(fallSpeed * fallSpeed / (2 * Gravity));
     }
 
     /// <summary>Bounces after a fall from this height, unless that would be too low to see.</summary>
@@ -148,11 +148,11 @@ public sealed class CarryMotion : Component
         }
     }
 
-    private void Hop(float height, float seconds) => (hopHeight, hopTime, hopShare) = (height, seconds, 0);
+    private void Hop(float height, float seconds) => (hopHeight, hopTime, hopProgress) = (height, seconds, 0);
 
     private void Squash(float force)
     {
-        (isHoppingToHolder, hopShare) = (false, 1);
+        (isHoppingToHolder, hopProgress) = (false, 1);
         squash.Push(-4.5f * force * softness);
     }
 
@@ -187,7 +187,7 @@ public sealed class CarryMotion : Component
         var at = new Vector2(grip * sin, grip * (1 - cos) + half * (scaleY - 1));
         if (IsHopping)
         {
-            var arc = thing.Lag + new Vector2(0, 4 * hopHeight * hopShare * (1 - hopShare));
+            var arc = thing.Lag + new Vector2(0, 4 * hopHeight * hopProgress * (1 - hopProgress));
             at += Object.Parent!.ToLocalPoint(arc) - Object.Parent.ToLocalPoint(Vector2.Zero); // up on the screen, even for a turned object
         }
         bool isLying = thing.State == ObjectState.Sleep; // hair and legs lie still under a blanket

@@ -24,7 +24,7 @@ public abstract partial class DraggableObject
             return;
         }
         var foot = GetBasePosition();
-        SetZPositionByBaseY(IsNoGravity ? foot.Y : Floor.Below(Stage, foot.X, foot.Y) ?? foot.Y);
+        SetZPositionByBaseY(IsNoGravity ? foot.Y : Floor.FindHeightBelow(Stage, foot.X, foot.Y) ?? foot.Y);
     }
 
     /// <summary>Moves the object in front of everything else in the area.</summary>

@@ -48,12 +48,12 @@ public abstract partial class DraggableObject
     private bool IsOnFloor()
     {
         float foot = physicalDetector?.detectorCollider?.Bounds.Min.Y ?? GetBasePosition().Y;
-        return Floor.At(Stage, Position.X) is { } floor && foot <= floor;
+        return Floor.FindTopHeight(Stage, Position.X) is { } floor && foot <= floor;
     }
 
-    private void OnFloorEnter(Collider met)
+    private void OnFloorEnter(Collider collider)
     {
-        if (met.Object.Tag != Floor.Tag || Levitate)
+        if (collider.Object.Tag != Floor.Tag || Levitate)
         {
             return;
         }
@@ -84,9 +84,9 @@ public abstract partial class DraggableObject
         Landed.Raise();
     }
 
-    private void OnFloorExit(Collider left)
+    private void OnFloorExit(Collider collider)
     {
-        if (left.Object.Tag == Floor.Tag && !Levitate)
+        if (collider.Object.Tag == Floor.Tag && !Levitate)
         {
             RefreshGravity();
             UpdateZPosition();

@@ -68,8 +68,8 @@ public abstract partial class DraggableObject
     private void PutDown(DraggableObject thing, bool playAnimate, bool isBeside)
     {
         var carrier = GetDragObjectParent();
-        var ground = carrier.Holder as HoldingSpot;
-        bool isShared = ground is IdleSpot or WaterArea || (ground is KeepSpot && thing is Item);
+        var spot = carrier.Holder as HoldingSpot;
+        bool isShared = spot is IdleSpot or WaterArea || (spot is KeepSpot && thing is Item);
         float foot = carrier.GetBasePosition().Y - thing.GetSize().Z;
         bool hasFloor = isShared || foot >= Floor.BottomLine; // otherwise the carrier would hide it
         thing.Drop(foot, isShared, playAnimate);
@@ -79,11 +79,11 @@ public abstract partial class DraggableObject
         }
         if (isShared && playAnimate)
         {
-            Stage.Tweens.Delay(SettleTime, thing.Object.Id, () => ground!.AddChild(thing, playAnimate));
+            Stage.Tweens.Delay(SettleTime, thing.Object.Id, () => spot!.AddChild(thing, playAnimate));
         }
         else if (isShared)
         {
-            ground!.AddChild(thing, playAnimate);
+            spot!.AddChild(thing, playAnimate);
         }
     }
 
@@ -146,7 +146,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Its place below that parent, even if it is still on the way there. Null if it belongs to another one.</summary>
-    internal Vector3? PlaceIn(SceneObject parent) =>
+    internal Vector3? PositionIn(SceneObject parent) =>
         glide is { IsRunning: true } ? (goal.Parent == parent ? goal.At : null)
         : Object.Parent == parent ? LocalPosition
         : null;
@@ -180,11 +180,11 @@ public abstract partial class DraggableObject
         Settling.Raise(Vector2.Distance(Position.AsVector2(), parent.ToWorldPoint(place.At.AsVector2())));
         var start = Position.AsVector2();
         lag = default;
-        glide = Stage.Tweens.Value(0, 1, SettleTime, Object.Id, share =>
+        glide = Stage.Tweens.Value(0, 1, SettleTime, Object.Id, progress =>
         {
             var target = parent.ToWorldPoint(place.At.AsVector2()); // the holder may be moving
-            Position = new(Vector2.Lerp(Position.AsVector2(), target, share), depth);
-            lag = Vector2.Lerp(start, target, share) - Position.AsVector2();
+            Position = new(Vector2.Lerp(Position.AsVector2(), target, progress), depth);
+            lag = Vector2.Lerp(start, target, progress) - Position.AsVector2();
         }).Then(() =>
         {
             Arrive(place);

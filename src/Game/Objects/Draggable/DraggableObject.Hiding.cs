@@ -65,11 +65,11 @@ public abstract partial class DraggableObject
         {
             target.X += OffsetBeside(coveringObject!, this);
         }
-        target = area.PlaceInside(this, target);
+        target = area.PositionInside(this, target);
         MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false, fromBehind: movesAside);
         if (!movesAside)
         {
-            Emerge(); // softens its sudden appearance in front
+            GrowIn(); // softens its sudden appearance in front
         }
     }
 

@@ -4,7 +4,7 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>The order in which a dropped object is offered to those that could take it.</summary>
-internal enum TakerRank
+internal enum DropRank
 {
     /// <summary>A mouth, a head, a hand, and spots that are part of a character or item.</summary>
     Body,
@@ -17,32 +17,32 @@ internal enum TakerRank
 // Decides who takes a dropped object: all candidates are asked in order, and the first one that wants it gets it.
 public abstract partial class DraggableObject
 {
-    private readonly List<(TakerRank Rank, Action<DraggableObject> Ask, Collider? Place)> takers = [];
+    private readonly List<(DropRank Rank, Action<DraggableObject> Ask, Collider? Place)> dropTargets = [];
 
     /// <summary>Whether nothing has taken the object yet.</summary>
-    internal bool IsUntaken => Holder is null && !IsRemoving;
+    internal bool IsUnclaimed => Holder is null && !IsRemoving;
 
     /// <summary>Where the finger let go of the object.</summary>
     internal Vector2 ReleasePoint => LastFinger?.WorldPosition ?? Position.AsVector2();
 
     /// <summary>Adds a candidate that is asked when the object is dropped.</summary>
     /// <param name="place">Of several candidates with the same rank, the one whose place is nearest to the finger comes first.</param>
-    internal void AddTaker(TakerRank rank, Action<DraggableObject> ask, Collider? place = null) => takers.Add((rank, ask, place));
+    internal void AddDropTarget(DropRank rank, Action<DraggableObject> ask, Collider? place = null) => dropTargets.Add((rank, ask, place));
 
-    internal void RemoveTaker(Action<DraggableObject> ask) => takers.RemoveAll(taker => taker.Ask == ask);
+    internal void RemoveDropTarget(Action<DraggableObject> ask) => dropTargets.RemoveAll(target => target.Ask == ask);
 
     /// <summary>Offers the object to items before anything else: a cup goes onto the dish that a character holds.</summary>
     protected virtual void OfferToItems()
     {
     }
 
-    private void FindTaker()
+    private void OfferToDropTargets()
     {
         if (IsCarried)
         {
             OfferToItems(); // an item that was only tapped stays in front of the dish
         }
-        foreach (var (_, ask, _) in takers.OrderBy(taker => taker.Rank).ThenBy(taker => Distance(taker.Place)).ToArray())
+        foreach (var (_, ask, _) in dropTargets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Place)).ToArray())
         {
             ask(this);
         }

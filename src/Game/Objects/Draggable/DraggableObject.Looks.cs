@@ -7,7 +7,7 @@ namespace Marigold.Game;
 public abstract partial class DraggableObject
 {
     /// <summary>The offset of the current picture's centre from that of the first one.</summary>
-    private Vector2 drawnOffset;
+    private Vector2 pictureOffset;
 
     private Tag OffsetTween => TagOf("_animate-offset");
 
@@ -20,12 +20,12 @@ public abstract partial class DraggableObject
     protected virtual bool LooksIdle => false;
 
     /// <summary>The name of the picture to show, or null to keep the current one.</summary>
-    protected virtual string? CurrentImage => HasStateImages ? Drawn(Looks!.Value.Images)?.Name ?? Texture2dString.Blank : null;
+    protected virtual string? CurrentImage => HasStateImages ? CurrentOrIdle(Looks!.Value.Images)?.Name ?? Texture2dString.Blank : null;
 
     /// <summary>The value for its state, or the one for being touched while a finger is on it.</summary>
     protected T Current<T>(StateValues<T> values) => IsTouching ? values.touching : values.Of(State);
 
-    protected T Drawn<T>(StateValues<T> values) => LooksIdle ? values.idle : Current(values);
+    protected T CurrentOrIdle<T>(StateValues<T> values) => LooksIdle ? values.idle : Current(values);
 
     private void RefreshLooks(bool playAnimate)
     {
@@ -51,18 +51,18 @@ public abstract partial class DraggableObject
         {
             return;
         }
-        OnImage(sprite);
+        OnPictureChanged(sprite);
 
         // Fit the collider to the new picture: a curled-up cat is smaller.
-        var drawn = DrawnBox(sprite);
-        drawnOffset = drawn.Center + new Vector2(sprite.Object.LocalPosition.X, sprite.Object.LocalPosition.Y);
+        var drawn = GetPictureBounds(sprite);
+        pictureOffset = drawn.Center + new Vector2(sprite.Object.LocalPosition.X, sprite.Object.LocalPosition.Y);
         FitCollider(drawn.Size);
     }
 
     public void SetOffset(Vector2 offset, bool playAnimate)
     {
         Stage.Tweens.Kill(OffsetTween);
-        var colliderOffset = DefaultColliderOffset + drawnOffset + offset;
+        var colliderOffset = DefaultColliderOffset + pictureOffset + offset;
         if (!playAnimate)
         {
             Axis.LocalPosition = new(offset, 0);
@@ -73,36 +73,36 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Moves the drawing down and up again. A change of state interrupts this.</summary>
-    /// <param name="down">Seconds on the way down.</param>
-    /// <param name="up">Seconds on the way up.</param>
-    public void Dip(float depth, float down, float up)
+    /// <param name="downTime">Seconds on the way down.</param>
+    /// <param name="upTime">Seconds on the way up.</param>
+    public void Dip(float depth, float downTime, float upTime)
     {
         var rest = GetStateOffset();
         Stage.Tweens.Kill(OffsetTween);
-        Shift(rest - new Vector2(0, depth), down).Then(() => Shift(rest, up));
+        Shift(rest - new Vector2(0, depth), downTime).Then(() => Shift(rest, upTime));
     }
 
     /// <summary>Shifts the drawing of a standing object while its size changes, so that its feet stay on the ground.</summary>
-    private void KeepFeetOnGround(float share)
+    private void KeepFeetOnGround(float relativeScale)
     {
         if (IsTouching || Stage.Tweens.IsRunning(OffsetTween))
         {
             return;
         }
         bool isStanding = DraggableMode == DraggableMode.Normal; // may change while it grows
-        float lift = isStanding ? GetBottomExtents(false) * (1 - 1 / MathF.Max(share, 0.001f)) : 0;
+        float lift = isStanding ? GetBottomExtents(false) * (1 - 1 / MathF.Max(relativeScale, 0.001f)) : 0;
         Axis.LocalPosition = new(GetStateOffset() + new Vector2(0, lift), 0);
     }
 
     private Tween Shift(Vector2 offset, float seconds)
     {
-        var colliderOffset = DefaultColliderOffset + drawnOffset + offset;
+        var colliderOffset = DefaultColliderOffset + pictureOffset + offset;
         var from = objectCollider.Offset;
-        Stage.Tweens.Value(0, 1, seconds, OffsetTween, share => objectCollider.Offset = Vector2.Lerp(from, colliderOffset, share));
+        Stage.Tweens.Value(0, 1, seconds, OffsetTween, progress => objectCollider.Offset = Vector2.Lerp(from, colliderOffset, progress));
         return Stage.Tweens.MoveLocal(Axis, new(offset, 0), seconds, OffsetTween);
     }
 
-    protected virtual void OnImage(Sprite drawing)
+    protected virtual void OnPictureChanged(Sprite drawing)
     {
     }
 
@@ -122,7 +122,7 @@ public abstract partial class DraggableObject
     protected virtual void RefreshActivateObjects()
     {
         HideStateObjects();
-        SetActivateObject(Drawn(Looks!.Value.ActivateObjects), true);
+        SetActivateObject(CurrentOrIdle(Looks!.Value.ActivateObjects), true);
     }
 
     protected void HideStateObjects()

@@ -24,7 +24,7 @@ public abstract partial class DraggableObject
             Lift(playAnimate);
             return;
         }
-        float ground = ignoreField ? y : MathF.Min(y, Floor.At(Stage, Position.X) ?? y);
+        float ground = ignoreField ? y : MathF.Min(y, Floor.FindTopHeight(Stage, Position.X) ?? y);
         ground = MathF.Max(ground, Floor.BottomLine);
         if (ground >= foot)
         {
@@ -48,18 +48,18 @@ public abstract partial class DraggableObject
         int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each will take a free place
         MoveSideways(places.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
 
-        bool IsFree(float aside) => !others.Any(other => IsNear(other, aside));
+        bool IsFree(float offset) => !others.Any(other => IsNear(other, offset));
 
-        bool IsNear(DraggableObject other, float aside) =>
-            MathF.Abs(other.Position.X - Position.X - aside) <= (other.GetSize().X + width) / 3;
+        bool IsNear(DraggableObject other, float offset) =>
+            MathF.Abs(other.Position.X - Position.X - offset) <= (other.GetSize().X + width) / 3;
     }
 
     /// <summary>Moves a dropping object this far to the right, or to the left if negative.</summary>
-    public void MoveSideways(float aside)
+    public void MoveSideways(float distance)
     {
         if (DraggableMode == DraggableMode.Lock)
         {
-            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + aside, MoveTime, Object.Id).Then(ReturnToArea); // it may land a step earlier
+            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + distance, MoveTime, Object.Id).Then(ReturnToArea); // it may land a step earlier
         }
     }
 
@@ -69,7 +69,7 @@ public abstract partial class DraggableObject
         Position = foot with { Y = foot.Y + GetBottomExtents(false) };
         if (GetAreaParent() is { } area && !area.IsInRange(this))
         {
-            Position = area.PlaceInside(this, Position);
+            Position = area.PositionInside(this, Position);
         }
         RefreshGravity();
     }
@@ -114,20 +114,20 @@ public abstract partial class DraggableObject
         }
         EnableFocusZPosition();
         LockMode();
-        var target = area.PlaceInside(this, Position);
+        var target = area.PositionInside(this, Position);
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(EndFocusedMove);
     }
 
     /// <summary>Moves the object out of the way. It is loose again when it arrives.</summary>
     /// <param name="fromBehind">Whether it comes forward gradually on the way, rather than at once.</param>
-    internal void MoveAside(Vector3 target, DraggableMode meanwhile, bool isFocused, bool fromBehind = false)
+    internal void MoveAside(Vector3 target, DraggableMode modeWhileMoving, bool isFocused, bool fromBehind = false)
     {
         if (isFocused)
         {
             EnableFocusZPosition();
             target.Z = Position.Z;
         }
-        SwitchMode(meanwhile);
+        SwitchMode(modeWhileMoving);
         if (!fromBehind)
         {
             Position = Position with { Z = target.Z };

@@ -18,7 +18,7 @@ public abstract partial class DraggableObject
     /// <summary>The sprite, if the object consists of a single one.</summary>
     protected internal virtual Sprite? Drawing => null;
 
-    protected virtual Vector3 OwnSize => objectSize == default && Drawing is { } drawing ? new(DrawnBox(drawing).Size, Depth) : objectSize;
+    protected virtual Vector3 OwnSize => objectSize == default && Drawing is { } drawing ? new(GetPictureBounds(drawing).Size, Depth) : objectSize;
 
     /// <summary>The offset of its drawing in the current state.</summary>
     public virtual Vector2 GetStateOffset() => Looks?.Offsets.Of(State) ?? default;
@@ -29,13 +29,13 @@ public abstract partial class DraggableObject
     public virtual Vector3 GetSize(ObjectState state) =>
         Looks is { } looks ? SizeIn(looks.Rotations.Of(state), looks.Scales.Of(state)) : GetSize();
 
-    public virtual float GetTopExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.Y;
+    public virtual float GetTopExtents(bool ignoreFlip) => GetExtents(ignoreFlip).Max.Y;
 
-    public virtual float GetBottomExtents(bool ignoreFlip) => -Outline(ignoreFlip).Min.Y;
+    public virtual float GetBottomExtents(bool ignoreFlip) => -GetExtents(ignoreFlip).Min.Y;
 
-    public virtual float GetLeftExtents(bool ignoreFlip) => -Outline(ignoreFlip).Min.X;
+    public virtual float GetLeftExtents(bool ignoreFlip) => -GetExtents(ignoreFlip).Min.X;
 
-    public virtual float GetRightExtents(bool ignoreFlip) => Outline(ignoreFlip).Max.X;
+    public virtual float GetRightExtents(bool ignoreFlip) => GetExtents(ignoreFlip).Max.X;
 
     /// <summary>The box that it would cover at this position.</summary>
     internal Box BoxAt(Vector3 place) => new(
@@ -51,7 +51,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>The box that the drawing covers, relative to its own origin.</summary>
-    protected static Box DrawnBox(Sprite drawing)
+    protected static Box GetPictureBounds(Sprite drawing)
     {
         var (min, max) = drawing.picture?.Bounds ?? default;
         var scale = drawing.Object.LocalScale;
@@ -66,7 +66,7 @@ public abstract partial class DraggableObject
             return;
         }
         objectSize = OwnSize;
-        drawing.Object.LocalPosition -= new Vector3(DrawnBox(drawing).Center, 0);
+        drawing.Object.LocalPosition -= new Vector3(GetPictureBounds(drawing).Center, 0);
         var foot = new Vector3(0, -objectSize.Y / 2, 0);
         if (physicalDetector is not null)
         {
@@ -82,7 +82,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>The box that it covers, relative to its position, with the offset, rotation and scale of its state.</summary>
-    private Box Outline(bool ignoreFlip)
+    private Box GetExtents(bool ignoreFlip)
     {
         var half = new Vector2(OwnSize.X, OwnSize.Y) / 2;
         var middle = GetStateOffset();

@@ -61,9 +61,9 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Finds all spots below a scene object, except those that belong to other draggable objects.</summary>
-    protected void FindSpots(SceneObject above)
+    protected void FindSpots(SceneObject parent)
     {
-        foreach (var child in above.Children)
+        foreach (var child in parent.Children)
         {
             if (child.Get<DraggableObject>() is not null)
             {

@@ -33,7 +33,7 @@ public abstract partial class DraggableObject
     protected virtual bool IsIdle => true;
 
     /// <summary>How much larger <see cref="TriggerAnimate"/> makes it for a moment.</summary>
-    protected virtual float Swelling => 1.1f;
+    protected virtual float PulseScale => 1.1f;
 
     /// <summary>The opacity of its shadow.</summary>
     protected virtual float ShadowAlpha => 1;
@@ -43,7 +43,7 @@ public abstract partial class DraggableObject
     private Tag RotationTween => TagOf("_animate-rotation");
 
     /// <summary>Its scale, whichever way it faces.</summary>
-    private float Magnitude
+    private float AbsoluteScale
     {
         get => MathF.Abs(Object.LocalScale.X);
         set
@@ -89,11 +89,11 @@ public abstract partial class DraggableObject
         Stage.Tweens.Kill(ScaleTween);
         if (playAnimate)
         {
-            Grow(scale);
+            AnimateScale(scale);
         }
         else
         {
-            Magnitude = scale;
+            AbsoluteScale = scale;
         }
     }
 
@@ -147,19 +147,19 @@ public abstract partial class DraggableObject
     public virtual void TriggerAnimate()
     {
         Stage.Tweens.Kill(ScaleTween);
-        Grow(Magnitude * Swelling).Then(() => Grow(GetCurrentScale()));
+        AnimateScale(AbsoluteScale * PulseScale).Then(() => AnimateScale(GetCurrentScale()));
     }
 
     /// <summary>Makes a new object grow to its full size, starting from this share of it.</summary>
-    public void Emerge(float share = 0.25f)
+    public void GrowIn(float startShare = 0.25f)
     {
-        SetScale(GetCurrentScale() * share, playAnimate: false);
+        SetScale(GetCurrentScale() * startShare, playAnimate: false);
         RefreshScale(playAnimate: true);
     }
 
     protected virtual void OnFlip() => RefreshRotation(false);
 
-    protected virtual void OnObjectTouchStart() => Holder?.Focus(this);
+    protected virtual void OnObjectTouchStart() => Holder?.OnTouched(this);
 
     protected virtual void OnObjectDragStart()
     {
@@ -177,9 +177,9 @@ public abstract partial class DraggableObject
         Holder?.PutBack(this);
         if (Holder is null)
         {
-            FindTaker();
+            OfferToDropTargets();
         }
     }
 
-    private Tween Grow(float scale) => Stage.Tweens.Value(Magnitude, scale, ChangeTime, ScaleTween, size => Magnitude = size).With(Ease.Spring);
+    private Tween AnimateScale(float scale) => Stage.Tweens.Value(AbsoluteScale, scale, ChangeTime, ScaleTween, size => AbsoluteScale = size).With(Ease.Spring);
 }

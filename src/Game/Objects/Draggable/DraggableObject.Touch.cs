@@ -22,7 +22,7 @@ public abstract partial class DraggableObject
     public bool IsTouching { get; private set; }
 
     /// <summary>Whether a tap currently plays the actions from content.</summary>
-    internal virtual bool IsPlayful => true;
+    internal virtual bool PlaysTapActions => true;
 
     /// <summary>Whether the touch has lasted long enough to drag it.</summary>
     public bool IsDragging { get; private set; }
@@ -86,7 +86,7 @@ public abstract partial class DraggableObject
         while (IsTouching)
         {
             Hold();
-            if (InvertScaleOnDrag && uiDragItem.Enabled && facing.Turns(LocalPosition.X) is { } direction)
+            if (InvertScaleOnDrag && uiDragItem.Enabled && facing.Update(LocalPosition.X) is { } direction)
             {
                 Flip(direction, false);
             }
@@ -162,12 +162,12 @@ public abstract partial class DraggableObject
             return;
         }
         uiDragItem.Release();
-        Stage.Tweens.Value(0, 1, 0.25f, DelayedCall, share =>
+        Stage.Tweens.Value(0, 1, 0.25f, DelayedCall, progress =>
         {
             if (IsTouching && UiItem.Finger is { } finger)
             {
                 var under = finger.WorldPosition;
-                Position = new(float.Lerp(Position.X, under.X, share), float.Lerp(Position.Y, under.Y, share), Position.Z);
+                Position = new(float.Lerp(Position.X, under.X, progress), float.Lerp(Position.Y, under.Y, progress), Position.Z);
             }
         }).Then(() =>
         {

@@ -13,7 +13,7 @@ internal struct Facing(float x)
     private float toRight;
 
     /// <summary>The direction to face now that the object is at x: 1 is left, -1 is right, null means no change.</summary>
-    public float? Turns(float x)
+    public float? Update(float x)
     {
         float moved = x - last;
         last = x;

@@ -24,7 +24,7 @@ public abstract class StateValues<T>(T fallback)
 }
 
 /// <summary>Adds values for sitting, sleeping and swimming.</summary>
-public abstract class LivingValues<T>(T fallback) : StateValues<T>(fallback)
+public abstract class ResidentValues<T>(T fallback) : StateValues<T>(fallback)
 {
     public T sitting = fallback;
     public T sleeping = fallback;

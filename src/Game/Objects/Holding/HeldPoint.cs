@@ -15,7 +15,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
     public DraggableObject? Thing { get; private set; }
 
     /// <summary>Position of the held object's centre, relative to the point.</summary>
-    public Func<DraggableObject, Vector3> PlaceOf { get; init; } = _ => Vector3.Zero;
+    public Func<DraggableObject, Vector3> PositionOf { get; init; } = _ => Vector3.Zero;
 
     /// <summary>Whether the held object stays after a tap. Otherwise it comes off.</summary>
     public Func<DraggableObject, bool> Keeps { get; init; } = _ => true;
@@ -37,7 +37,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         Thing = thing;
         thing.AttachTo(this, state, playAnimate);
         OnHold();
-        Thing?.Settle(Place(thing), playAnimate, OnSettle);
+        Thing?.Settle(PlaceOf(thing), playAnimate, OnSettle);
     }
 
     /// <summary>Puts the held object down where the owner stands.</summary>
@@ -50,13 +50,13 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    public virtual void Focus(DraggableObject held) => held.MoveToArea();
+    public virtual void OnTouched(DraggableObject held) => held.MoveToArea();
 
     public void PutBack(DraggableObject held)
     {
         if (Keeps(held))
         {
-            held.Settle(Place(held), playAnimate: true, OnSettle);
+            held.Settle(PlaceOf(held), playAnimate: true, OnSettle);
         }
         else
         {
@@ -87,5 +87,5 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     protected virtual void OnSettle(DraggableObject held, bool playAnimate) => OnSettled.Raise(held, playAnimate);
 
-    private HeldPlace Place(DraggableObject thing) => new(point, PlaceOf(thing), FacesLikeParent: true);
+    private HeldPlace PlaceOf(DraggableObject thing) => new(point, PositionOf(thing), FacesLikeParent: true);
 }

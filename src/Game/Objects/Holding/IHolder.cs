@@ -10,7 +10,7 @@ public interface IHolder
     void Take(DraggableObject thing, bool playAnimate);
 
     /// <summary>Called when a finger touches a held object. It still belongs here.</summary>
-    void Focus(DraggableObject held);
+    void OnTouched(DraggableObject held);
 
     /// <summary>Called when the finger lets go of a held object without having dragged it away.</summary>
     void PutBack(DraggableObject held);

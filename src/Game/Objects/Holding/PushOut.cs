@@ -61,13 +61,13 @@ public sealed class PushOut
         if (owner.GetAreaParent() is { } area)
         {
             var place = new[] { BlockMode.ToLeft, BlockMode.ToRight }
-                .Select(side => PastTakenSeats(area, thing, side))
-                .MinBy(place => (area.PlaceInside(thing, place).X != place.X, MathF.Abs(place.X - thing.Position.X)));
+                .Select(side => PositionPastTakenSeats(area, thing, side))
+                .MinBy(place => (area.PositionInside(thing, place).X != place.X, MathF.Abs(place.X - thing.Position.X)));
             MoveTo(place, thing, BlockMode.Horizontal, isFocused: false);
         }
     }
 
-    private void MoveOut(DraggableObject thing, BlockMode mode, bool isFocused) => MoveTo(Beside(thing, mode), thing, mode, isFocused);
+    private void MoveOut(DraggableObject thing, BlockMode mode, bool isFocused) => MoveTo(PositionBeside(thing, mode), thing, mode, isFocused);
 
     private void MoveTo(Vector3 place, DraggableObject thing, BlockMode mode, bool isFocused)
     {
@@ -77,7 +77,7 @@ public sealed class PushOut
         {
             return;
         }
-        var target = area.PlaceInside(thing, place);
+        var target = area.PositionInside(thing, place);
         if (mode == BlockMode.ToBottom)
         {
             target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
@@ -99,7 +99,7 @@ public sealed class PushOut
     }
 
     /// <summary>The nearest position on that side at which the object is clear of the extent over its whole width.</summary>
-    private Vector3 Beside(DraggableObject thing, BlockMode mode)
+    private Vector3 PositionBeside(DraggableObject thing, BlockMode mode)
     {
         var at = thing.Position;
         var (left, right) = FeetOf(thing);
@@ -133,9 +133,9 @@ public sealed class PushOut
     }
 
     /// <summary>The nearest position on that side at which the object covers no taken seat.</summary>
-    private Vector3 PastTakenSeats(Area area, DraggableObject thing, BlockMode side)
+    private Vector3 PositionPastTakenSeats(Area area, DraggableObject thing, BlockMode side)
     {
-        var at = Beside(thing, side);
+        var at = PositionBeside(thing, side);
         while (area.OpenSpots.OfType<SitSpot>().FirstOrDefault(seat => seat.IsTaken && seat.extentCollider.Bounds.Overlaps(thing.BoxAt(at))) is { } seat)
         {
             var taken = seat.extentCollider.Bounds;

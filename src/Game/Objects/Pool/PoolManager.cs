@@ -54,8 +54,8 @@ public sealed class PoolManager : Component
         }
         for (int i = 0; i < size; i++)
         {
-            var copy = Stage.CopyAsleep(template, Object);
-            TakeBackWhenFinished(copy);
+            var copy = Stage.CopyInactive(template, Object);
+            RecycleWhenFinished(copy);
             pooled[template].Enqueue(copy);
         }
     }
@@ -130,11 +130,11 @@ public sealed class PoolManager : Component
     private SceneObject Make(SceneObject template, SceneObject? parent, Vector3 position, float turn)
     {
         var copy = Stage.Copy(template, parent, position, turn);
-        TakeBackWhenFinished(copy);
+        RecycleWhenFinished(copy);
         return copy;
     }
 
     /// <summary>If the copy is an effect, recycles it automatically when it has finished.</summary>
-    private void TakeBackWhenFinished(SceneObject copy) =>
+    private void RecycleWhenFinished(SceneObject copy) =>
         copy.Get<ParticleEffect>()?.Finished.Add(effect => Recycle(effect.Object));
 }

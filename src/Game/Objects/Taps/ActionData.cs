@@ -58,10 +58,10 @@ public sealed partial class ActionData
     /// <summary>Seconds from the tap until it happens.</summary>
     public float delay;
 
-    internal ListRound Round { get; } = new();
+    internal ListCursor Cursor { get; } = new();
 
     /// <summary>The original value, from before the action first ran.</summary>
-    internal object? Before { get; set; }
+    internal object? OriginalValue { get; set; }
 
     /// <summary>Whether it goes the other way next time.</summary>
     internal bool Invert { get; set; }

@@ -24,10 +24,10 @@ public abstract class ActionHost(SoundingObject thing, SceneObject part)
     public virtual bool CanHop => true;
 
     /// <summary>Limits the goal of a move to the area.</summary>
-    public virtual float KeepInArea(float x) => x;
+    public virtual float ClampToArea(float x) => x;
 
     /// <summary>Called during a move, so that detectors on the way notice the object.</summary>
-    public virtual void Moved()
+    public virtual void OnMoved()
     {
     }
 }
@@ -51,7 +51,7 @@ public class DraggableActionHost(DraggableObject thing, SceneObject part) : Acti
 
     public override bool CanHop => !thing.IsTouching && thing.DraggableMode != DraggableMode.Lock;
 
-    public override float KeepInArea(float x)
+    public override float ClampToArea(float x)
     {
         if (Area is not { } area)
         {
@@ -62,5 +62,5 @@ public class DraggableActionHost(DraggableObject thing, SceneObject part) : Acti
         return MathF.Max(MathF.Min(x, right), left);
     }
 
-    public override void Moved() => thing.RefreshObjectCollider();
+    public override void OnMoved() => thing.RefreshObjectCollider();
 }

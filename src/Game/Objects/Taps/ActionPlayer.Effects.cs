@@ -7,10 +7,10 @@ public sealed partial class ActionPlayer
 {
     private void PlayShotEffect(ActionData action, ParticleEffect? effect)
     {
-        var place = action.targetType == TargetType.Custom ? action.transformReference : host.Object;
-        if (effect.Exists() && place.Exists())
+        var target = action.targetType == TargetType.Custom ? action.transformReference : host.Object;
+        if (effect.Exists() && target.Exists())
         {
-            host.Stage.SpawnFromPool(effect, host.Area?.EffectParent, place.Position, effect.Object.Turn);
+            host.Stage.SpawnFromPool(effect, host.Area?.EffectParent, target.Position, effect.Object.Turn);
         }
     }
 
@@ -43,7 +43,7 @@ public sealed partial class ActionPlayer
         {
             Stop(listed);
         }
-        if (Step(action, action.effectReferences.Length) is { } entry)
+        if (NextIndexOrNull(action, action.effectReferences.Length) is { } entry)
         {
             action.effectReferences[entry]?.Play();
         }
@@ -65,7 +65,7 @@ public sealed partial class ActionPlayer
     private void SwitchSound(ActionData action)
     {
         host.AudioSource.Stop();
-        if (Step(action, action.soundReferences.Length) is { } entry && action.soundReferences[entry] is { } sound)
+        if (NextIndexOrNull(action, action.soundReferences.Length) is { } entry && action.soundReferences[entry] is { } sound)
         {
             host.AudioSource.clip = sound;
             host.AudioSource.Play();

@@ -15,7 +15,7 @@ public sealed partial class ActionPlayer
         {
             listed?.SetActive(false);
         }
-        if (Step(action, action.objectReferences.Length) is { } entry)
+        if (NextIndexOrNull(action, action.objectReferences.Length) is { } entry)
         {
             action.objectReferences[entry]?.SetActive(true);
         }
@@ -24,29 +24,29 @@ public sealed partial class ActionPlayer
     private static void SetSpriteColor(ActionData action)
     {
         var sprite = action.spriteReference!;
-        var before = Remember(action, sprite.color);
-        sprite.color = action.boolValue3 && sprite.color.IsNear(action.colorValue) ? before : action.colorValue;
+        var original = GetOriginalValue(action, sprite.color);
+        sprite.color = action.boolValue3 && sprite.color.IsNear(action.colorValue) ? original : action.colorValue;
     }
 
     private void SwitchSpriteColor(ActionData action)
     {
-        var before = Remember(action, action.spriteReference!.color);
-        action.spriteReference.color = Step(action, action.colorValues.Length) is { } entry ? action.colorValues[entry] : before;
+        var original = GetOriginalValue(action, action.spriteReference!.color);
+        action.spriteReference.color = NextIndexOrNull(action, action.colorValues.Length) is { } entry ? action.colorValues[entry] : original;
     }
 
     private static void SetSpriteImage(ActionData action)
     {
         var sprite = action.spriteReference!;
-        string before = Remember(action, sprite.PictureName);
+        string original = GetOriginalValue(action, sprite.PictureName);
         string wanted = action.texture2dStringValue.Name;
-        sprite.ShowPicture(action.boolValue3 && sprite.picture is { } now && now == now.Beside(wanted) ? before : wanted);
+        sprite.ShowPicture(action.boolValue3 && sprite.picture is { } now && now == now.FindSibling(wanted) ? original : wanted);
     }
 
     private void SwitchSpriteImage(ActionData action)
     {
-        string before = Remember(action, action.spriteReference!.PictureName);
+        string original = GetOriginalValue(action, action.spriteReference!.PictureName);
         var images = action.texture2dStringValues;
-        action.spriteReference.ShowPicture(Step(action, images.Length) is { } entry ? images[entry].Name : before);
+        action.spriteReference.ShowPicture(NextIndexOrNull(action, images.Length) is { } entry ? images[entry].Name : original);
     }
 
     private static void SetAnimatorBool(ActionData action)
@@ -61,7 +61,7 @@ public sealed partial class ActionPlayer
         {
             action.animatorReference!.SetBool(listed, false);
         }
-        if (Step(action, action.stringValues.Length) is { } entry)
+        if (NextIndexOrNull(action, action.stringValues.Length) is { } entry)
         {
             action.animatorReference!.SetBool(action.stringValues[entry], true);
         }
@@ -74,12 +74,12 @@ public sealed partial class ActionPlayer
     }
 
     private void SwitchAnimation(ActionData action) =>
-        action.animatorReference!.Play(Step(action, action.stringValues.Length) is { } entry ? action.stringValues[entry] : "idle");
+        action.animatorReference!.Play(NextIndexOrNull(action, action.stringValues.Length) is { } entry ? action.stringValues[entry] : "idle");
 
     /// <summary>Returns the original value, from before the action first ran.</summary>
-    private static T Remember<T>(ActionData action, T now) where T : notnull
+    private static T GetOriginalValue<T>(ActionData action, T now) where T : notnull
     {
-        action.Before ??= now;
-        return (T)action.Before;
+        action.OriginalValue ??= now;
+        return (T)action.OriginalValue;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ActionPlayer
 
     private const float DefaultBounceFactor = 0.25f;
 
-    private static int PlacesOf(ActionData action) => action.setPositionMode switch
+    private static int CountPositions(ActionData action) => action.setPositionMode switch
     {
         SetPositionMode.XYZ => action.vector3Values.Length,
         SetPositionMode.XY => action.vector2Values.Length,
@@ -20,34 +20,34 @@ public sealed partial class ActionPlayer
     private void SetPosition(ActionData action)
     {
         var target = ObjectOf(action);
-        var before = Remember(action, target.LocalPosition);
-        bool isAway = Vector3.Distance(target.LocalPosition, before) > 1e-5f;
+        var original = GetOriginalValue(action, target.LocalPosition);
+        bool isAway = Vector3.Distance(target.LocalPosition, original) > 1e-5f;
         target.LocalPosition = action.boolValue3 && isAway
-            ? before
-            : Placed(action, target.LocalPosition, action.vector3Value, action.vector2Value, action.floatValue);
+            ? original
+            : GetTargetPosition(action, target.LocalPosition, action.vector3Value, action.vector2Value, action.floatValue);
     }
 
     private void SwitchPosition(ActionData action)
     {
         var target = ObjectOf(action);
-        var before = Remember(action, target.LocalPosition);
-        target.LocalPosition = Step(action, PlacesOf(action)) is { } entry
-            ? Placed(
+        var original = GetOriginalValue(action, target.LocalPosition);
+        target.LocalPosition = NextIndexOrNull(action, CountPositions(action)) is { } entry
+            ? GetTargetPosition(
                 action,
                 target.LocalPosition,
                 action.vector3Values.ElementAtOrDefault(entry),
                 action.vector2Values.ElementAtOrDefault(entry),
                 action.floatValues.ElementAtOrDefault(entry))
-            : before;
+            : original;
     }
 
-    private static Vector3 Placed(ActionData action, Vector3 now, Vector3 place, Vector2 flat, float coordinate) => action.setPositionMode switch
+    private static Vector3 GetTargetPosition(ActionData action, Vector3 current, Vector3 position, Vector2 flat, float coordinate) => action.setPositionMode switch
     {
-        SetPositionMode.XY => new(flat, now.Z),
-        SetPositionMode.X => now with { X = coordinate },
-        SetPositionMode.Y => now with { Y = coordinate },
-        SetPositionMode.Z => now with { Z = coordinate },
-        _ => place,
+        SetPositionMode.XY => new(flat, current.Z),
+        SetPositionMode.X => current with { X = coordinate },
+        SetPositionMode.Y => current with { Y = coordinate },
+        SetPositionMode.Z => current with { Z = coordinate },
+        _ => position,
     };
 
     /// <summary>Makes a series of hops, each lower than the one before.</summary>
@@ -85,7 +85,7 @@ public sealed partial class ActionPlayer
         float from = host.Object.LocalPosition.X;
         float wanted = from + (action.boolValue3 && action.Invert ? -action.floatValue : action.floatValue);
         action.Invert ^= action.boolValue3;
-        float to = action.boolValue ? wanted : host.KeepInArea(wanted);
+        float to = action.boolValue ? wanted : host.ClampToArea(wanted);
         if (wanted == from)
         {
             return;
@@ -104,7 +104,7 @@ public sealed partial class ActionPlayer
             if (host.Stage.Clock.StepNow >= refreshTime)
             {
                 refreshTime = host.Stage.Clock.StepNow + 0.1;
-                host.Moved();
+                host.OnMoved();
             }
         });
     }

@@ -47,17 +47,17 @@ public sealed partial class ActionPlayer(ActionHost host)
             case ActionType.PlayAnimation: PlayAnimation(action); break;
             case ActionType.SwitchAnimation: SwitchAnimation(action); break;
             case ActionType.PlayShotEffect: PlayShotEffect(action, action.effectReference); break;
-            case ActionType.PlayMultiShotEffect: PlayShotEffect(action, Rotate(action, action.effectReferences)); break;
+            case ActionType.PlayMultiShotEffect: PlayShotEffect(action, NextEntry(action, action.effectReferences)); break;
             case ActionType.PlayEffect: PlayEffect(action); break;
             case ActionType.StopEffect: Stop(action.effectReference); break;
             case ActionType.SwitchEffect: SwitchEffect(action); break;
             case ActionType.PlayShotSound: GameManager.PlayShotSound(action.soundReference); break;
-            case ActionType.PlayMultiShotSound: GameManager.PlayShotSound(Rotate(action, action.soundReferences)); break;
+            case ActionType.PlayMultiShotSound: GameManager.PlayShotSound(NextEntry(action, action.soundReferences)); break;
             case ActionType.PlaySound: PlaySound(action); break;
             case ActionType.StopSound: host.AudioSource.Stop(); break;
             case ActionType.SwitchSound: SwitchSound(action); break;
             case ActionType.CreateObject: Create(action, action.objectReference); break;
-            case ActionType.CreateMultiObject: Create(action, Rotate(action, action.objectReferences)); break;
+            case ActionType.CreateMultiObject: Create(action, NextEntry(action, action.objectReferences)); break;
             case ActionType.DestroyObject: Destroy(action); break;
             case ActionType.Bounce: Bounce(action); break;
             case ActionType.Move: Move(action); break;
@@ -69,8 +69,8 @@ public sealed partial class ActionPlayer(ActionHost host)
     private SceneObject ObjectOf(ActionData action) => action.targetType == TargetType.Custom ? action.objectReference! : host.Object;
 
     /// <summary>The next index of a list, or null for the empty step at its end.</summary>
-    private int? Step(ActionData action, int count) => action.Round.Step(action, count, host.Stage.Random);
+    private int? NextIndexOrNull(ActionData action, int count) => action.Cursor.NextOrNull(action, count, host.Stage.Random);
 
     /// <summary>The next entry of a list that has no empty step at its end.</summary>
-    private T Rotate<T>(ActionData action, T[] list) => list[action.Round.Rotate(action, list.Length, host.Stage.Random)];
+    private T NextEntry<T>(ActionData action, T[] list) => list[action.Cursor.Next(action, list.Length, host.Stage.Random)];
 }

@@ -3,13 +3,13 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Goes through a list, one entry at a time, in written or random order.</summary>
-internal sealed class ListRound
+internal sealed class ListCursor
 {
     private int[]? order;
     private int next;
 
     /// <summary>The next index. After the last one comes an empty step, for which this is null, unless the action toggles.</summary>
-    public int? Step(ActionData action, int count, Dice dice)
+    public int? NextOrNull(ActionData action, int count, Dice dice)
     {
         Begin(action, count, dice);
         if (next < order!.Length)
@@ -26,7 +26,7 @@ internal sealed class ListRound
     }
 
     /// <summary>The next index, without an empty step after the last one.</summary>
-    public int Rotate(ActionData action, int count, Dice dice)
+    public int Next(ActionData action, int count, Dice dice)
     {
         Begin(action, count, dice);
         int entry = order![next++];

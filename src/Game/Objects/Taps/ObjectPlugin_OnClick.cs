@@ -61,7 +61,7 @@ public sealed class ObjectPlugin_OnClick : Component
         {
             WhileEnabled(draggableObject.objectEvents.OnClick, tapped =>
             {
-                if (tapped.IsPlayful)
+                if (tapped.PlaysTapActions)
                 {
                     PlayActions();
                 }

@@ -20,9 +20,9 @@ public sealed class Blinds : EnvironmentObject
     public bool starterStage;
     public Sound? switchShotSound;
 
-    private readonly LightShare share = new();
+    private readonly LightContribution contribution = new();
 
-    public bool IsOn => share.IsOn;
+    public bool IsOn => contribution.IsOn;
 
     private Tag Moving => TagOf("_animate-blinds");
 
@@ -30,12 +30,12 @@ public sealed class Blinds : EnvironmentObject
 
     public void SetBlindsActive(bool isOn, bool playAnimate)
     {
-        if (IsTooEarly(ref starterStage, isOn))
+        if (DeferUntilInit(ref starterStage, isOn))
         {
             return;
         }
         Stage.Tweens.Kill(Moving);
-        share.Set(isOn);
+        contribution.Set(isOn);
         if (playAnimate)
         {
             onStateUiItem.Object.SetActive(false);
@@ -51,7 +51,7 @@ public sealed class Blinds : EnvironmentObject
 
     protected override void OnObjectAwake()
     {
-        share.Begin(GetAreaParent(), lightIntensity);
+        contribution.Begin(GetAreaParent(), lightIntensity);
         SetBlindsActive(starterStage, playAnimate: false);
         WhileEnabled(onStateUiItem.Clicked, HandleClick);
         WhileEnabled(offStateUiItem.Clicked, HandleClick);

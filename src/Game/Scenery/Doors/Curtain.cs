@@ -25,18 +25,18 @@ public sealed class Curtain : EnvironmentObject
     public CoveredParts behind = new();
     public Sound? switchShotSound;
 
-    private readonly LightShare share = new();
+    private readonly LightContribution contribution = new();
     private Leaf? leaf;
 
-    public bool IsOn => share.IsOn;
+    public bool IsOn => contribution.IsOn;
 
     public void SetCurtainActive(bool isOn)
     {
-        if (IsTooEarly(ref starterStage, isOn))
+        if (DeferUntilInit(ref starterStage, isOn))
         {
             return;
         }
-        share.Set(isOn);
+        contribution.Set(isOn);
         leaf!.Set(isOn, playAnimate: true);
         if (isOn)
         {
@@ -59,7 +59,7 @@ public sealed class Curtain : EnvironmentObject
             Turning = leaves,
             Inside = childObjects,
         };
-        share.Begin(GetAreaParent(), lightIntensity);
+        contribution.Begin(GetAreaParent(), lightIntensity);
         SetCurtainActive(starterStage);
         WhileEnabled(onStateUiItem.Clicked, HandleClick);
         WhileEnabled(offStateUiItem.Clicked, HandleClick);

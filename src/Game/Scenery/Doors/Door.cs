@@ -16,9 +16,9 @@ public abstract class Door : Opening
     /// <summary>Raised after every change, with whether the door is open and whether the change was animated.</summary>
     public Event<bool, bool> OnSetDoorState { get; } = new();
 
-    protected override Shot OpenShot => new(doorOpenEffect, doorOpenShotSound);
-    protected override Shot CloseShot => new(doorCloseEffect, doorCloseShotSound);
-    protected override Shot LockShot => new(doorLockEffect, doorLockShotSound);
+    protected override OpeningEffects OpenShot => new(doorOpenEffect, doorOpenShotSound);
+    protected override OpeningEffects CloseShot => new(doorCloseEffect, doorCloseShotSound);
+    protected override OpeningEffects LockShot => new(doorLockEffect, doorLockShotSound);
 
     public void Open(bool playAnimate) => SetDoorState(true, playAnimate);
 

@@ -30,7 +30,7 @@ public abstract class DoubleDoor : Door
 
     public override void SetDoorState(bool isOn, bool playAnimate)
     {
-        if (!IsTooEarly(ref starterLeftDoorState, isOn))
+        if (!DeferUntilInit(ref starterLeftDoorState, isOn))
         {
             SetLeaves(isOn, isOn, playAnimate);
         }

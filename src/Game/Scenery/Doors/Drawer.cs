@@ -26,13 +26,13 @@ public sealed class Drawer : Opening
 
     public override bool IsOn => leaf?.IsOpen ?? false;
 
-    protected override Shot OpenShot => new(drawerOpenEffect, drawerOpenShotSound);
-    protected override Shot CloseShot => new(drawerCloseEffect, drawerCloseShotSound);
-    protected override Shot LockShot => new(drawerLockEffect, drawerLockShotSound);
+    protected override OpeningEffects OpenShot => new(drawerOpenEffect, drawerOpenShotSound);
+    protected override OpeningEffects CloseShot => new(drawerCloseEffect, drawerCloseShotSound);
+    protected override OpeningEffects LockShot => new(drawerLockEffect, drawerLockShotSound);
 
     public void SetDrawerState(bool isOn, bool playAnimate)
     {
-        if (IsTooEarly(ref starterDrawerState, isOn) || RattleIfLocked(leaf!, playAnimate))
+        if (DeferUntilInit(ref starterDrawerState, isOn) || RattleIfLocked(leaf!, playAnimate))
         {
             return;
         }

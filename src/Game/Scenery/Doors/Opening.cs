@@ -11,9 +11,9 @@ public abstract class Opening : EnvironmentObject
 
     public bool IsLocked { get; private set; }
 
-    protected abstract Shot OpenShot { get; }
-    protected abstract Shot CloseShot { get; }
-    protected abstract Shot LockShot { get; }
+    protected abstract OpeningEffects OpenShot { get; }
+    protected abstract OpeningEffects CloseShot { get; }
+    protected abstract OpeningEffects LockShot { get; }
 
     /// <summary>Keeps it open or closed until it is unlocked.</summary>
     public void Lock() => SetLocked(true);
@@ -46,7 +46,7 @@ public abstract class Opening : EnvironmentObject
         return IsLocked;
     }
 
-    protected void Play(Shot shot)
+    protected void Play(OpeningEffects shot)
     {
         PlayEffect(shot.Effect, loop: false);
         PlayShotSound(shot.Sound);
@@ -54,12 +54,12 @@ public abstract class Opening : EnvironmentObject
 
     private void SetLocked(bool locked)
     {
-        if (!IsTooEarly(ref starterLockState, locked))
+        if (!DeferUntilInit(ref starterLockState, locked))
         {
             IsLocked = locked;
         }
     }
 
     /// <summary>An effect and a sound that are played together.</summary>
-    protected readonly record struct Shot(ParticleEffect? Effect, Sound? Sound);
+    protected readonly record struct OpeningEffects(ParticleEffect? Effect, Sound? Sound);
 }

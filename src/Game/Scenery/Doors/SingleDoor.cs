@@ -16,7 +16,7 @@ public abstract class SingleDoor : Door
 
     public override void SetDoorState(bool isOn, bool playAnimate)
     {
-        if (!IsTooEarly(ref starterDoorState, isOn))
+        if (!DeferUntilInit(ref starterDoorState, isOn))
         {
             SetLeaf(Leaf!, isOn, playAnimate);
         }

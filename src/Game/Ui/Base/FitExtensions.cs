@@ -37,14 +37,14 @@ public static class FitExtensions
     }
 
     /// <summary>Shows a picture in the middle of its space, as large as possible without blurring it.</summary>
-    public static void Show(this Sprite place, Picture? picture, Vector2 middle, Vector2 maxSize)
+    public static void Show(this Sprite sprite, Picture? picture, Vector2 middle, Vector2 maxSize)
     {
-        place.picture = picture;
+        sprite.picture = picture;
         if (picture?.Bounds is { } bounds)
         {
             float scale = MathF.Min(MaxPictureScale, MathF.Min(maxSize.X / bounds.Size.X, maxSize.Y / bounds.Size.Y));
-            place.Object.LocalScale = new(scale);
-            place.LocalPosition = new(middle - (bounds.Min + bounds.Max) / 2 * scale, place.LocalPosition.Z);
+            sprite.Object.LocalScale = new(scale);
+            sprite.LocalPosition = new(middle - (bounds.Min + bounds.Max) / 2 * scale, sprite.LocalPosition.Z);
         }
     }
 }

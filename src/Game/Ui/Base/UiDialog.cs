@@ -68,11 +68,11 @@ public abstract class UiDialog : UiObject
         if (isSeen)
         {
             ReleaseTouches();
-            Stage.Tweens.Delay(SlideTime, Arrival, Empty);
+            Stage.Tweens.Delay(SlideTime, Arrival, ClearContent);
         }
         else
         {
-            Empty();
+            ClearContent();
         }
     }
 
@@ -128,7 +128,7 @@ public abstract class UiDialog : UiObject
         part.LocalPosition = place;
     }
 
-    private void Empty()
+    private void ClearContent()
     {
         shield?.Object.SetActive(false);
         if (!IsForced)

@@ -33,8 +33,8 @@ public sealed partial class DockPanel
         List<CatalogueTarget> all = [.. CatalogueTarget.All(kind)];
 
         // Includes entries that weren't free yet when this game was started.
-        all.FindAll(static target => target.Entry!.UnlockMethod == UnlockMethod.None).ForEach(static target => target.Unlock!.IsUnlocked = true);
-        Place(row, all.Where(target => target.Unlock is { IsUnlocked: false, IsGiftUnlocked: true }), isRecycled: false);
+        all.FindAll(static target => target.Entry!.UnlockMethod == UnlockMethod.None).ForEach(static target => target.UnlockRecord!.IsUnlocked = true);
+        Place(row, all.Where(target => target.UnlockRecord is { IsUnlocked: false, IsGiftUnlocked: true }), isRecycled: false);
         if (kind == CatalogueKind.Item)
         {
             var owned = all.FindAll(IsUnlocked);
@@ -62,7 +62,7 @@ public sealed partial class DockPanel
             || row.Boxes.Any(box => box.Collected?.Target == target);
     }
 
-    private static bool IsUnlocked(CatalogueTarget target) => target.Unlock!.IsUnlocked;
+    private static bool IsUnlocked(CatalogueTarget target) => target.UnlockRecord!.IsUnlocked;
 
     /// <param name="isRecycled">Whether items return to the dock after they were used up.</param>
     private void Place(DockRow row, IEnumerable<CatalogueTarget> targets, bool isRecycled = true)

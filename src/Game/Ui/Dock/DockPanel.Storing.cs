@@ -29,7 +29,7 @@ public sealed partial class DockPanel
 
     /// <summary>Stores an object at the place in its row that matches its position.</summary>
     public void Add(DraggableObject thing, bool playAnimate) =>
-        AddAtIndex(thing, RowOf(thing).PlaceAt(thing.Position.X), cacheMode: false, playAnimate);
+        AddAtIndex(thing, RowOf(thing).IndexAt(thing.Position.X), cacheMode: false, playAnimate);
 
     /// <summary>Moves an object into the current area or, while areas are being switched, into the cache of hidden areas.</summary>
     public void Remove(DraggableObject thing, bool playAnimate)
@@ -69,7 +69,7 @@ public sealed partial class DockPanel
             return;
         }
         GameData.Dock.Keep(kind, Rows[(int)kind].Boxes
-            .Where(static box => !box.CacheMode && box.Collected is { Target.Unlock.IsUnlocked: true } thing && World.IsAuthentication(thing))
+            .Where(static box => !box.CacheMode && box.Collected is { Target.UnlockRecord.IsUnlocked: true } thing && World.IsAuthentication(thing))
             .Select(static box => box.Collected!.Target!.Value.Index));
     }
 
@@ -106,7 +106,7 @@ public sealed partial class DockPanel
     /// <summary>Creates an object that doesn't wake until it comes into view, so that hundreds can be created at once.</summary>
     private T Make<T>(T template) where T : DraggableObject
     {
-        var made = Stage.CopyAsleep(template.Object, dockObject).Get<T>()!;
+        var made = Stage.CopyInactive(template.Object, dockObject).Get<T>()!;
         made.Object.SetActive(true);
         made.Init();
         return made;

@@ -57,7 +57,7 @@ public sealed partial class DockPanel : UiObject
     public bool IsInParent(SceneObject thing) => thing.IsBelow(Object);
 
     /// <summary>The button of the tab to which an object belongs; null if that tab is open.</summary>
-    public TouchItem? ButtonTo(DraggableObject thing) => RowOf(thing) is var row && row.Tab != CurrentTab ? row.Button : null;
+    public TouchItem? TabButtonFor(DraggableObject thing) => RowOf(thing) is var row && row.Tab != CurrentTab ? row.Button : null;
 
     /// <summary>Scrolls all rows; 0 is their start.</summary>
     public void SetAllDockScrollSection(float section)
@@ -71,7 +71,7 @@ public sealed partial class DockPanel : UiObject
     protected override void OnObjectAwake()
     {
         InitData();
-        var drops = new DropWatch(detector, TakeIn) { EnteredWithoutFinger = thing => thing.Lift(true), Carried = KeepBright };
+        var drops = new DropWatch(detector, TakeIn) { EnteredWithoutFinger = thing => thing.Lift(true), OnHoverChanged = KeepBright };
         WhileEnabled(drops.Begin, drops.End);
         WhileListening(GameEvent.SwitchArea, () =>
         {

@@ -12,7 +12,7 @@ public partial class DockPanel_Box
     private const float ScrollSlope = 1 / 3f;
 
     /// <summary>The fraction of the remaining distance that the object moves towards the finger in each physics step.</summary>
-    private const float Follow = 0.5f;
+    private const float FollowFraction = 0.5f;
 
     private void TakeFromNiche()
     {
@@ -51,7 +51,7 @@ public partial class DockPanel_Box
         {
             if (thing.IsDragging)
             {
-                height = float.Lerp(height, RiseOf(finger.Position - start), Follow);
+                height = float.Lerp(height, RiseOf(finger.Position - start), FollowFraction);
             }
             thing.Position = collectPoint.Position + new Vector3(0, height, 0);
             if (height > LiftToTakeOut || (thing.IsDragging && !dockPanel.IsOver(finger)))

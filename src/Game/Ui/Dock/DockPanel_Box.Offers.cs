@@ -34,7 +34,7 @@ public partial class DockPanel_Box
         Collected is { } thing && (World.IsAuthentication(thing) || thing is Item { ignoreAuthentication: true }) ? thing.Target : null;
 
     /// <summary>Updates the mode from the player's record of the entry.</summary>
-    internal void RefreshBoxMode() => SetBoxMode(Target is { Unlock: { IsUnlocked: false, IsTemporaryUnlocked: false } record } target
+    internal void RefreshBoxMode() => SetBoxMode(Target is { UnlockRecord: { IsUnlocked: false, IsTemporaryUnlocked: false } record } target
         ? target.Entry!.UnlockMethod switch
         {
             UnlockMethod.Buy => BoxMode.Shop,
@@ -72,9 +72,9 @@ public partial class DockPanel_Box
         unboxingGiftObject.SetActive(BoxMode == BoxMode.UnboxingGift);
         if (BoxMode == BoxMode.Shop)
         {
-            var terms = Target!.Value.Entry!;
-            currencyIcon.picture = GameConfig.Currency.Icons[(int)terms.CurrencyType].Picture;
-            priceText.Write(terms.PriceValue.ToString(CultureInfo.InvariantCulture), maxPriceWidth);
+            var entry = Target!.Value.Entry!;
+            currencyIcon.picture = GameConfig.Currency.Icons[(int)entry.CurrencyType].Picture;
+            priceText.Write(entry.PriceValue.ToString(CultureInfo.InvariantCulture), maxPriceWidth);
         }
     }
 

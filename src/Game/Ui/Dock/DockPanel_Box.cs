@@ -46,7 +46,7 @@ public partial class DockPanel_Box : UiObject
     public Vector2 BoxSize { get; private set; }
 
     /// <summary>The position of the box's centre in the row.</summary>
-    internal float Slot { get; set; }
+    internal float SlotX { get; set; }
 
     internal bool IsTouched => Collected is { IsTouching: true };
 

@@ -15,15 +15,15 @@ internal sealed class DockRow
     private const float Margin = 250;
 
     private readonly DockPanel dock;
-    private readonly SceneObject openLook;
-    private readonly SceneObject shown;
+    private readonly SceneObject openButton;
+    private readonly SceneObject rowObject;
     private readonly ScrollArea area;
     private readonly DockPanel_Box template;
     private readonly List<DockPanel_Box> boxes = [];
 
-    public DockRow(DockPanel dock, CatalogueKind kind, TouchItem button, SceneObject openLook, SceneObject shown, ScrollArea area, DockPanel_Box template)
+    public DockRow(DockPanel dock, CatalogueKind kind, TouchItem button, SceneObject openButton, SceneObject rowObject, ScrollArea area, DockPanel_Box template)
     {
-        (this.dock, Kind, Button, this.openLook, this.shown, this.area, this.template) = (dock, kind, button, openLook, shown, area, template);
+        (this.dock, Kind, Button, this.openButton, this.rowObject, this.area, this.template) = (dock, kind, button, openButton, rowObject, area, template);
         area.Scrolled.Add(_ => ActivateBoxesInView());
     }
 
@@ -39,27 +39,27 @@ internal sealed class DockRow
 
     public void SetOpen(bool isOpen)
     {
-        openLook.SetActive(isOpen);
-        shown.SetActive(isOpen);
+        openButton.SetActive(isOpen);
+        rowObject.SetActive(isOpen);
     }
 
     public DockPanel_Box? BoxOf(DraggableObject thing) => boxes.Find(box => box.Collected == thing);
 
     /// <summary>The index that matches a position over the row.</summary>
-    public int PlaceAt(float x)
+    public int IndexAt(float x)
     {
-        int place = boxes.Count;
-        while (place > 0 && x < boxes[place - 1].Position.X)
+        int index = boxes.Count;
+        while (index > 0 && x < boxes[index - 1].Position.X)
         {
-            place--;
+            index--;
         }
-        return place;
+        return index;
     }
 
     /// <summary>Inserts an empty box, which still has to be laid out.</summary>
     public DockPanel_Box Insert(int index, bool cacheMode)
     {
-        var box = Stage.CopyAsleep(template.Object, area.content).Get<DockPanel_Box>()!;
+        var box = Stage.CopyInactive(template.Object, area.content).Get<DockPanel_Box>()!;
         box.Object.SetActive(true);
         box.InitBox(dock, this, cacheMode);
         boxes.Insert(Math.Clamp(index, GiftBoxes, boxes.Count), box);
@@ -139,16 +139,16 @@ internal sealed class DockRow
         {
             var box = boxes[i];
             box.SetIndex(i);
-            box.Slot = edge + box.BoxSize.X / 2;
+            box.SlotX = edge + box.BoxSize.X / 2;
             edge += box.BoxSize.X;
             Stage.Tweens.Kill(box.Object.Id);
             if (playAnimate && box.Object.IsActive)
             {
-                Stage.Tweens.MoveLocalX(box.Object, box.Slot, GlideTime, box.Object.Id);
+                Stage.Tweens.MoveLocalX(box.Object, box.SlotX, GlideTime, box.Object.Id);
             }
             else
             {
-                box.LocalPosition = new(box.Slot, 0, 0);
+                box.LocalPosition = new(box.SlotX, 0, 0);
             }
         }
         ActivateBoxesInView();
@@ -187,7 +187,7 @@ internal sealed class DockRow
     {
         float hidden = area.ContentLength - area.VisibleLength;
         float half = box.BoxSize.X / 2;
-        float shown = Math.Clamp(area.Value * hidden, box.Slot + half - area.VisibleLength, box.Slot - half);
+        float shown = Math.Clamp(area.Value * hidden, box.SlotX + half - area.VisibleLength, box.SlotX - half);
         SetSection(shown / hidden);
     }
 
@@ -197,7 +197,7 @@ internal sealed class DockRow
         float reach = Camera.ViewSize.X / 2 + Margin;
         foreach (var box in boxes)
         {
-            box.Object.SetActive(MathF.Abs(box.Slot - middle) < reach || box.IsTouched);
+            box.Object.SetActive(MathF.Abs(box.SlotX - middle) < reach || box.IsTouched);
         }
     }
 }

@@ -28,9 +28,9 @@ public sealed class AutoScrollDetector : UiObject
 
     protected override void OnObjectDisable() => Stop();
 
-    private void Watch(Collider met)
+    private void Watch(Collider collider)
     {
-        if (watchedObject is null && met.Object.Get<DraggableObject>() is { IsTouching: true, IsDragging: true } dragged)
+        if (watchedObject is null && collider.Object.Get<DraggableObject>() is { IsTouching: true, IsDragging: true } dragged)
         {
             watchedObject = dragged;
             dragged.objectEvents.OnTouchEnd.Add(OnReleased);
@@ -38,9 +38,9 @@ public sealed class AutoScrollDetector : UiObject
         }
     }
 
-    private void StopIfLeft(Collider left)
+    private void StopIfLeft(Collider collider)
     {
-        if (watchedObject is { IsTouching: true } && left.Object == watchedObject.Object)
+        if (watchedObject is { IsTouching: true } && collider.Object == watchedObject.Object)
         {
             Stop();
         }

@@ -18,17 +18,17 @@ public sealed class MoneyPanel_IconPopup : UiObject
         var start = Position;
         moneyIcon.picture = GameConfig.Currency.Icons[(int)currency].Picture;
         Stage.Tweens.Kill(Object.Id);
-        Stage.Tweens.Value(0, 1, moveDuration, Object.Id, share => FlyTo(target, start, share)).After(moveDelay);
+        Stage.Tweens.Value(0, 1, moveDuration, Object.Id, progress => FlyTo(target, start, progress)).After(moveDelay);
         Stage.Tweens.PunchScale(Object, new(0.5f), PunchTime, Object.Id, swings: 1);
         Stage.Tweens.Delay(lifeDuration, Object.Id, this.ReturnToPool);
     }
 
     /// <summary>Accelerates towards the target.</summary>
-    private void FlyTo(SceneObject target, Vector3 start, float share)
+    private void FlyTo(SceneObject target, Vector3 start, float progress)
     {
         if (target.Exists())
         {
-            Position = Vector3.Lerp(start, target.Position - Vector3.UnitZ, share * share);
+            Position = Vector3.Lerp(start, target.Position - Vector3.UnitZ, progress * progress);
         }
     }
 }

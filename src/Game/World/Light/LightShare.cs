@@ -1,7 +1,7 @@
 namespace Marigold.Game;
 
 /// <summary>The light that a lamp, a curtain or a blind adds to its area while it is on.</summary>
-public sealed class LightShare
+public sealed class LightContribution
 {
     private Area? area;
     private float intensity;

@@ -22,14 +22,14 @@ public sealed class PropLight : CycleFollower
     public bool starterStage;
     public Sound? switchShotSound;
 
-    private readonly LightShare share = new();
+    private readonly LightContribution contribution = new();
     private float currentRealIntensity;
     private float currentFakeIntensity;
 
     /// <summary>Raised whenever the state is set, even if it doesn't change.</summary>
     public Event<bool> OnSetLightState { get; } = new();
 
-    public bool IsOn => share.IsOn;
+    public bool IsOn => contribution.IsOn;
 
     protected override Tag CycleTween => TagOf("_animate-light");
 
@@ -43,11 +43,11 @@ public sealed class PropLight : CycleFollower
 
     public void SetLightState(bool on)
     {
-        if (IsTooEarly(ref starterStage, on))
+        if (DeferUntilInit(ref starterStage, on))
         {
             return;
         }
-        share.Set(on);
+        contribution.Set(on);
         realLight?.Object.SetActive(on);
         fakeLights.ForEach(glow => glow?.Object.SetActive(on));
         if (on)
@@ -65,7 +65,7 @@ public sealed class PropLight : CycleFollower
 
     protected override void OnObjectAwake()
     {
-        share.Begin(GetAreaParent(), lightIntensity);
+        contribution.Begin(GetAreaParent(), lightIntensity);
         SetLightState(starterStage);
         WhileEnabled(uiItem.Clicked, HandleClick);
     }

@@ -59,7 +59,7 @@ public sealed class SunMoon : CycleFollower
 
     private void SetLocked(bool locked)
     {
-        if (!IsTooEarly(ref starterLockState, locked))
+        if (!DeferUntilInit(ref starterLockState, locked))
         {
             IsLocked = locked;
         }

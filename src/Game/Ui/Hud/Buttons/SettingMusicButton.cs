@@ -4,5 +4,5 @@ public sealed class SettingMusicButton : VolumeButton
 {
     protected override float Volume { get => GameData.Setting.AudioMusicVolume; set => GameData.Setting.AudioMusicVolume = value; }
 
-    protected override float UsualVolume => GameConfig.Setting.AudioMusicVolume;
+    protected override float DefaultVolume => GameConfig.Setting.AudioMusicVolume;
 }

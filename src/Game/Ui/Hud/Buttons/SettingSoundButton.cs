@@ -4,5 +4,5 @@ public sealed class SettingSoundButton : VolumeButton
 {
     protected override float Volume { get => GameData.Setting.AudioSoundVolume; set => GameData.Setting.AudioSoundVolume = value; }
 
-    protected override float UsualVolume => GameConfig.Setting.AudioSoundVolume;
+    protected override float DefaultVolume => GameConfig.Setting.AudioSoundVolume;
 }

@@ -9,13 +9,13 @@ public abstract class VolumeButton : UiButton
 
     protected abstract float Volume { get; set; }
 
-    protected abstract float UsualVolume { get; }
+    protected abstract float DefaultVolume { get; }
 
     protected override void OnObjectEnable() => toggle.IsOn = Volume > 0;
 
     protected override void OnButtonClick()
     {
-        Volume = Volume == 0 ? UsualVolume : 0;
+        Volume = Volume == 0 ? DefaultVolume : 0;
         GameManager.TriggerEvent(GameEvent.UpdateAudioVolume);
     }
 }
