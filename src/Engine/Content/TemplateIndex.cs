@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>A template and its source: a whole file, or an entry of a table.</summary>
 internal sealed class Template(ContentFolder content, string file, string name, bool isEntry, string? table = null)
 {
-    /// <summary>A template with more objects than this is a whole room.</summary>
+    /// <summary>A template with more objects than this is a whole area.</summary>
     private const int MinAreaSize = 300;
 
     private SceneObject? built;
@@ -21,12 +21,12 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 
     public bool IsBegun { get; set; }
 
-    /// <summary>The built template, if it is in memory. Rooms may be garbage-collected, since each is normally needed only once.</summary>
+    /// <summary>The built template, if it is in memory. Areas may be garbage-collected, since each is normally needed only once.</summary>
     public SceneObject? Built => built ?? (builtArea?.TryGetTarget(out var there) == true ? there : null);
 
     public void Keep(SceneObject? root)
     {
-        IsBegun = root is null; // so that a garbage-collected room can be built again
+        IsBegun = root is null; // so that a garbage-collected area can be built again
         if (root?.ObjectCount > MinAreaSize)
         {
             builtArea = new(root);

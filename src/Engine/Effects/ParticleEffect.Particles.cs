@@ -26,7 +26,7 @@ public sealed partial class ParticleEffect
     /// <summary>What the particles move with: their object, the camera if they belong to the interface, or null for the world.</summary>
     private SceneObject? attachedTo;
 
-    /// <summary>The length of a round, which is at least one frame.</summary>
+    /// <summary>The length of a cycle, which is at least one frame.</summary>
     private float CycleLength => MathF.Max(duration, FrameClock.FrameTime);
 
     private Vector2 Origin => attachedTo is null ? Vector2.Zero : attachedTo.Position.AsVector2();

@@ -15,16 +15,16 @@ public sealed partial class ParticleEffect
     /// <summary>Whether it repeats until it is stopped.</summary>
     public bool loop;
 
-    /// <summary>The number of particles that appear at once, at the start of each round.</summary>
+    /// <summary>The number of particles that appear at once, at the start of each cycle.</summary>
     public RandomRange burst;
 
     /// <summary>The number of further particles per second.</summary>
     public float rate;
 
-    /// <summary>The length of a round in seconds.</summary>
+    /// <summary>The length of a cycle in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>Seconds before the first round.</summary>
+    /// <summary>Seconds before the first cycle.</summary>
     public float delay;
 
     /// <summary>The lifetime of a particle in seconds.</summary>

@@ -8,7 +8,7 @@ public abstract partial class Component
     protected void WhileEnabled<THandler>(EventBase<THandler> source, THandler handler) where THandler : Delegate =>
         WhileEnabled(() => source.Add(handler), () => source.Remove(handler));
 
-    /// <summary>Joins before each <see cref="OnEnable"/> and leaves before each <see cref="OnDisable"/>.</summary>
+    /// <summary>Subscribes before each <see cref="OnEnable"/> and unsubscribes before each <see cref="OnDisable"/>.</summary>
     protected void WhileEnabled(Action subscribe, Action unsubscribe)
     {
         (subscriptions ??= []).Add((subscribe, unsubscribe));

@@ -1,7 +1,7 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// Keeps track of overlapping colliders. Each step first finds all contacts that have ended or begun, then tells the objects: exits
+/// Keeps track of overlapping colliders. Each step first finds all contacts that have ended or begun, then notifies the objects: exits
 /// before enters, older colliders first. Changes that the handlers make take effect in the next step.
 /// </summary>
 internal sealed class Contacts(ColliderTable colliders)
@@ -75,7 +75,7 @@ internal sealed class Contacts(ColliderTable colliders)
         }
     }
 
-    /// <summary>Tells both objects, unless a handler has destroyed one of the colliders.</summary>
+    /// <summary>Notifies both objects, unless a handler has destroyed one of the colliders.</summary>
     private void NotifyBegun(Contact contact)
     {
         var (first, second) = (contact.First, contact.Second);

@@ -17,10 +17,10 @@ public partial class Item
 
     private SpecialLook? specialLook;
 
-    /// <summary>The usual picture, while a state or a special look replaces it; otherwise null.</summary>
+    /// <summary>The default picture, while a state or a special look replaces it; otherwise null.</summary>
     private string? defaultImage;
 
-    /// <summary>The picture of the special look, else of the state, else the usual one.</summary>
+    /// <summary>The picture of the special look, else of the state, else the default one.</summary>
     protected override string? CurrentImage => specialLook?.Image?.Name ?? CurrentOrIdle(images)?.Name ?? defaultImage;
 
     /// <summary>Switches a special look on or off. Call it with false during set-up to hide the objects of the look.</summary>
@@ -51,7 +51,7 @@ public partial class Item
         }
     }
 
-    /// <summary>Remembers the usual picture before another one replaces it, because taps may have changed it.</summary>
+    /// <summary>Remembers the default picture before another one replaces it, because taps may have changed it.</summary>
     public override void RefreshImage()
     {
         bool isDefault = specialLook?.Image is null && CurrentOrIdle(images) is null;

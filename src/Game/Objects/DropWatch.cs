@@ -7,7 +7,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
 {
     private readonly List<DraggableObject> hovering = [];
 
-    /// <summary>When its turn comes, if several candidates could take a dropped object.</summary>
+    /// <summary>When its turn comes, if there are several drop targets.</summary>
     public DropRank Rank { get; init; } = DropRank.Place;
 
     /// <summary>Called with objects that enter the detector without a finger.</summary>

@@ -128,6 +128,5 @@ public sealed class Ailments(Resident resident)
     };
 
     /// <param name="Parameter">The animator parameter that shows it.</param>
-    /// <param name="PassesByItself">Whether it passes by itself.</param>
     private sealed record Ailment(CharacterStatus Status, string Parameter, CharacterStatus Opposite, Shot StartShot, Shot CureShot, bool PassesByItself);
 }

@@ -9,7 +9,7 @@ public abstract class OfferDialog : ResultDialog
     /// <summary>The offered entry; null once it was taken, even while the dialog is still celebrating.</summary>
     protected CatalogueTarget? Offered { get; private set; }
 
-    /// <summary>Fills the dialog, or hides it if the entry can't be won.</summary>
+    /// <summary>Fills the dialog, or hides it if the entry can't be unlocked.</summary>
     public void Init(CatalogueTarget target)
     {
         if (!target.IsListed || target.Template is null || target.UnlockRecord is not { IsUnlocked: false })

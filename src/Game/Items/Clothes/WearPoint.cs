@@ -14,7 +14,7 @@ public sealed class WearPoint(AreaObject wearer, SceneObject point, IReadOnlyLis
     /// <summary>The item worn here; null while it is still on its way or a finger has lifted it.</summary>
     public Wearable? WornItem { get; private set; }
 
-    /// <summary>Raised when InPlace changes.</summary>
+    /// <summary>Raised when WornItem changes.</summary>
     public Event OnWornItemChange { get; } = new();
 
     public bool Suits(DraggableObject thing) => thing is Wearable { CanBeWorn: true } wearable && suits(wearable);

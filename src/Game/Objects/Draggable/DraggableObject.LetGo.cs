@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>The order in which a dropped object is offered to those that could take it.</summary>
+/// <summary>The order in which a dropped object is offered to its drop targets.</summary>
 internal enum DropRank
 {
     /// <summary>A mouth, a head, a hand, and spots that are part of a character or item.</summary>
@@ -14,7 +14,7 @@ internal enum DropRank
     Ground,
 }
 
-// Decides who takes a dropped object: all candidates are asked in order, and the first one that wants it gets it.
+// Decides what takes a dropped object: it is offered to all drop targets in order, and the first one that wants it gets it.
 public abstract partial class DraggableObject
 {
     private readonly List<(DropRank Rank, Action<DraggableObject> Ask, Collider? Place)> dropTargets = [];
@@ -25,8 +25,8 @@ public abstract partial class DraggableObject
     /// <summary>Where the finger let go of the object.</summary>
     internal Vector2 ReleasePoint => LastFinger?.WorldPosition ?? Position.AsVector2();
 
-    /// <summary>Adds a candidate that is asked when the object is dropped.</summary>
-    /// <param name="place">Of several candidates with the same rank, the one whose place is nearest to the finger comes first.</param>
+    /// <summary>Adds something that could take the object. It is asked when the object is dropped.</summary>
+    /// <param name="place">Of several drop targets with the same rank, the one whose place is nearest to the finger comes first.</param>
     internal void AddDropTarget(DropRank rank, Action<DraggableObject> ask, Collider? place = null) => dropTargets.Add((rank, ask, place));
 
     internal void RemoveDropTarget(Action<DraggableObject> ask) => dropTargets.RemoveAll(target => target.Ask == ask);
