@@ -1,15 +1,11 @@
 namespace Marigold.Game;
 
-// The character's state. Entering a state always applies all of it, even if the character is in it already.
+// How each state moves the body and the face, and what actions may do with the character meanwhile.
 public abstract partial class Character
 {
     /// <summary>The animator parameters of the body's states, in the order of ObjectState.</summary>
     private static readonly string[] StateParameters =
         ["isIdleState", "isPreviewState", "isCollectState", "isSitState", "isSleepState", "isSwimState", "isClingState"];
-
-    public override ObjectState State => state;
-    private ObjectState state;
-    protected ObjectState PreviousState { get; private set; }
 
     protected override bool IsIdle => State == ObjectState.Idle;
 
@@ -74,9 +70,8 @@ public abstract partial class Character
 
     public override void Enter(ObjectState next, bool playAnimate)
     {
-        (PreviousState, state) = (State, next);
+        base.Enter(next, playAnimate);
         RefreshCommands();
-        RefreshState(playAnimate);
         Events.TriggerOnStateChange(this, playAnimate);
     }
 

@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-// States. Whatever holds an item sets its state. Entering a state reapplies everything that depends on it, even if it is the same one.
+// States, which are set by whatever holds the item, and activities, which block each other.
 public partial class Item
 {
     /// <summary>The ItemState for each ObjectState.</summary>

@@ -4,6 +4,7 @@ namespace Marigold.Game;
 public partial class Animal
 {
     private bool fellAsleepAtNight;
+    private ObjectState previousState;
 
     /// <summary>Whether the animal sleeps outside of a bed. They can then be carried elsewhere.</summary>
     internal bool IsNapping => State == ObjectState.Sleep && Holder is null or IdleSpot;
@@ -25,7 +26,7 @@ public partial class Animal
     {
         if (Holder is not SleepSpot)
         {
-            Enter(Holder is GuestSpot spot ? spot.GuestState : PreviousState, true);
+            Enter(Holder is GuestSpot spot ? spot.GuestState : previousState, true);
         }
     }
 

@@ -72,6 +72,7 @@ public partial class Animal : Resident, IChecked
 
     public override void Enter(ObjectState next, bool playAnimate)
     {
+        previousState = State;
         base.Enter(next, playAnimate);
         RefreshChange();
     }

@@ -14,8 +14,6 @@ public abstract partial class DraggableObject
     /// <summary>The sorting order on the way to its place: above everything that is already there.</summary>
     private const int Topmost = 100;
 
-    private ObjectState looseState;
-
     /// <summary>The movement to its place. A tap restarts it without stopping the movements that the tap itself has started.</summary>
     private Tween? glide;
     private HeldPlace goal;
@@ -35,13 +33,6 @@ public abstract partial class DraggableObject
 
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
-    public virtual ObjectState State => looseState;
-
-    public virtual void Enter(ObjectState next, bool playAnimate)
-    {
-        looseState = next;
-        RefreshState(playAnimate);
-    }
 
     /// <summary>Whether it carries the other object, directly or indirectly, even while a finger is lifting that one.</summary>
     internal bool Carries(SceneObject other)

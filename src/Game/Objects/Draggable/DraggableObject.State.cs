@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// What depends on the state: shadow, rotation and scale.
+// The state, and what depends on it: shadow, rotation and scale.
 public abstract partial class DraggableObject
 {
     protected const float ChangeTime = 0.25f;
@@ -16,6 +16,8 @@ public abstract partial class DraggableObject
 
     /// <summary>The shadow below a character who has lain down.</summary>
     public Sprite? restingShadow;
+
+    public ObjectState State { get; private set; }
 
     /// <summary>The parent of all drawings of the object. Effects appear at its position.</summary>
     public abstract SceneObject Axis { get; }
@@ -70,6 +72,13 @@ public abstract partial class DraggableObject
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
     public float GetCurrentRotation(bool ignoreFlip) => IsTouching && !LooksIdle ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
+
+    /// <summary>Enters a state and applies everything that depends on it, even if it is the current one.</summary>
+    public virtual void Enter(ObjectState next, bool playAnimate)
+    {
+        State = next;
+        RefreshState(playAnimate);
+    }
 
     /// <summary>Applies everything that depends on the state again, animated or at once.</summary>
     public virtual void RefreshState(bool playAnimate)
