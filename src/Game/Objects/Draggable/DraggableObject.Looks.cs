@@ -106,16 +106,6 @@ public abstract partial class DraggableObject
     {
     }
 
-    /// <summary>Moves the object to where its drawing was put down.</summary>
-    protected virtual void OnObjectDragEnd()
-    {
-        if (Looks is not null)
-        {
-            Position = Axis.Position;
-            SetOffset(GetStateOffset(), playAnimate: false);
-        }
-    }
-
     protected static bool IsImage(Texture2dString? image) => image is not null && image.Name != Texture2dString.Blank;
 
     /// <summary>Shows the extra parts of the current state and hides all others.</summary>

@@ -168,27 +168,5 @@ public abstract partial class DraggableObject
 
     protected virtual void OnFlip() => RefreshRotation(false);
 
-    protected virtual void OnObjectTouchStart() => Holder?.OnTouched(this);
-
-    protected virtual void OnObjectDragStart()
-    {
-        RefreshState(true);
-        Holder?.LetGo(this, true);
-    }
-
-    protected virtual void OnObjectTouchEnd()
-    {
-        if (IsRemoving)
-        {
-            return;
-        }
-        RefreshState(true);
-        Holder?.PutBack(this);
-        if (Holder is null)
-        {
-            OfferToDropTargets();
-        }
-    }
-
     private Tween AnimateScale(float scale) => Stage.Tweens.Value(AbsoluteScale, scale, ChangeTime, ScaleTween, size => AbsoluteScale = size).With(Ease.Spring);
 }

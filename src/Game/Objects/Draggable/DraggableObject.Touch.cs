@@ -40,8 +40,41 @@ public abstract partial class DraggableObject
         }
     }
 
+    protected virtual void OnObjectTouchStart() => Holder?.OnTouched(this);
+
+    protected virtual void OnObjectDragStart()
+    {
+        RefreshState(true);
+        ReleaseParent();
+    }
+
+    /// <summary>Moves the object to where its drawing was put down.</summary>
+    protected virtual void OnObjectDragEnd()
+    {
+        if (Looks is not null)
+        {
+            Position = Axis.Position;
+            SetOffset(GetStateOffset(), playAnimate: false);
+        }
+    }
+
     protected virtual void OnObjectClick()
     {
+    }
+
+    /// <summary>Returns the object to its holder, or offers it to everything that could take it.</summary>
+    protected virtual void OnObjectTouchEnd()
+    {
+        if (IsRemoving)
+        {
+            return;
+        }
+        RefreshState(true);
+        Holder?.PutBack(this);
+        if (Holder is null)
+        {
+            OfferToDropTargets();
+        }
     }
 
     private void TouchDown()
