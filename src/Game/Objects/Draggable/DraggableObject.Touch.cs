@@ -168,7 +168,8 @@ public abstract partial class DraggableObject
             PlayAtObject(GetClickEffect(), GetClickSound());
             OnObjectClick();
             objectEvents.OnClick.Raise(this);
-            StartClickCooldown(clickCooldown);
+            isClickCooldown = true;
+            Invoke(EndClickCooldown, clickCooldown);
         }
         RefreshChildObjectMode();
         PlayAtObject(GetTouchEndEffect(), GetTouchEndSound());
@@ -211,18 +212,7 @@ public abstract partial class DraggableObject
         });
     }
 
-    private void StartClickCooldown(float seconds)
-    {
-        isClickCooldown = true;
-        CancelInvoke(StopClickCooldown);
-        Invoke(StopClickCooldown, seconds);
-    }
-
-    private void StopClickCooldown()
-    {
-        isClickCooldown = false;
-        CancelInvoke(StopClickCooldown);
-    }
+    private void EndClickCooldown() => isClickCooldown = false;
 
     private void PlayAtObject(ParticleEffect? effect, Sound? sound)
     {

@@ -73,7 +73,7 @@ public abstract partial class DraggableObject : SoundingObject
     public override void CancelActions()
     {
         base.CancelActions();
-        StopClickCooldown();
+        EndClickCooldown();
     }
 
     protected override void InitObject()
