@@ -201,7 +201,7 @@ public abstract partial class Resident : Character
         base.OnObjectClick();
     }
 
-    protected override void OnObjectDisable() => Senses.LetGo();
+    protected override void OnObjectDisable() => Senses.ForgetAll();
 
     protected override void StopDoingSomething() => Care.Stop();
 

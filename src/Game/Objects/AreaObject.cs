@@ -39,7 +39,7 @@ public abstract class AreaObject : PlayObject
     /// <summary>While this is enabled, calls the handler with every object that a finger drops over the detector.</summary>
     /// <param name="enteredWithoutFinger">Called with objects that get there without a finger.</param>
     protected void WhenDroppedOn(Detector detector, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger = null) =>
-        WhenDroppedOn(detector, DropRank.Place, handler, enteredWithoutFinger);
+        WhenDroppedOn(detector, DropRank.Furniture, handler, enteredWithoutFinger);
 
     private protected void WhenDroppedOn(Detector detector, DropRank rank, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger = null)
     {

@@ -3,12 +3,12 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>Tracks the objects that fingers hold over a detector, and reports those that are dropped there.</summary>
-internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropped)
+internal sealed class DropWatch(Detector detector, Action<DraggableObject> handler)
 {
     private readonly List<DraggableObject> hovering = [];
 
     /// <summary>When its turn comes, if there are several drop targets.</summary>
-    public DropRank Rank { get; init; } = DropRank.Place;
+    public DropRank Rank { get; init; } = DropRank.Furniture;
 
     /// <summary>Called with objects that enter the detector without a finger.</summary>
     public Action<DraggableObject>? EnteredWithoutFinger { get; init; }
@@ -38,7 +38,7 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
         if (thing.IsTouching)
         {
             hovering.Add(thing);
-            thing.AddDropTarget(Rank, Take, detector.detectorCollider);
+            thing.AddDropTarget(Rank, OnDropped, detector);
             OnHoverChanged?.Invoke(thing, true);
         }
         else
@@ -59,17 +59,17 @@ internal sealed class DropWatch(Detector detector, Action<DraggableObject> dropp
     {
         if (hovering.Remove(thing))
         {
-            thing.RemoveDropTarget(Take);
+            thing.RemoveDropTarget(OnDropped);
             OnHoverChanged?.Invoke(thing, false);
         }
     }
 
-    private void Take(DraggableObject thing)
+    private void OnDropped(DraggableObject thing)
     {
         StopTracking(thing);
         if (thing.IsUnclaimed && !DoubleDoor.IsCoveredByLeaf(detector.Object, thing.ReleasePoint))
         {
-            dropped(thing);
+            handler(thing);
         }
     }
 }

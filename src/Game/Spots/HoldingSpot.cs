@@ -52,7 +52,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Whether a held object is drawn in front of the others while it is touched.</summary>
     protected virtual bool ShowsTouchedInFront => true;
 
-    private protected virtual DropRank Rank => DropRank.Place;
+    private protected virtual DropRank Rank => DropRank.Furniture;
 
     protected override IEnumerable<DraggableObject> Held => children;
 
@@ -199,7 +199,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     protected override void OnObjectAwake()
     {
         bool isPartOfObject = Object.GetInParents<DraggableObject>() is not null; // a swim ring is asked before the water that it floats on
-        WhenDroppedOn(detector, isPartOfObject ? DropRank.Body : Rank, Take, OnEnteredWithoutFinger);
+        WhenDroppedOn(detector, isPartOfObject ? DropRank.Body : Rank, OnDropped, OnEnteredWithoutFinger);
         BecomeReady();
         HoldStarters();
     }
@@ -212,7 +212,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         OnOrganizeChildComplete.Raise(thing, playAnimate);
     }
 
-    private void Take(DraggableObject dropped)
+    private void OnDropped(DraggableObject dropped)
     {
         if (ControlSpotMode != ControlSpotMode.Normal)
         {

@@ -51,7 +51,7 @@ public sealed class Senses(Resident resident)
         return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.HasPartFor(thing) ? "isRefusing" : null;
     }
 
-    internal void LetGo()
+    internal void ForgetAll()
     {
         while (seen.Count > 0)
         {
@@ -74,7 +74,7 @@ public sealed class Senses(Resident resident)
             {
                 seen.Add(carried);
                 carried.Onlookers.Add(this);
-                carried.AddDropTarget(DropRank.Body, OnReleased);
+                carried.AddDropTarget(DropRank.Body, OnDropped);
                 isKnown = true;
             }
             if (isKnown && carried != seen[0] && DistanceTo(carried) < DistanceTo(seen[0]))
@@ -87,7 +87,7 @@ public sealed class Senses(Resident resident)
 
     private void Forget(DraggableObject thing)
     {
-        thing.RemoveDropTarget(OnReleased);
+        thing.RemoveDropTarget(OnDropped);
         thing.Onlookers.Remove(this);
         seen.Remove(thing);
     }
@@ -114,7 +114,7 @@ public sealed class Senses(Resident resident)
     private float DistanceTo(DraggableObject thing) => Vector2.Distance(thing.Position.AsVector2(), resident.Position.AsVector2());
 
     /// <summary>Called when the finger has let go of the object.</summary>
-    private void OnReleased(DraggableObject thing)
+    private void OnDropped(DraggableObject thing)
     {
         bool isStyling = thing is StylingTool { IsRemoving: false, IsDoingSomething: true };
         if (!thing.IsUnclaimed || (thing.IsDoingSomething && !isStyling))

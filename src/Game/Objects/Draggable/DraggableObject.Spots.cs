@@ -37,7 +37,7 @@ public abstract partial class DraggableObject
             }
             else
             {
-                held.Holder?.LetGo(held, true);
+                held.ReleaseParent();
                 PutAway(held, playAnimate: true);
             }
         }

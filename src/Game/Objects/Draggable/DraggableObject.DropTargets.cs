@@ -1,5 +1,4 @@
 using System.Numerics;
-using Marigold.Engine;
 
 namespace Marigold.Game;
 
@@ -8,7 +7,9 @@ internal enum DropRank
 {
     /// <summary>A mouth, a head, a hand, and spots that are part of a character or item.</summary>
     Body,
-    Place,
+
+    /// <summary>Furniture, machines, and the spots on them.</summary>
+    Furniture,
 
     /// <summary>A spot where objects just stand. It comes last, so that a character prefers a seat.</summary>
     Ground,
@@ -17,7 +18,7 @@ internal enum DropRank
 // Decides what takes a dropped object: it is offered to all drop targets in order, and the first one that wants it gets it.
 public abstract partial class DraggableObject
 {
-    private readonly List<(DropRank Rank, Action<DraggableObject> Ask, Collider? Place)> dropTargets = [];
+    private readonly List<(DropRank Rank, Action<DraggableObject> Ask, Detector? Detector)> dropTargets = [];
 
     /// <summary>Whether nothing has taken the object yet.</summary>
     internal bool IsUnclaimed => Holder is null && !IsRemoving;
@@ -26,8 +27,8 @@ public abstract partial class DraggableObject
     internal Vector2 ReleasePoint => LastFinger?.WorldPosition ?? Position.AsVector2();
 
     /// <summary>Adds something that could take the object. It is asked when the object is dropped.</summary>
-    /// <param name="place">Of several drop targets with the same rank, the one whose place is nearest to the finger comes first.</param>
-    internal void AddDropTarget(DropRank rank, Action<DraggableObject> ask, Collider? place = null) => dropTargets.Add((rank, ask, place));
+    /// <param name="detector">Of several with the same rank, the one whose detector is nearest to the finger comes first.</param>
+    internal void AddDropTarget(DropRank rank, Action<DraggableObject> ask, Detector? detector = null) => dropTargets.Add((rank, ask, detector));
 
     internal void RemoveDropTarget(Action<DraggableObject> ask) => dropTargets.RemoveAll(target => target.Ask == ask);
 
@@ -42,11 +43,11 @@ public abstract partial class DraggableObject
         {
             OfferToItems(); // an item that was only tapped stays in front of the dish
         }
-        foreach (var (_, ask, _) in dropTargets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Place)).ToArray())
+        foreach (var (_, ask, _) in dropTargets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Detector)).ToArray())
         {
             ask(this);
         }
 
-        float Distance(Collider? place) => place is null ? 0 : Vector2.Distance(place.Bounds.Center, ReleasePoint);
+        float Distance(Detector? detector) => detector is null ? 0 : Vector2.Distance(detector.detectorCollider.Bounds.Center, ReleasePoint);
     }
 }
