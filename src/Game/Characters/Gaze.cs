@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Makes a face look at a place. The eyes move most and the cheeks least, so that the head seems to turn.</summary>
+/// <summary>Makes a face look at a point. The eyes move most and the cheeks least, so that the head seems to turn.</summary>
 public sealed class Gaze(SceneObject head, params (Sprite? Part, float Share)[] parts)
 {
     private const float MaxShift = 7;
@@ -14,10 +14,10 @@ public sealed class Gaze(SceneObject head, params (Sprite? Part, float Share)[] 
 
     private Vector2 current;
 
-    /// <summary>Turns the face a little further towards the place, or back to the front if there is none.</summary>
-    internal void Follow(Vector2? place)
+    /// <summary>Turns the face a little further towards the point, or back to the front if there is none.</summary>
+    internal void Follow(Vector2? point)
     {
-        var target = place is { } there ? Toward(head.ToLocalPoint(there)) : Vector2.Zero;
+        var target = point is { } there ? Toward(head.ToLocalPoint(there)) : Vector2.Zero;
         if (current == target)
         {
             return;
@@ -29,9 +29,9 @@ public sealed class Gaze(SceneObject head, params (Sprite? Part, float Share)[] 
         }
     }
 
-    private static Vector2 Toward(Vector2 place)
+    private static Vector2 Toward(Vector2 point)
     {
-        var direction = place / MathF.Max(place.Length(), FullTurnDistance) * MaxShift;
+        var direction = point / MathF.Max(point.Length(), FullTurnDistance) * MaxShift;
         return direction with { Y = direction.Y * 0.7f };
     }
 }

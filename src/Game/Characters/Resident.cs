@@ -108,9 +108,9 @@ public abstract partial class Resident : Character
     internal void Show(Shot shot, SceneObject? point = null, Vector2 offset = default)
     {
         var parent = point ?? AttachedEffectParent;
-        var place = point?.Position ?? Belly;
+        var position = point?.Position ?? Belly;
         var effect = OwnEffects is { } effects ? effects.Of(shot) : EffectsOfKind.Of(shot)?.Find<ParticleEffect>();
-        PlayShotEffect(effect, parent, place + new Vector3(offset, 0));
+        PlayShotEffect(effect, parent, position + new Vector3(offset, 0));
         PlayShotSound(SoundOf(shot));
     }
 

@@ -44,9 +44,9 @@ public sealed class Bin : DropTargetFurniture
 
     private Tween Sink(Item item, SceneObject to)
     {
-        var place = to.LocalPosition + new Vector3(0, item.GetBottomExtents(false), 0);
-        item.LocalPosition = item.LocalPosition with { Z = place.Z };
-        return Stage.Tweens.MoveLocal(item.Object, place, SinkTime, item.Object.Id);
+        var position = to.LocalPosition + new Vector3(0, item.GetBottomExtents(false), 0);
+        item.LocalPosition = item.LocalPosition with { Z = position.Z };
+        return Stage.Tweens.MoveLocal(item.Object, position, SinkTime, item.Object.Id);
     }
 
     private void Swallow(Item item)

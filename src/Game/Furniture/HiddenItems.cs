@@ -46,8 +46,8 @@ public sealed class HiddenItems : Component
         {
             Stage.Random.Shuffle<DraggableObject>(things);
         }
-        var place = Position + new Vector3(Gap * (givenCount++ * 2 % Places - Places / 2), 0, 0);
-        var found = Stage.SpawnFromPool(things[next], parent, place, things[next].Object.Turn);
+        var position = Position + new Vector3(Gap * (givenCount++ * 2 % Places - Places / 2), 0, 0);
+        var found = Stage.SpawnFromPool(things[next], parent, position, things[next].Object.Turn);
         found.ReturnToArea();
         found.GrowIn();
         itemsOut.Add(found);

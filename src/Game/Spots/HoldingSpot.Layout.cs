@@ -9,7 +9,7 @@ public abstract partial class HoldingSpot
     /// <summary>Depth between an object and the next one in front of it.</summary>
     private const float DepthStep = 0.001f;
 
-    /// <summary>Distance between the places that are tried until one is free.</summary>
+    /// <summary>Distance between the positions that are tried until one is free.</summary>
     private const float SearchStep = 10;
 
     /// <summary>The largest share of an object that others may hide.</summary>
@@ -25,8 +25,10 @@ public abstract partial class HoldingSpot
     protected virtual Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = ClampToSpace(space, thing, thing.GetBasePosition());
-        var place = new Vector3(foot.X, foot.Y + thing.GetBottomExtents(IsMirrored), DepthFrom(space.Size.Y / 2 - foot.Y));
-        return sideBySide ? new(XInRow(space, thing), place.Y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y)) : FindFreePlace(space, thing, place);
+        float y = foot.Y + thing.GetBottomExtents(IsMirrored);
+        return sideBySide
+            ? new(XInRow(space, thing), y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y))
+            : FindFreePosition(space, thing, new(foot.X, y, DepthFrom(space.Size.Y / 2 - foot.Y)));
     }
 
     private float XInRow(BoxCollider space, DraggableObject thing)
@@ -47,29 +49,29 @@ public abstract partial class HoldingSpot
         }
     }
 
-    /// <summary>The nearest free place to the left or right. If none is free, the one where objects hide each other least.</summary>
-    protected Vector3 FindFreePlace(BoxCollider space, DraggableObject thing, Vector3 place)
+    /// <summary>The nearest free position to the left or right. If none is free, the one where objects hide each other least.</summary>
+    protected Vector3 FindFreePosition(BoxCollider space, DraggableObject thing, Vector3 position)
     {
         var size = FlatSize(thing);
-        var others = PlacesOfOthers(space, thing).Select(other => (Box.Around(other.At.AsVector2(), FlatSize(other.Child)), other.At.Z)).ToList();
+        var others = PositionsOfOthers(space, thing).Select(other => (Box.Around(other.At.AsVector2(), FlatSize(other.Child)), other.At.Z)).ToList();
         float maxOffset = MathF.Max(0, (space.Size.X - size.X) / 2);
-        var (best, smallestShare) = (place, float.PositiveInfinity);
+        var (best, smallestShare) = (position, float.PositiveInfinity);
         for (float distance = 0; distance <= space.Size.X && smallestShare > MaxHiddenShare; distance += SearchStep)
         {
-            foreach (float x in (ReadOnlySpan<float>)[place.X - distance, place.X + distance])
+            foreach (float x in (ReadOnlySpan<float>)[position.X - distance, position.X + distance])
             {
-                float hidden = distance == 0 || MathF.Abs(x) <= maxOffset ? HiddenShare(Box.Around(new(x, place.Y), size), place.Z, others) : 1;
+                float hidden = distance == 0 || MathF.Abs(x) <= maxOffset ? HiddenShare(Box.Around(new(x, position.Y), size), position.Z, others) : 1;
                 if (hidden < smallestShare)
                 {
-                    (best, smallestShare) = (place with { X = x }, hidden);
+                    (best, smallestShare) = (position with { X = x }, hidden);
                 }
             }
         }
         return best;
     }
 
-    /// <summary>The other objects in the box and their places, including those that are still on the way there.</summary>
-    private IEnumerable<(DraggableObject Child, Vector3 At)> PlacesOfOthers(BoxCollider space, DraggableObject thing)
+    /// <summary>The other objects in the box and their positions, including those that are still on the way there.</summary>
+    private IEnumerable<(DraggableObject Child, Vector3 At)> PositionsOfOthers(BoxCollider space, DraggableObject thing)
     {
         foreach (var child in children)
         {
@@ -118,7 +120,7 @@ public abstract partial class HoldingSpot
     /// <summary>The depth at this distance from the edge of the box where the farthest objects are.</summary>
     protected static float DepthFrom(float distance) => -DepthStep - Math.Clamp(distance * DepthStep, 0, 0.999f);
 
-    /// <summary>The place in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
+    /// <summary>The position in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
     protected Vector2 ClampToSpace(BoxCollider space, DraggableObject thing, Vector3 point)
     {
         var half = space.Size / 2;

@@ -15,7 +15,7 @@ public abstract partial class HoldingSpot
     private readonly List<DraggableObject> starters = [];
 
     /// <summary>The initial positions of items that reappear, relative to the parent of the held objects.</summary>
-    private readonly Dictionary<DraggableObject, Vector3> firstPlaces = [];
+    private readonly Dictionary<DraggableObject, Vector3> firstPositions = [];
 
     /// <summary>Items that should have reappeared, but found no room.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
@@ -52,7 +52,7 @@ public abstract partial class HoldingSpot
             }
             if (recycleStarterItem && thing is Item item)
             {
-                firstPlaces.Add(item, GetChildParent().ToLocalPoint(item.Position));
+                firstPositions.Add(item, GetChildParent().ToLocalPoint(item.Position));
                 item.OnRecycle.Add(RestoreLater);
             }
             thing.MoveToArea(); // it is loose if there is no room for it
@@ -75,7 +75,7 @@ public abstract partial class HoldingSpot
             waitingForRoom.Enqueue(item);
             return;
         }
-        item.Reappear(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPlaces[item]));
+        item.Reappear(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPositions[item]));
         AddChild(item, Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
     }
 

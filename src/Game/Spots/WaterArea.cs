@@ -55,7 +55,7 @@ public sealed class WaterArea : MixedSpot
         float height = thing.GetBottomExtents(IsMirrored);
         bool hasSunk = thing.State == ObjectState.Sink;
         bool floats = !hasSunk && height < RowHeight;
-        return FindFreePlace(space, thing, new(foot.X, floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0), DepthOf(thing, top)));
+        return FindFreePosition(space, thing, new(foot.X, floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0), DepthOf(thing, top)));
     }
 
     protected override void RefreshDepths()

@@ -32,5 +32,5 @@ public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObj
         return distance;
     }
 
-    private static float Distance(Vector3 place, Vector2 at) => Vector2.Distance(place.AsVector2(), at);
+    private static float Distance(Vector3 position, Vector2 at) => Vector2.Distance(position.AsVector2(), at);
 }

@@ -91,8 +91,8 @@ public sealed partial class Human
             return null;
         }
         ChangeCostume(kind, 0, playAnimate: false);
-        var place = points.body?.Position ?? Position;
-        return Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, place with { Z = place.Z - 1 }, 0);
+        var position = points.body?.Position ?? Position;
+        return Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, position with { Z = position.Z - 1 }, 0);
     }
 
     private void SetUpStarterCostume()

@@ -106,9 +106,9 @@ public sealed partial class CropSpot
     {
         if (uiItem.Finger is { } finger && FindProduce(Crop) is { } template)
         {
-            var place = cropImage.Object.ToWorldPoint(cropImage.picture!.Bounds.Center);
+            var center = cropImage.Object.ToWorldPoint(cropImage.picture!.Bounds.Center);
             RemoveCrop(playAnimate: true);
-            var plant = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, new(place, Position.Z), 0);
+            var plant = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, new(center, Position.Z), 0);
             plant.UiItem.TakeOver(finger);
         }
     }

@@ -49,10 +49,10 @@ public abstract partial class DraggableObject
     public void ClearOnRecycle() => OnRecycle = new();
 
     /// <summary>Brings a removed object back, growing from nothing.</summary>
-    internal void Reappear(SceneObject? parent, Vector3 place)
+    internal void Reappear(SceneObject? parent, Vector3 position)
     {
         Object.SetParent(parent);
-        Position = place;
+        Position = position;
         Object.LocalScale = new(SpawnScale);
         Object.SetActive(true);
         NormalMode();

@@ -38,9 +38,9 @@ public abstract partial class DraggableObject
     public virtual float GetRightExtents(bool ignoreFlip) => GetExtents(ignoreFlip).Max.X;
 
     /// <summary>The box that it would cover at this position.</summary>
-    internal Box BoxAt(Vector3 place) => new(
-        place.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)),
-        place.AsVector2() + new Vector2(GetRightExtents(false), GetTopExtents(false)));
+    internal Box BoxAt(Vector3 position) => new(
+        position.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)),
+        position.AsVector2() + new Vector2(GetRightExtents(false), GetTopExtents(false)));
 
     protected void FitCollider(Vector2 size)
     {

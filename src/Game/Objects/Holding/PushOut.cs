@@ -51,7 +51,8 @@ public sealed class PushOut
     {
         if (IsOverlappingExtent(thing))
         {
-            MoveOut(thing, SideFor(thing, blockMode), isFocused);
+            var side = SideFor(thing);
+            MoveTo(thing, PositionBeside(thing, side), side, isFocused);
         }
     }
 
@@ -60,16 +61,14 @@ public sealed class PushOut
     {
         if (owner.GetAreaParent() is { } area)
         {
-            var place = new[] { BlockMode.ToLeft, BlockMode.ToRight }
+            var position = new[] { BlockMode.ToLeft, BlockMode.ToRight }
                 .Select(side => PositionPastTakenSeats(area, thing, side))
-                .MinBy(place => (area.PositionInside(thing, place).X != place.X, MathF.Abs(place.X - thing.Position.X)));
-            MoveTo(place, thing, BlockMode.Horizontal, isFocused: false);
+                .MinBy(position => (area.PositionInside(thing, position).X != position.X, MathF.Abs(position.X - thing.Position.X)));
+            MoveTo(thing, position, BlockMode.Horizontal, isFocused: false);
         }
     }
 
-    private void MoveOut(DraggableObject thing, BlockMode mode, bool isFocused) => MoveTo(PositionBeside(thing, mode), thing, mode, isFocused);
-
-    private void MoveTo(Vector3 place, DraggableObject thing, BlockMode mode, bool isFocused)
+    private void MoveTo(DraggableObject thing, Vector3 position, BlockMode side, bool isFocused)
     {
         bool isLoose = thing.DraggableMode == DraggableMode.Normal && (blockLevitateObject || !thing.Levitate);
         bool isOwnCarrier = owner.Object.IsBelow(thing.Object); // a saddle doesn't push its own horse away
@@ -77,8 +76,8 @@ public sealed class PushOut
         {
             return;
         }
-        var target = area.PositionInside(thing, place);
-        if (mode == BlockMode.ToBottom)
+        var target = area.PositionInside(thing, position);
+        if (side == BlockMode.ToBottom)
         {
             target.Z = Floor.DepthAt(target.Y - thing.GetBottomExtents(false) - thing.GetLevitateHeight());
         }
@@ -86,11 +85,11 @@ public sealed class PushOut
         thing.MoveAside(target, continuousBlock ? DraggableMode.Lock : DraggableMode.Fixed, isFocused);
     }
 
-    private BlockMode SideFor(DraggableObject thing, BlockMode mode)
+    private BlockMode SideFor(DraggableObject thing)
     {
         var foot = thing.GetBasePosition();
         var middle = extent.Object.Position;
-        return mode switch
+        return blockMode switch
         {
             BlockMode.Horizontal => foot.X < middle.X ? BlockMode.ToLeft : BlockMode.ToRight,
             BlockMode.Vertical => foot.Y < middle.Y ? BlockMode.ToBottom : BlockMode.ToTop,
@@ -99,32 +98,32 @@ public sealed class PushOut
     }
 
     /// <summary>The nearest position on that side at which the object is clear of the extent over its whole width.</summary>
-    private Vector3 PositionBeside(DraggableObject thing, BlockMode mode)
+    private Vector3 PositionBeside(DraggableObject thing, BlockMode side)
     {
         var at = thing.Position;
         var (left, right) = FeetOf(thing);
         float height = thing.GetBottomExtents(false);
         float depth = thing.GetSize().Z;
-        if (mode is BlockMode.ToBottom or BlockMode.ToTop)
+        if (side is BlockMode.ToBottom or BlockMode.ToTop)
         {
-            float end = mode == BlockMode.ToBottom ? -Floor.HalfScreen : Floor.HalfScreen;
+            float end = side == BlockMode.ToBottom ? -Floor.HalfScreen : Floor.HalfScreen;
             foreach (float x in (ReadOnlySpan<float>)[XInExtent(left, right, at.X), left.X, right.X])
             {
                 if (extent.EntryOf(new(x, end), new(x, -end))?.Y is { } edge)
                 {
-                    at.Y = mode == BlockMode.ToBottom ? MathF.Min(at.Y, edge + height - depth) : MathF.Max(at.Y, edge + height + Gap);
+                    at.Y = side == BlockMode.ToBottom ? MathF.Min(at.Y, edge + height - depth) : MathF.Max(at.Y, edge + height + Gap);
                 }
             }
             return at;
         }
         var bounds = extent.Bounds;
-        var (from, to) = mode == BlockMode.ToLeft ? (bounds.Min.X - 1, bounds.Max.X + 1) : (bounds.Max.X + 1, bounds.Min.X - 1);
+        var (from, to) = side == BlockMode.ToLeft ? (bounds.Min.X - 1, bounds.Max.X + 1) : (bounds.Max.X + 1, bounds.Min.X - 1);
         float feet = MathF.Max(left.Y, bounds.Min.Y + 1); // the object may stand in front of the extent
         foreach (float y in (ReadOnlySpan<float>)[feet, feet + depth])
         {
             if (extent.EntryOf(new(from, y), new(to, y))?.X is { } edge)
             {
-                at.X = mode == BlockMode.ToLeft
+                at.X = side == BlockMode.ToLeft
                     ? MathF.Min(at.X, edge - thing.GetRightExtents(false) - Gap)
                     : MathF.Max(at.X, edge + thing.GetLeftExtents(false) + Gap);
             }
