@@ -51,12 +51,10 @@ public sealed class Slide : DropTargetFurniture
     private bool Allows(Resident character) =>
         !character.IsDoingSomething && character.State is not (ObjectState.Preview or ObjectState.Collect) && character switch
         {
-            Animal animal => allowAnimal && animal.AllowSit && IsSmallEnough(animal.GetSize(ObjectState.Sit))
+            Animal animal => allowAnimal && animal.AllowSit && animal.FitsInto(maxAnimalSize, ObjectState.Sit)
                 && allowAnimalMode.Allows(animal.data.ToAnimalData(), customAllowAnimalTypes, customAllowAnimals),
             _ => allowHuman,
         };
-
-    private bool IsSmallEnough(Vector3 size) => size.X <= maxAnimalSize.X && size.Y <= maxAnimalSize.Y;
 
     private void Climb(Resident character)
     {

@@ -20,10 +20,6 @@ public sealed class ItemStackSpot
     public Item? starterStackItem;
 
     /// <summary>Whether the item is of an allowed kind and not too large.</summary>
-    public bool Accepts(Item item)
-    {
-        var size = item.GetSize(ObjectState.Stack);
-        return size.X <= maxItemSize.X && size.Y <= maxItemSize.Y
-            && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);
-    }
+    public bool Accepts(Item item) => item.FitsInto(maxItemSize, ObjectState.Stack)
+        && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);
 }

@@ -174,11 +174,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>The state of an object while it is held here.</summary>
     protected abstract ObjectState StateOf(DraggableObject thing);
 
-    protected bool IsSmallEnough(DraggableObject thing, Vector2 maxSize)
-    {
-        var size = thing.GetSize(StateOf(thing));
-        return size.X <= maxSize.X && size.Y <= maxSize.Y;
-    }
+    protected bool IsSmallEnough(DraggableObject thing, Vector2 maxSize) => thing.FitsInto(maxSize, StateOf(thing));
 
     /// <summary>The point of an object that has to be over the detector when it is dropped: its feet.</summary>
     protected virtual Vector3 DropPointOf(DraggableObject thing) => thing.GetBasePosition();

@@ -166,11 +166,8 @@ public sealed class Mannequin : ControlSpot, IAged
     /// <summary>Whether a hand isn't hidden by a shut leaf of the wardrobe's door.</summary>
     private bool IsHandVisible(SceneObject hand) => !IsReady || !DoubleDoor.IsCoveredByLeaf(Object, hand.Position.AsVector2());
 
-    private bool CanHold(DraggableObject thing)
-    {
-        var size = thing.GetSize(ObjectState.Hold);
-        return thing is Item { allowHold: true, IsOnDisplay: false } && !thing.IsDoingSomething && size.X <= maxItemSize.X && size.Y <= maxItemSize.Y;
-    }
+    private bool CanHold(DraggableObject thing) =>
+        thing is Item { allowHold: true, IsOnDisplay: false, IsDoingSomething: false } && thing.FitsInto(maxItemSize, ObjectState.Hold);
 
     private void OnDropped(DraggableObject thing)
     {

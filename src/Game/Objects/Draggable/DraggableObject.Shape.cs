@@ -29,6 +29,9 @@ public abstract partial class DraggableObject
     public virtual Vector3 GetSize(ObjectState state) =>
         Looks is { } looks ? SizeIn(looks.Rotations.Of(state), looks.Scales.Of(state)) : GetSize();
 
+    /// <summary>Whether it is no larger than this in another state.</summary>
+    internal bool FitsInto(Vector2 maxSize, ObjectState state) => GetSize(state) is var size && size.X <= maxSize.X && size.Y <= maxSize.Y;
+
     public virtual float GetTopExtents(bool ignoreFlip) => GetExtents(ignoreFlip).Max.Y;
 
     public virtual float GetBottomExtents(bool ignoreFlip) => -GetExtents(ignoreFlip).Min.Y;
