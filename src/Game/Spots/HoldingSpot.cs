@@ -15,6 +15,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Objects whose feet are dropped here are taken in.</summary>
     [Required] public Detector detector = null!;
 
+    [Inline] public PushOut pushOut = new();
+
     /// <summary>Draws everything that the spot holds as one group, at the depth of the spot.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
@@ -151,10 +153,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     void IHolder.LetGo(DraggableObject held, bool playAnimate) => RemoveChild(held, playAnimate);
 
-    void IHolder.PutBack(DraggableObject held) => PutBack(held);
-
-    /// <summary>Called when a finger lets go of a held object without having dragged it away.</summary>
-    protected virtual void PutBack(DraggableObject held)
+    public virtual void PutBack(DraggableObject held)
     {
         if (IsOver(held))
         {
@@ -162,11 +161,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             return;
         }
         RemoveChild(held, playAnimate: true);
-        BlockObject(held);
+        pushOut.BlockObject(held);
     }
 
     /// <summary>Handles an object that isn't taken in.</summary>
-    protected virtual void HandleRefused(DraggableObject thing) => BlockObject(thing);
+    protected virtual void HandleRefused(DraggableObject thing) => pushOut.BlockObject(thing);
+
+    /// <summary>Handles an object that got to the detector without a finger.</summary>
+    protected virtual void OnEnteredWithoutFinger(DraggableObject entered) => pushOut.OnEnteredWithoutFinger(entered);
 
     /// <summary>Whether the spot accepts an object, given that there is room.</summary>
     protected abstract bool Accepts(DraggableObject thing);
@@ -220,7 +222,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
         else
         {
-            BlockObject(dropped);
+            pushOut.BlockObject(dropped);
         }
     }
 

@@ -33,7 +33,7 @@ public sealed class KeepBookSpot : HoldingSpot
         OnAddChild.Add((book, playAnimate) => CloseUp(book, playAnimate));
     }
 
-    protected override void PutBack(DraggableObject held)
+    public override void PutBack(DraggableObject held)
     {
         base.PutBack(held);
         CloseUp(held, playAnimate: true);

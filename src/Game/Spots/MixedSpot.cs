@@ -33,7 +33,7 @@ public abstract class MixedSpot : GuestSpot
         {
             base.OnEnteredWithoutFinger(entered);
         }
-        else if (entered.DraggableMode == DraggableMode.Normal && IsOverlappingExtent(entered))
+        else if (entered.DraggableMode == DraggableMode.Normal && pushOut.IsOverlappingExtent(entered))
         {
             AddChild(entered, playAnimate: true);
         }

@@ -38,7 +38,7 @@ public class AllSpotsTests
             {
                 faults.Add($"below {Name(spot)} there is no floor for what it refuses");
             }
-            faults.AddRange(loose.Where(spot.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
+            faults.AddRange(loose.Where(spot.pushOut.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
             faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Overlap(spot, other))
                 .Where(other => !hidden.Contains(spot) || !hidden.Contains(other)) // the theatre shows only one scene at a time
                 .Select(other => $"{Name(spot)} and {Name(other)} take the same things away from each other"));

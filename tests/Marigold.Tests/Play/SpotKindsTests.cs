@@ -43,7 +43,7 @@ public class SpotKindsTests
         if (state is null)
         {
             Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (thing.DraggableMode, thing.State));
-            Assert.False(spot.IsOverlappingExtent(thing));
+            Assert.False(spot.pushOut.IsOverlappingExtent(thing));
             return;
         }
         Assert.Equal((DraggableMode.Child, state), (thing.DraggableMode, thing.State));
@@ -303,7 +303,7 @@ public class SpotKindsTests
         Assert.All(people.Except(seat.ChildObjects), loose =>
         {
             Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (loose.DraggableMode, loose.State));
-            Assert.False(seat.IsOverlappingExtent(loose));
+            Assert.False(seat.pushOut.IsOverlappingExtent(loose));
             Assert.True(MathF.Abs(loose.Position.X - seat.Position.X) > 100, "the seated guest is hidden");
         });
     }

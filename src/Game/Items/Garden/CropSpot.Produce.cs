@@ -38,7 +38,7 @@ public sealed partial class CropSpot
         : base.PlaceOf(thing);
 
     /// <summary>Drops fruit that was tapped.</summary>
-    protected override void PutBack(DraggableObject held)
+    public override void PutBack(DraggableObject held)
     {
         if (produces.Contains(held))
         {
