@@ -14,7 +14,7 @@ public sealed class DrawnFace : Component
     /// <summary>The height of a hat above the eyes, as a multiple of the eyes' width.</summary>
     public float hatHeight = 0.9f;
 
-    /// <summary>The centres of the eyes and the mouth, and the place for a hat, all relative to the face.</summary>
+    /// <summary>The centres of the eyes and the mouth, and the position of a hat, all relative to the face.</summary>
     public Vector2 Eyes => MiddleOf(eyeSprite);
     public Vector2 Mouth => MiddleOf(mouthSprite);
     public Vector2 HatPosition => Eyes + new Vector2(0, EyesWidth) * hatHeight;

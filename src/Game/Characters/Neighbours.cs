@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>Finds the people and animals near a place, such as a musical instrument or a steaming pot.</summary>
+/// <summary>Finds the people and animals near an object, such as a musical instrument or a steaming pot.</summary>
 public static class Neighbours
 {
     /// <summary>Matches objects in the area, but not those far in front of it or behind the scenery.</summary>

@@ -34,8 +34,8 @@ public abstract partial class Resident
     /// <summary>Whether the accessory suits this character.</summary>
     protected abstract bool CanWear(Item_Accessory accessory);
 
-    /// <summary>Adds a place where the character can wear accessories.</summary>
-    /// <param name="reach">How close to the place an accessory must be let go.</param>
+    /// <summary>Adds a point at which the character can wear accessories.</summary>
+    /// <param name="reach">How close to the point an accessory must be let go.</param>
     /// <param name="starter">What the character wears there from the start.</param>
     protected WearPoint? WearAt(SceneObject? bodyPoint, float reach, Item_Accessory? starter, params AccessoryGearType[] gears)
     {
@@ -61,7 +61,7 @@ public abstract partial class Resident
         }
     }
 
-    /// <summary>Adds a place where the character can hold something.</summary>
+    /// <summary>Adds a point at which the character wears or holds something.</summary>
     protected void HoldAt(HeldPoint point, Func<DraggableObject, Shot> shot, bool isPleased)
     {
         heldPoints.Add(point);

@@ -11,7 +11,7 @@ public abstract class ResidentInfo : CharacterInfo
     public bool useGlobalHateFoods = true;
     public List<FoodData> hateFoodsData = [];
 
-    /// <summary>Whether the character leaves the usual poo of their kind, instead of pooData.</summary>
+    /// <summary>Whether the character leaves the poo that all of their kind leave, instead of pooData.</summary>
     public bool useGlobalPoo = true;
     public ItemData pooData = new();
 

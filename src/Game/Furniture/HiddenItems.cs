@@ -6,8 +6,8 @@ namespace Marigold.Game;
 /// <summary>Items hidden in a piece of furniture. A tap on it also brings out one of them.</summary>
 public sealed class HiddenItems : Component
 {
-    /// <summary>Items appear at this many places in turn, this far apart, so that they don't hide each other.</summary>
-    private const int Places = 5;
+    /// <summary>Items appear at this many positions in turn, this far apart, so that they don't hide each other.</summary>
+    private const int Positions = 5;
     private const float Gap = 60;
 
     /// <summary>No more items come out while this many are lying around, or one of each if that is more.</summary>
@@ -46,7 +46,7 @@ public sealed class HiddenItems : Component
         {
             Stage.Random.Shuffle<DraggableObject>(things);
         }
-        var position = Position + new Vector3(Gap * (givenCount++ * 2 % Places - Places / 2), 0, 0);
+        var position = Position + new Vector3(Gap * (givenCount++ * 2 % Positions - Positions / 2), 0, 0);
         var found = Stage.SpawnFromPool(things[next], parent, position, things[next].Object.Turn);
         found.ReturnToArea();
         found.GrowIn();

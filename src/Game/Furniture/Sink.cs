@@ -73,10 +73,10 @@ public sealed class Sink : FixedObject
         }
         Stage.Tweens.Value(0, 1, duration, WaterTween, Show);
 
-        void Show(float share)
+        void Show(float progress)
         {
-            water.Object.LocalScale = new(float.Lerp(size, fullSize, share));
-            water.color = water.color.WithAlpha(float.Lerp(alpha, fullAlpha, share));
+            water.Object.LocalScale = new(float.Lerp(size, fullSize, progress));
+            water.color = water.color.WithAlpha(float.Lerp(alpha, fullAlpha, progress));
         }
     }
 }

@@ -12,7 +12,7 @@ public partial class Item
     public ItemLoopSound loopSounds = new();
     protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
-    /// <summary>Every picture that the item can show besides its usual one.</summary>
+    /// <summary>Every picture that the item can show besides its default one.</summary>
     protected virtual IEnumerable<Texture2dString?> AllImages => images.All;
 
     private SpecialLook? specialLook;

@@ -47,7 +47,7 @@ public sealed partial class Human
     }
 
     /// <summary>
-    /// The place of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face. As they look to the
+    /// The position of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face. As they look to the
     /// left, those on the right are moved outwards, next to the person's head.
     /// </summary>
     private static Vector3 PositionInHand(DraggableObject thing, float outwards) => thing is Animal

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 /// <summary>A fairy who rises from a lamp in zigzags and disappears. Once the player owns them, they stay where they are put.</summary>
 public sealed class Spirit_LampFairy : Spirit_Fairy
 {
-    /// <summary>Seconds until the fairy leaves a place where they were put.</summary>
+    /// <summary>Seconds until the fairy leaves a spot in which they were put.</summary>
     private const float StayTime = 1;
 
     public RandomRange flyLeftRightSpeed = new(1, 5);

@@ -20,9 +20,9 @@ public sealed class Stove : Furniture
 
     private void HeatKeptItems()
     {
-        foreach (var ware in keepSpot.ChildObjects.OfType<HeatedCookware>())
+        foreach (var cookware in keepSpot.ChildObjects.OfType<HeatedCookware>())
         {
-            ware.SetHeatState(propLight.IsOn, playAnimate: true);
+            cookware.SetHeatState(propLight.IsOn, playAnimate: true);
         }
     }
 }

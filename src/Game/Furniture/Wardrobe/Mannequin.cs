@@ -46,7 +46,7 @@ public sealed class Mannequin : ControlSpot, IAged
 
     protected override IEnumerable<DraggableObject> Held => heldPoints.Select(point => point.Thing).OfType<DraggableObject>();
 
-    /// <summary>Drops an item to a free place next to the others, outside the mannequin's extent.</summary>
+    /// <summary>Drops an item to a free position next to the others, outside the mannequin's extent.</summary>
     public override void PutDown(DraggableObject thing, bool playAnimate = true)
     {
         base.PutDown(thing, playAnimate);
@@ -97,7 +97,7 @@ public sealed class Mannequin : ControlSpot, IAged
         }
     }
 
-    /// <summary>Makes the points where it wears and holds items, in the same places as on a standing person of its age.</summary>
+    /// <summary>Makes the points where it wears and holds items, in the same positions as on a standing person of its age.</summary>
     private void CreateHeldPoints(Human person)
     {
         var middle = Stage.Create("middle", Object);

@@ -9,7 +9,7 @@ public abstract class WearSettings
     /// <summary>The picture while worn. If not set, it is the one whose name ends with "_Worn", if there is one.</summary>
     public Texture2dString? wearingImage;
 
-    /// <summary>Offset from the place that the drawing's point "worn" gives it.</summary>
+    /// <summary>Offset from the position that the drawing's point "worn" gives it.</summary>
     public Vector2 wearingOffset;
 
     /// <summary>In degrees, counterclockwise.</summary>
@@ -19,7 +19,7 @@ public abstract class WearSettings
     /// <summary>An object that is visible only while the item is worn.</summary>
     public SceneObject? wearingActivateObject;
 
-    /// <summary>Added to the usual sorting order at the place where it is worn.</summary>
+    /// <summary>Added to the sorting order of the point where it is worn.</summary>
     public int sortingOrderOffset;
 }
 

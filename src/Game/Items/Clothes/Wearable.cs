@@ -3,7 +3,7 @@ namespace Marigold.Game;
 /// <summary>An item that can be worn and taken off again.</summary>
 public abstract class Wearable : Item
 {
-    /// <summary>Added to the usual sorting order at the place where it is worn.</summary>
+    /// <summary>Added to the sorting order of the point where it is worn.</summary>
     internal virtual int LayerOffset => 0;
 
     /// <summary>Whether the item can be put on now: it isn't on display, busy or under another item.</summary>

@@ -136,7 +136,7 @@ public abstract partial class DraggableObject
         Object.SetParent(GetAreaParent()?.DraggableObjectParent);
     }
 
-    /// <summary>Its place below that parent, even if it is still on the way there. Null if it belongs to another one.</summary>
+    /// <summary>Its position relative to that parent, even if it is still on the way there. Null if it belongs to another one.</summary>
     internal Vector3? PositionIn(SceneObject parent) =>
         glide is { IsRunning: true } ? (goal.Parent == parent ? goal.At : null)
         : Object.Parent == parent ? LocalPosition

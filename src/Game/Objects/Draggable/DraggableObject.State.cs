@@ -22,7 +22,7 @@ public abstract partial class DraggableObject
     /// <summary>The parent of all drawings of the object. Effects appear at its position.</summary>
     public abstract SceneObject Axis { get; }
 
-    /// <summary>Its catalogue entry. The place of an object without one isn't saved.</summary>
+    /// <summary>Its catalogue entry. The position of an object without one isn't saved.</summary>
     public virtual CatalogueTarget? Target => null;
 
     /// <summary>Whether it can be put into the dock.</summary>

@@ -93,14 +93,14 @@ public sealed partial class ActionPlayer
         float time = action.floatValue2 * MathF.Abs((to - from) / (wanted - from));
         bool isStopped = false;
         double refreshTime = 0;
-        host.Stage.Tweens.Value(0, 1, time, host.Object.Id, share =>
+        host.Stage.Tweens.Value(0, 1, time, host.Object.Id, progress =>
         {
             isStopped |= !host.KeepsMoving;
             if (isStopped)
             {
                 return;
             }
-            host.Object.LocalPosition = host.Object.LocalPosition with { X = float.Lerp(from, to, share) };
+            host.Object.LocalPosition = host.Object.LocalPosition with { X = float.Lerp(from, to, progress) };
             if (host.Stage.Clock.StepNow >= refreshTime)
             {
                 refreshTime = host.Stage.Clock.StepNow + 0.1;
