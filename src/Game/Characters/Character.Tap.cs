@@ -33,5 +33,6 @@ public abstract partial class Character
         faceAnim?.Play("call");
     }
 
-    private void Breathe() => PlayShotEffect(tapEffect, face is null ? Axis.Position : new Vector3(face.Object.ToWorldPoint(face.Mouth), Axis.Position.Z));
+    private void Breathe() =>
+        PlayShotEffect(tapEffect, face is null ? Axis.Position : new Vector3(face.Object.ToWorldPoint(face.Mouth), Axis.Position.Z));
 }

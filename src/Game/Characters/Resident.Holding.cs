@@ -43,9 +43,13 @@ public abstract partial class Resident
         {
             return null;
         }
-        var point = new WearPoint(this, bodyPoint, heldPoints, thing => thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
+        var point = new WearPoint(this, bodyPoint, heldPoints, thing =>
+            thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
         HoldAt(point, _ => Shot.WearAccessory, isPleased: true);
-        Senses.Add(new(bodyPoint, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true)) { HasPriority = true });
+        Senses.Add(new(bodyPoint, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true))
+        {
+            HasPriority = true,
+        });
         GiveStarter(point, starter);
         return point;
     }

@@ -51,7 +51,8 @@ public abstract partial class Resident
         foreach (var part in SpecialDetectors.OfType<Detector>())
         {
             WhenTouchedByTool(part, tool => Dry(tool, part, true) || Stroke(tool, part) || Change(tool, part));
-            WhileEnabled(part.OnDetectorTriggerExit, collider => AbilityPoint.Use(collider, tool => Dry(tool, part, false) || Stroke(tool, part)));
+            WhileEnabled(part.OnDetectorTriggerExit, collider =>
+                AbilityPoint.Use(collider, tool => Dry(tool, part, false) || Stroke(tool, part)));
         }
     }
 

@@ -178,8 +178,16 @@ public abstract partial class Resident : Character
         Mind.SetWant(Want.None);
         if (Points.mouth is { } mouth)
         {
-            Senses.Add(new(mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing)) { Reaction = ReactionToFood, HasPriority = true });
-            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing)) { Reaction = _ => "isOpenMouth" });
+            Senses.Add(new(
+                mouth, mouthReach, thing => thing is Item_Food && IsAwake && !Ailments.IsHelpless, thing => Care.Eat((Item_Food)thing))
+            {
+                Reaction = ReactionToFood,
+                HasPriority = true,
+            });
+            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing))
+            {
+                Reaction = _ => "isOpenMouth",
+            });
         }
     }
 

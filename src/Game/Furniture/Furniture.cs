@@ -8,5 +8,6 @@ public class Furniture : FixedObject
     [OwnPart] public TouchItem uiItem = null!;
 
     /// <summary>The area in which it can be touched: by default, all of its drawings.</summary>
-    [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider touchArea = null!;
+    [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))]
+    public Collider touchArea = null!;
 }

@@ -65,7 +65,8 @@ public sealed class Slide : DropTargetFurniture
         character.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
         var start = PositionOnSlide(character, tweenPath[0]);
         character.Position = character.Position with { Z = start.Z + maskOffset };
-        Stage.Tweens.Move(character.Object, start with { Z = character.Position.Z }, ClimbTime, character.Object.Id).Then(() => SlideDown(character));
+        Stage.Tweens.Move(character.Object, start with { Z = character.Position.Z }, ClimbTime, character.Object.Id)
+            .Then(() => SlideDown(character));
     }
 
     private void SlideDown(Resident character)
@@ -79,8 +80,7 @@ public sealed class Slide : DropTargetFurniture
         {
             Stage.Tweens.Delay(displayEmotionDelay, character.Object.Id, () => character.EmotionDisplay(emotion, playAnimateEmotion));
         }
-        var parent = character.Object.Parent;
-        Vector3[] path = [.. tweenPath.Skip(1).Select(point => parent?.ToLocalPoint(PositionOnSlide(character, point)) ?? PositionOnSlide(character, point))];
+        Vector3[] path = [.. tweenPath.Skip(1).Select(point => character.ToParent(PositionOnSlide(character, point)))];
         Stage.Tweens.Follow(character.Object, path, sildeDuration, character.Object.Id).Then(() => Arrive(character));
         PlayEffect(slideEffect, loop: false);
         PlayShotSound(slideShotSound);
@@ -103,5 +103,6 @@ public sealed class Slide : DropTargetFurniture
         }
     }
 
-    private static Vector3 PositionOnSlide(Resident character, SceneObject point) => point.Position + new Vector3(0, SitSpot.HeightOf(character), 0);
+    private static Vector3 PositionOnSlide(Resident character, SceneObject point) =>
+        point.Position + new Vector3(0, SitSpot.HeightOf(character), 0);
 }

@@ -39,7 +39,8 @@ public partial class Item
     /// <summary>Replaces this item and the one dropped onto it with their mixture. Returns false if they can't be mixed.</summary>
     public bool MixUpItem(Item added, bool playAnimate)
     {
-        if (!IsAvailable || !added.IsAvailable || TemplateOf(ItemChanges.MixtureOf(data.ToItemData(), added.data.ToItemData())) is not { } template)
+        if (!IsAvailable || !added.IsAvailable
+            || TemplateOf(ItemChanges.MixtureOf(data.ToItemData(), added.data.ToItemData())) is not { } template)
         {
             return false;
         }

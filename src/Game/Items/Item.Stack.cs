@@ -64,11 +64,13 @@ public partial class Item
         return new(MathF.Max(size.X, upper.X), upper.Y + stackSpot.stackHeight * scales.Of(state), size.Z);
     }
 
-    public override float GetLeftExtents(bool ignoreFlip) =>
-        WithStack(base.GetLeftExtents(ignoreFlip), IsMirrored && !ignoreFlip ? StackItem?.GetRightExtents(false) : StackItem?.GetLeftExtents(false));
+    public override float GetLeftExtents(bool ignoreFlip) => WithStack(
+        base.GetLeftExtents(ignoreFlip),
+        IsMirrored && !ignoreFlip ? StackItem?.GetRightExtents(false) : StackItem?.GetLeftExtents(false));
 
-    public override float GetRightExtents(bool ignoreFlip) =>
-        WithStack(base.GetRightExtents(ignoreFlip), IsMirrored && !ignoreFlip ? StackItem?.GetLeftExtents(false) : StackItem?.GetRightExtents(false));
+    public override float GetRightExtents(bool ignoreFlip) => WithStack(
+        base.GetRightExtents(ignoreFlip),
+        IsMirrored && !ignoreFlip ? StackItem?.GetLeftExtents(false) : StackItem?.GetRightExtents(false));
 
     public override void CollectChildObject(bool registeredOnly, bool playAnimate)
     {

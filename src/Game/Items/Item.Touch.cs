@@ -89,7 +89,8 @@ public partial class Item
         foreach (var point in new[] { GetBasePosition(), Position })
         {
             Stage.Physics.FindAt(point.AsVector2(), Draggables, hits);
-            if (hits.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsCovered(other) && other.TakeDropped(this)))
+            if (hits.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsCovered(other)
+                && other.TakeDropped(this)))
             {
                 return;
             }
@@ -98,5 +99,6 @@ public partial class Item
 
     /// <summary>Whether the other item is behind a character or a closed cupboard door, so that the player didn't aim at it.</summary>
     private bool IsCovered(Item thing) => DoubleDoor.IsCoveredByLeaf(thing.Object, ReleasePoint)
-        || hits!.Exists(collider => collider.Object.Get<Character>() is { } other && other.Position.Z < thing.Position.Z && !thing.Object.IsBelow(other.Object));
+        || hits!.Exists(collider => collider.Object.Get<Character>() is { } other
+            && other.Position.Z < thing.Position.Z && !thing.Object.IsBelow(other.Object));
 }

@@ -8,7 +8,8 @@ public sealed class ItemChanges : Configuration<ItemChanges>
     /// <summary>The result for each pair of items. Their order doesn't matter.</summary>
     public Dictionary<ItemData, Dictionary<ItemData, ItemData>> mixes = [];
 
-    public static ItemData? ResultOf(ItemTransformationTrigger trigger, ItemData item) => Instance.transformations.GetValueOrDefault(trigger)?.GetValueOrDefault(item);
+    public static ItemData? ResultOf(ItemTransformationTrigger trigger, ItemData item) =>
+        Instance.transformations.GetValueOrDefault(trigger)?.GetValueOrDefault(item);
 
     public static ItemData? MixtureOf(ItemData one, ItemData other) =>
         Instance.mixes.GetValueOrDefault(one)?.GetValueOrDefault(other) ?? Instance.mixes.GetValueOrDefault(other)?.GetValueOrDefault(one);

@@ -7,7 +7,7 @@ public sealed class ItemInfo
 
     public string name = Nameless;
 
-    /// <summary>This number and the next three identify the item's template, as in <see cref="ItemData"/>. They are derived from its name.</summary>
+    /// <summary>This number and the next three identify the item's template, as in ItemData. They are derived from its name.</summary>
     public int typeId;
     public int subtypeId;
     public int subtype2Id;

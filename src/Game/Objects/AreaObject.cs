@@ -38,10 +38,12 @@ public abstract class AreaObject : PlayObject
 
     /// <summary>While this is enabled, calls the handler with every object that a finger drops over the detector.</summary>
     /// <param name="enteredWithoutFinger">Called with objects that get there without a finger.</param>
-    protected void WhenDroppedOn(Detector detector, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger = null) =>
+    protected void WhenDroppedOn(
+        Detector detector, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger = null) =>
         WhenDroppedOn(detector, DropRank.Furniture, handler, enteredWithoutFinger);
 
-    private protected void WhenDroppedOn(Detector detector, DropRank rank, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger = null)
+    private protected void WhenDroppedOn(
+        Detector detector, DropRank rank, Action<DraggableObject> handler, Action<DraggableObject>? enteredWithoutFinger)
     {
         var watch = new DropWatch(detector, handler) { Rank = rank, EnteredWithoutFinger = enteredWithoutFinger };
         WhileEnabled(watch.Begin, watch.End);

@@ -29,7 +29,8 @@ public static class Discoveries
 
     /// <param name="source">The object on which the sticker was found.</param>
     public static void Announce(StickerData sticker, PlayObject source) =>
-        MarkDiscovered(sticker.Record, source, StickerDelay, dialog => dialog.DiscoverySticker((int)sticker.stickerCollection, sticker.stickerId));
+        MarkDiscovered(sticker.Record, source, StickerDelay, dialog =>
+            dialog.DiscoverySticker((int)sticker.stickerCollection, sticker.stickerId));
 
     private static void MarkDiscovered(DiscoveryData record, PlayObject found, float delay, Action<DiscoveriesDialog> fill)
     {
@@ -40,18 +41,19 @@ public static class Discoveries
     }
 
     /// <summary>Shows the announcement after the delay, or later if another one is still open.</summary>
-    private static void ShowLater(PlayObject found, float delay, Action<DiscoveriesDialog> fill) => found.Stage.Tweens.Delay(delay, Delayed, () =>
-    {
-        if (!found.Exists() || GameManager.GetPlayScreen()?.discoveriesDialog is not { } dialog)
+    private static void ShowLater(PlayObject found, float delay, Action<DiscoveriesDialog> fill) =>
+        found.Stage.Tweens.Delay(delay, Delayed, () =>
         {
-            return;
-        }
-        if (dialog.IsDisplaying)
-        {
-            ShowLater(found, RetryDelay, fill);
-            return;
-        }
-        fill(dialog);
-        dialog.Show(playAnimate: false);
-    });
+            if (!found.Exists() || GameManager.GetPlayScreen()?.discoveriesDialog is not { } dialog)
+            {
+                return;
+            }
+            if (dialog.IsDisplaying)
+            {
+                ShowLater(found, RetryDelay, fill);
+                return;
+            }
+            fill(dialog);
+            dialog.Show(playAnimate: false);
+        });
 }

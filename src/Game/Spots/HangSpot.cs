@@ -23,7 +23,8 @@ public sealed class HangSpot : ItemSpot
 
     protected override Vector3 DropPointOf(DraggableObject thing) => thing.Axis.Position;
 
-    protected override Vector3 PositionAtPoint(DraggableObject thing) => new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
+    protected override Vector3 PositionAtPoint(DraggableObject thing) =>
+        new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
 
     /// <summary>The position in the box. Items that hang higher are nearer.</summary>
     protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)

@@ -53,14 +53,15 @@ public abstract partial class HoldingSpot
     protected Vector3 FindFreePosition(BoxCollider space, DraggableObject thing, Vector3 position)
     {
         var size = FlatSize(thing);
-        var others = PositionsOfOthers(space, thing).Select(other => (Box.Around(other.At.AsVector2(), FlatSize(other.Child)), other.At.Z)).ToList();
+        var others = OthersIn(space, thing).ToList();
         float maxOffset = MathF.Max(0, (space.Size.X - size.X) / 2);
         var (best, smallestShare) = (position, float.PositiveInfinity);
         for (float distance = 0; distance <= space.Size.X && smallestShare > MaxHiddenShare; distance += SearchStep)
         {
             foreach (float x in (ReadOnlySpan<float>)[position.X - distance, position.X + distance])
             {
-                float hidden = distance == 0 || MathF.Abs(x) <= maxOffset ? HiddenShare(Box.Around(new(x, position.Y), size), position.Z, others) : 1;
+                bool isInside = distance == 0 || MathF.Abs(x) <= maxOffset;
+                float hidden = isInside ? HiddenShare(Box.Around(new(x, position.Y), size), position.Z, others) : 1;
                 if (hidden < smallestShare)
                 {
                     (best, smallestShare) = (position with { X = x }, hidden);
@@ -70,14 +71,14 @@ public abstract partial class HoldingSpot
         return best;
     }
 
-    /// <summary>The other objects in the box and their positions, including those that are still on the way there.</summary>
-    private IEnumerable<(DraggableObject Child, Vector3 At)> PositionsOfOthers(BoxCollider space, DraggableObject thing)
+    /// <summary>The boxes and depths of all other objects in the space, including those that are still on the way there.</summary>
+    private IEnumerable<(Box Box, float Z)> OthersIn(BoxCollider space, DraggableObject thing)
     {
         foreach (var child in children)
         {
             if (child != thing && child.PositionIn(space.Object) is { } at)
             {
-                yield return (child, at);
+                yield return (Box.Around(at.AsVector2(), FlatSize(child)), at.Z);
             }
         }
     }

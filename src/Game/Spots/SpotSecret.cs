@@ -60,7 +60,8 @@ public abstract class SpotSecret : EnvironmentObject
             secretObject.LocalScale = size * HiddenScale;
             secretObject.SetActive(true);
         }
-        Stage.Tweens.Scale(secretObject, isRevealed ? size : size * HiddenScale, RevealTime, secretObject.Id).Then(() => secretObject.SetActive(isRevealed));
+        Stage.Tweens.Scale(secretObject, isRevealed ? size : size * HiddenScale, RevealTime, secretObject.Id)
+            .Then(() => secretObject.SetActive(isRevealed));
     }
 }
 

@@ -55,7 +55,8 @@ public sealed class WaterArea : MixedSpot
         float height = thing.GetBottomExtents(IsMirrored);
         bool hasSunk = thing.State == ObjectState.Sink;
         bool floats = !hasSunk && height < RowHeight;
-        return FindFreePosition(space, thing, new(foot.X, floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0), DepthOf(thing, top)));
+        float y = floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0);
+        return FindFreePosition(space, thing, new(foot.X, y, DepthOf(thing, top)));
     }
 
     protected override void RefreshDepths()

@@ -25,7 +25,8 @@ public partial class Animal
     private const float FloatingDepth = 16;
 
     /// <summary>How far a hat can reach below the point where it is worn, in the hat's own units.</summary>
-    internal float SpaceUnderHat => face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
+    internal float SpaceUnderHat =>
+        face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
 
     protected override void OnPictureChanged(Sprite drawing)
     {
@@ -45,7 +46,8 @@ public partial class Animal
         Place(points.back, drawing.picture.Points.GetValueOrDefault("back"));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         FitToHolder(drawing);
-        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.HatPosition, face.Eyes + new Vector2(0, face.EyesWidth * MinThoughtHeight));
+        var aboveEyes = face.Eyes + new Vector2(0, face.EyesWidth * MinThoughtHeight);
+        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.HatPosition, aboveEyes);
         var thoughtPosition = GetStateOffset() + drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale;
         mindDialog.LocalPosition = new(thoughtPosition, mindDialog.LocalPosition.Z);
     }

@@ -15,8 +15,8 @@ public sealed class Ailments(Resident resident)
     [
         new(CharacterStatus.Burned, "isBurnedStatus", Opposite: CharacterStatus.Frozen, Shot.Burned, Shot.Extinguish, PassesByItself: true),
         new(CharacterStatus.Frozen, "isFrozenStatus", Opposite: CharacterStatus.Burned, Shot.Frozen, Shot.Defrost, PassesByItself: true),
-        new(CharacterStatus.Poisoned, "isPoisonedStatus", Opposite: CharacterStatus.Sick, Shot.Poisoned, Shot.Detoxify, PassesByItself: false),
-        new(CharacterStatus.Sick, "isSickStatus", Opposite: CharacterStatus.Poisoned, Shot.Sick, Shot.Heal, PassesByItself: false),
+        new(CharacterStatus.Poisoned, "isPoisonedStatus", Opposite: CharacterStatus.Sick, Shot.Poisoned, Shot.Detoxify),
+        new(CharacterStatus.Sick, "isSickStatus", Opposite: CharacterStatus.Poisoned, Shot.Sick, Shot.Heal),
     ];
 
     private readonly bool[] active = new bool[All.Length];
@@ -128,5 +128,6 @@ public sealed class Ailments(Resident resident)
     };
 
     /// <param name="Parameter">The animator parameter that shows it.</param>
-    private sealed record Ailment(CharacterStatus Status, string Parameter, CharacterStatus Opposite, Shot StartShot, Shot CureShot, bool PassesByItself);
+    private sealed record Ailment(
+        CharacterStatus Status, string Parameter, CharacterStatus Opposite, Shot StartShot, Shot CureShot, bool PassesByItself = false);
 }

@@ -15,8 +15,8 @@ public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObj
     public bool HasPriority { get; init; }
 
     /// <summary>
-    /// Where the object will be, if not at Center: shoes go to the feet. The reach then counts from there, too, and the finger may be within
-    /// reach instead of the object, because players may hold trousers by one end.
+    /// Where the object will be, if not at Center: shoes go to the feet. The reach then counts from there, too, and the finger may be
+    /// within reach instead of the object, because players may hold trousers by one end.
     /// </summary>
     public Func<DraggableObject, Vector3>? TargetPosition { get; init; }
 

@@ -35,7 +35,7 @@ public sealed partial class Mind
         RefreshMind();
     }
 
-    /// <summary>Handles a tap on the bubble: animals relieve themselves if that is what they want, and any other want is given up.</summary>
+    /// <summary>Handles a tap on the bubble: animals relieve themselves if they want to, and any other want is given up.</summary>
     internal void HandleClick()
     {
         if (!CanHaveWants || CurrentWant == Want.None)

@@ -75,7 +75,8 @@ public sealed partial class Mind(Resident resident)
     /// Makes the character notice day or night once it has changed. A character that has just appeared notices it a step later, when it is
     /// clear whether they are only on display.
     /// </summary>
-    internal void HandleTimeCycle(bool playAnimate) => cycleTimer.Start(playAnimate ? World.DayNightTransitionTime : FrameClock.StepTime, resident.OnTimeCycle);
+    internal void HandleTimeCycle(bool playAnimate) =>
+        cycleTimer.Start(playAnimate ? World.DayNightTransitionTime : FrameClock.StepTime, resident.OnTimeCycle);
 
     /// <summary>Fulfils the want for day or night, if that has come.</summary>
     internal void FulfilTimeCycle()

@@ -48,7 +48,9 @@ public sealed class Senses(Resident resident)
         {
             return recipient == this ? PartFor(thing)!.Reaction?.Invoke(thing) : null;
         }
-        return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.HasPartFor(thing) ? "isRefusing" : null;
+        return thing is Wearable && IsInFront(thing) && resident.IsAwake && !resident.Ailments.IsHelpless && !parts.HasPartFor(thing)
+            ? "isRefusing"
+            : null;
     }
 
     internal void ForgetAll()
@@ -65,7 +67,8 @@ public sealed class Senses(Resident resident)
         var fingers = resident.Stage.Fingers.Present;
         for (int i = 0; i < fingers.Count; i++)
         {
-            if (fingers[i].Pressed?.Object.Get<DraggableObject>() is not { IsTouching: true, IsCarried: true } carried || carried == resident)
+            var carried = fingers[i].Pressed?.Object.Get<DraggableObject>();
+            if (carried is not { IsTouching: true, IsCarried: true } || carried == resident)
             {
                 continue;
             }
@@ -96,10 +99,10 @@ public sealed class Senses(Resident resident)
     private static Senses? FindRecipient(DraggableObject thing)
     {
         Senses? recipient = null;
-        var best = (false, false, 0f);
+        var best = (true, true, float.PositiveInfinity);
         foreach (var onlooker in thing.Onlookers)
         {
-            if (onlooker.PartFor(thing) is { } part && onlooker.ClaimTo(thing, part) is var claim && (recipient is null || claim.CompareTo(best) < 0))
+            if (onlooker.PartFor(thing) is { } part && onlooker.ClaimTo(thing, part) is var claim && claim.CompareTo(best) < 0)
             {
                 (recipient, best) = (onlooker, claim);
             }

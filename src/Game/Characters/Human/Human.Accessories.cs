@@ -17,7 +17,9 @@ public sealed partial class Human
         if (styles.hairTopFrontSprite is { } fringe)
         {
             var fullPicture = PictureOf(HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId)!.PartImage("HairTopFront"));
-            fringe.picture = settings is { hideTopBack: true } && fullPicture?.Bounds.Max.Y > HeadHeight ? fullPicture.CutOffAbove(Brim) : fullPicture;
+            fringe.picture = settings is { hideTopBack: true } && fullPicture?.Bounds.Max.Y > HeadHeight
+                ? fullPicture.CutOffAbove(Brim)
+                : fullPicture;
         }
         ShowHair(styles.hairTopFrontSprite, settings?.hideTopFront);
         ShowHair(styles.hairTopMiddleFrontSprite, settings?.hideTopMidFront);

@@ -15,7 +15,7 @@ public sealed partial class Human
         OverUnderwear.Select(kind => HumanConfig.Costume.Get((int)AgeGroup, kind, costumes.IdOf(kind))).OfType<Garment>();
 
     protected override Sound? GetDragStartSound() =>
-        Garments.Select(garment => garment.PickUpSound).FirstOrDefault(known => known is not null) ?? base.GetDragStartSound();
+        Garments.Select(garment => garment.PickUpSound).OfType<Sound>().FirstOrDefault() ?? base.GetDragStartSound();
 
     /// <summary>Changes the garment of a kind. 0 stands for none, as do ids that aren't in the catalogue for the person's age.</summary>
     public void ChangeCostume(CostumeType kind, int id, bool playAnimate)
@@ -86,7 +86,8 @@ public sealed partial class Human
     private Item? TakeOff(CostumeType kind)
     {
         int id = costumes.IdOf(kind);
-        if (id == 0 || ItemConfig.Prefab.GetPrefab((int)ItemType.Human_Costume, (int)AgeGroup, (int)kind, id)?.Find<Item>() is not { } template)
+        if (id == 0
+            || ItemConfig.Prefab.GetPrefab((int)ItemType.Human_Costume, (int)AgeGroup, (int)kind, id)?.Find<Item>() is not { } template)
         {
             return null;
         }
@@ -151,5 +152,5 @@ public sealed partial class Human
     }
 
     /// <summary>Sets the posture that goes with the clothes, such as a knight's in armour. The first garment that has one counts.</summary>
-    private void RefreshPosture() => SwitchBool(ref posture, Garments.Select(garment => garment.Posture).FirstOrDefault(known => known is not null));
+    private void RefreshPosture() => SwitchBool(ref posture, Garments.Select(garment => garment.Posture).OfType<string>().FirstOrDefault());
 }

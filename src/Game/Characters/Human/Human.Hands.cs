@@ -47,8 +47,8 @@ public sealed partial class Human
     }
 
     /// <summary>
-    /// The position of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face. As they look to the
-    /// left, those on the right are moved outwards, next to the person's head.
+    /// The position of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face. As they look to
+    /// the left, those on the right are moved outwards, next to the person's head.
     /// </summary>
     private static Vector3 PositionInHand(DraggableObject thing, float outwards) => thing is Animal
         ? new(MathF.Max(0, outwards * HeadRoom), thing.GetSize(ObjectState.Hold).Y / 2 - HeldAnimalDrop, 0)

@@ -9,7 +9,8 @@ public sealed partial class Human
     public void UseStylingTool(StylingTool tool, bool playAnimate)
     {
         bool isReady = (IsAwake || State == ObjectState.Sleep) && IsReadyToDress && !styles.IsLocked(tool.Kind);
-        if (!isReady || tool.IsOnDisplay || tool.IsStackParent || tool.IsDoingSomething || tool.PickStyleFor(this) is not (> 0 and var styleId))
+        if (!isReady || tool.IsOnDisplay || tool.IsStackParent || tool.IsDoingSomething
+            || tool.PickStyleFor(this) is not (> 0 and var styleId))
         {
             return;
         }
@@ -28,7 +29,7 @@ public sealed partial class Human
         foreach (var part in new[] { headDetector, mouthDetector }.OfType<Detector>())
         {
             WhileEnabled(part.OnDetectorTriggerEnter, collider => Notice(collider.Object.Get<StylingTool>(), part));
-            WhileEnabled(part.OnDetectorTriggerExit, collider => currentTool = collider.Object.Get<StylingTool>() == currentTool ? null : currentTool);
+            WhileEnabled(part.OnDetectorTriggerExit, collider => currentTool = currentTool?.Object == collider.Object ? null : currentTool);
         }
     }
 

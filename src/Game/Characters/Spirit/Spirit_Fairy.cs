@@ -113,7 +113,9 @@ public abstract class Spirit_Fairy : Spirit
             secondsLeft -= FrameClock.StepTime;
             if (secondsLeft <= 0)
             {
-                targetSpeed = PickSpeed(new(toMin.X < Margin ? 0 : -1, toMin.Y < Margin ? 0 : -1), new(toMax.X < Margin ? 0 : 1, toMax.Y < Margin ? 0 : 1));
+                targetSpeed = PickSpeed(
+                    new(toMin.X < Margin ? 0 : -1, toMin.Y < Margin ? 0 : -1),
+                    new(toMax.X < Margin ? 0 : 1, toMax.Y < Margin ? 0 : 1));
                 secondsLeft = flyDuration.Pick(Stage.Random);
                 if (InvertScaleOnDrag)
                 {
@@ -139,7 +141,8 @@ public abstract class Spirit_Fairy : Spirit
     {
         var area = GetAreaParent();
         float left = area?.DraggableObjectParent.Position.X ?? 0;
-        return new(new(left, Floor.BottomLine), new(left + (area?.AreaLength ?? Camera.ViewSize.X), Floor.HalfScreen + MaxHeightAboveScreen));
+        float right = left + (area?.AreaLength ?? Camera.ViewSize.X);
+        return new(new(left, Floor.BottomLine), new(right, Floor.HalfScreen + MaxHeightAboveScreen));
     }
 
     /// <summary>The distances from the fairy to the left and lower edges, and to the right and upper edges.</summary>

@@ -15,7 +15,7 @@ public sealed class HappyMirror : Furniture
 
     public void Tap(bool playAnimate)
     {
-        if (cheering.Begin(this, happyDelay, () => Neighbours.ShowEmotion(Object, happyRadius, Emotion.Happy), happyDurtaion) && playAnimate)
+        if (cheering.Begin(this, happyDelay, Cheer, happyDurtaion) && playAnimate)
         {
             PlayEffect(tapEffect, loop: false);
             PlayShotSound(tapShotSound);
@@ -23,4 +23,6 @@ public sealed class HappyMirror : Furniture
     }
 
     protected override void OnObjectAwake() => WhileEnabled(uiItem.Pressed, () => Tap(playAnimate: true));
+
+    private void Cheer() => Neighbours.ShowEmotion(Object, happyRadius, Emotion.Happy);
 }

@@ -104,8 +104,13 @@ public sealed class Mannequin : ControlSpot, IAged
         middle.LocalPosition = new(0, person.GetSize().Y / 2, 0);
         foreach (var (depth, kinds) in Garments)
         {
-            Wear(middle, ClothesReach, thing => thing is Item_Human_Costume garment && garment.Fits(AgeGroup) && kinds.Contains(garment.Kind),
-                thing => ((Item_Human_Costume)thing).OffsetFromWearer + new Vector3(0, 0, depth), changeCostumeShotEffect, changeCostumeShotSound);
+            var point = new WearPoint(this, middle, heldPoints, thing =>
+                thing is Item_Human_Costume garment && garment.Fits(AgeGroup) && kinds.Contains(garment.Kind))
+            {
+                PositionOf = thing => ((Item_Human_Costume)thing).OffsetFromWearer + new Vector3(0, 0, depth),
+                Keeps = IsOverDetector,
+            };
+            Add(point, ClothesReach, point.Suits, changeCostumeShotEffect, changeCostumeShotSound);
         }
         WearAt(person.points.head, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
         WearAt(person.points.eye, 75, AccessoryGearType.EyeGear);
@@ -115,15 +120,21 @@ public sealed class Mannequin : ControlSpot, IAged
         HoldAt(person.points.leftHand);
         HoldAt(person.points.rightHand);
 
-        void WearAt(SceneObject? point, float reach, params AccessoryGearType[] gears) =>
-            Wear(CopyPoint(point!, middle), reach, thing => thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear),
-                _ => Vector3.Zero, wearAccessoryShotEffect, wearAccessoryShotSound);
-
-        void HoldAt(SceneObject? point)
+        void WearAt(SceneObject? bodyPoint, float reach, params AccessoryGearType[] gears)
         {
-            var hand = CopyPoint(point!, middle);
-            var held = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverDetector };
-            Add(held, HandReach, thing => CanHold(thing) && IsHandVisible(hand), hasPriority: false, holdItemShotEffect, holdItemShotSound);
+            var point = new WearPoint(this, CopyPoint(bodyPoint!, middle), heldPoints, thing =>
+                thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear))
+            {
+                Keeps = IsOverDetector,
+            };
+            Add(point, reach, point.Suits, wearAccessoryShotEffect, wearAccessoryShotSound);
+        }
+
+        void HoldAt(SceneObject? bodyPoint)
+        {
+            var hand = CopyPoint(bodyPoint!, middle);
+            var point = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverDetector };
+            Add(point, HandReach, thing => CanHold(thing) && IsHandVisible(hand), holdItemShotEffect, holdItemShotSound);
         }
     }
 
@@ -136,18 +147,12 @@ public sealed class Mannequin : ControlSpot, IAged
         return made;
     }
 
-    private void Wear(SceneObject bodyPoint, float reach, Func<Wearable, bool> suits, Func<DraggableObject, Vector3> positionOf, ParticleEffect? effect, Sound? sound)
-    {
-        var point = new WearPoint(this, bodyPoint, heldPoints, suits) { PositionOf = positionOf, Keeps = IsOverDetector };
-        Add(point, reach, point.Suits, hasPriority: true, effect, sound);
-    }
-
-    private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, bool hasPriority, ParticleEffect? effect, Sound? sound)
+    private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, ParticleEffect? effect, Sound? sound)
     {
         heldPoints.Add(point);
         parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
         {
-            HasPriority = hasPriority,
+            HasPriority = point is WearPoint,
             TargetPosition = thing => point.Point.ToWorldPoint(point.PositionOf(thing)),
         });
         point.OnSettled.Add((thing, playAnimate) =>

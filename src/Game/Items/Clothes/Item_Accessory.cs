@@ -22,8 +22,7 @@ public sealed class Item_Accessory : Wearable
     internal override int LayerOffset => CurrentSettings.sortingOrderOffset;
 
     /// <summary>Whether this kind of animal can wear it.</summary>
-    public bool VerifyAllowAnimalWear(Animal animal) =>
-        animalWearSettings.allowAnimalMode.Allows(animal.data.ToAnimalData(), animalWearSettings.customAllowAnimalTypes, animalWearSettings.customAllowAnimals);
+    public bool VerifyAllowAnimalWear(Animal animal) => animalWearSettings.Allows(animal);
 
     /// <summary>A helmet can't be worn together with glasses or earrings.</summary>
     internal override bool Replaces(Wearable other) =>
@@ -65,8 +64,8 @@ public sealed class Item_Accessory : Wearable
     {
         get
         {
-            var drawing = sprite.Object;
-            return drawing.LocalPosition.AsVector2() + (sprite.picture?.Points.GetValueOrDefault(WornPoint) ?? default) * drawing.LocalScale;
+            var point = sprite.picture?.Points.GetValueOrDefault(WornPoint) ?? default;
+            return sprite.Object.LocalPosition.AsVector2() + point * sprite.Object.LocalScale;
         }
     }
 }

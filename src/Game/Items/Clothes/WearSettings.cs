@@ -39,4 +39,7 @@ public sealed class AnimalWearSettings : WearSettings
     public AllowMode allowAnimalMode;
     public List<AnimalType> customAllowAnimalTypes = [];
     public List<AnimalData> customAllowAnimals = [];
+
+    internal bool Allows(Animal animal) =>
+        allowAnimalMode.Allows(animal.data.ToAnimalData(), customAllowAnimalTypes, customAllowAnimals);
 }

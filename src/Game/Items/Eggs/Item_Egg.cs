@@ -153,7 +153,8 @@ public sealed class Item_Egg : Item
         World.Authentication(animal);
         area.AddChild(animal);
         Discoveries.Announce(animal, AnnouncementDelay);
-        Statistics.Count("World_HatchEgg", ("Area", area.AreaId), ("Name", data.ToItemData().GetItemName()), ("Result", animal.data.ToAnimalData().GetAnimalName()));
+        Statistics.Count("World_HatchEgg", ("Area", area.AreaId), ("Name", data.ToItemData().GetItemName()),
+            ("Result", animal.data.ToAnimalData().GetAnimalName()));
         OnHatchComplete.Raise(this, animal);
     }
 

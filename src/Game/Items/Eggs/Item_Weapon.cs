@@ -67,7 +67,8 @@ public sealed class Item_Weapon : HandheldItem
         WhileEnabled(targetDetector.OnDetectorTriggerEnter, OnDetected);
     }
 
-    protected override void RefreshActivePart() => targetDetector.detectorCollider.Enabled = IsInHand && !isCoolingDown && !IsDoingSomething;
+    protected override void RefreshActivePart() =>
+        targetDetector.detectorCollider.Enabled = IsInHand && !isCoolingDown && !IsDoingSomething;
 
     private void OnDetected(Collider collider)
     {

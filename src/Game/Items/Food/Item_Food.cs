@@ -30,7 +30,8 @@ public sealed class Item_Food : Item
             isConsuming = false;
             if (eater.Exists() && eater.IsAffectedByFood)
             {
-                Stage.Random.Draw(FoodConfig.EffectsOf(data.templateId), static effect => effect.foodEffectChance)?.actions.ForEach(action => Apply(action, eater));
+                var effect = Stage.Random.Draw(FoodConfig.EffectsOf(data.templateId), static effect => effect.foodEffectChance);
+                effect?.actions.ForEach(action => Apply(action, eater));
             }
             Remove();
         });
@@ -48,13 +49,14 @@ public sealed class Item_Food : Item
 
     private void Apply(FoodAction action, Resident eater)
     {
+        var effect = action.effectReference?.Find<ParticleEffect>();
         switch (action.type)
         {
             case FoodActionType.SetStatus: eater.Ailments.Set(action.statusEffect, action.floatValue); break;
             case FoodActionType.Detoxify: eater.Ailments.Detoxify(); break;
             case FoodActionType.EmotionDisplay: eater.EmotionDisplay(action.emotion, action.boolValue); break;
-            case FoodActionType.AddEnchanceEffect: eater.AddEnhanceEffect(action.stringValue, action.effectReference?.Find<ParticleEffect>()); break;
-            case FoodActionType.PlayShotEffect: eater.PlayShotEffect(action.effectReference?.Find<ParticleEffect>(), eater.Axis); break;
+            case FoodActionType.AddEnchanceEffect: eater.AddEnhanceEffect(action.stringValue, effect); break;
+            case FoodActionType.PlayShotEffect: eater.PlayShotEffect(effect, eater.Axis); break;
             case FoodActionType.PlayShotSound: eater.PlayShotSound(action.soundReference); break;
         }
     }

@@ -77,7 +77,8 @@ public sealed class ItemSummoning : Summoning
         {
             // Next to the item, on the side with more room: in front of it, the guest would block the item.
             float distance = carrier.GetRightExtents(true) + guest.GetRightExtents(true);
-            bool isNearEnd = caller.GetAreaParent() is { } area && area.DraggableObjectParent.ToLocalPoint(carrier.Position).X > area.AreaLength / 2;
+            bool isNearEnd = caller.GetAreaParent() is { } area
+                && area.DraggableObjectParent.ToLocalPoint(carrier.Position).X > area.AreaLength / 2;
             guest.Position += new Vector3(isNearEnd ? -distance : distance, 0, 0);
             caller.PutDown(guest, playAnimate);
             OnArrive.Raise();

@@ -21,7 +21,8 @@ public class Item_AbilityTool : HandheldItem
         WhileEnabled(abilityPoint.OnAbilityWork, ShowWork);
     }
 
-    protected override void RefreshActivePart() => abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshActivePart);
+    protected override void RefreshActivePart() =>
+        abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshActivePart);
 
     private void ShowWork(AbilityType ability)
     {

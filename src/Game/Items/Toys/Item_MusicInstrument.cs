@@ -25,7 +25,9 @@ public sealed class Item_MusicInstrument : Item
 
     /// <summary>The person who plays it; null while it is in the dock or on the way there.</summary>
     private Human? Player =>
-        GetAreaParent() is not null && (Holder as HeldPoint)?.Owner is Human { DraggableMode: not DraggableMode.Collect } player ? player : null;
+        GetAreaParent() is not null && (Holder as HeldPoint)?.Owner is Human { DraggableMode: not DraggableMode.Collect } player
+            ? player
+            : null;
 
     protected override void InitItem()
     {
@@ -95,7 +97,8 @@ public sealed class Item_MusicInstrument : Item
             return;
         }
         var tunes = playMusicSettings.playingMusicLoopSounds;
-        playingLook = new(LoopEffect: playMusicSettings.playingMusicLoopEffect, LoopSound: tunes.Count > 0 ? Stage.Random.Pick(tunes) : null);
+        var tune = tunes.Count > 0 ? Stage.Random.Pick(tunes) : null;
+        playingLook = new(LoopEffect: playMusicSettings.playingMusicLoopEffect, LoopSound: tune);
         SetSpecialLook(playingLook, true);
         anim?.Play(playMusicSettings.playingMusicAnimationState);
         if (playMusicSettings.triggerEmotion)

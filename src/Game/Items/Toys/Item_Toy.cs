@@ -32,7 +32,11 @@ public class Item_Toy : Item
 
     /// <summary>Also checks the effects that come from the toy's template, because its own picture may lack their variants.</summary>
     public override IEnumerable<string> FindProblems() => base.FindProblems().Concat(
-        toyEffectsData.SelectMany(effect => effect.actions).Where(action => action.Missing is null).SelectMany(action => action.FindProblems()));
+        from effect in toyEffectsData
+        from action in effect.actions
+        where action.Missing is null
+        from problem in action.FindProblems()
+        select problem);
 
     public override void CancelActions()
     {

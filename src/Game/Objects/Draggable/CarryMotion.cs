@@ -101,7 +101,8 @@ public sealed class CarryMotion : Component
         fallSpeed = -speed.Y;
         float lean = Math.Clamp(speed.X * -DegreesPerSpeed * swing, -MaxLean, MaxLean);
         float wind = !thing.IsTouching && IsRiding ? lean : 0;
-        if (!thing.IsTouching && wind == 0 && turn.IsAtRest && trailingTurn.IsAtRest && squash.IsAtRest && width.IsAtRest && height.IsAtRest && !IsHopping)
+        bool isAtRest = turn.IsAtRest && trailingTurn.IsAtRest && squash.IsAtRest && width.IsAtRest && height.IsAtRest;
+        if (!thing.IsTouching && wind == 0 && isAtRest && !IsHopping)
         {
             return;
         }

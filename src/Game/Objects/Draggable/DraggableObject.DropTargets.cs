@@ -28,7 +28,8 @@ public abstract partial class DraggableObject
 
     /// <summary>Adds something that could take the object. It is asked when the object is dropped.</summary>
     /// <param name="detector">Of several with the same rank, the one whose detector is nearest to the finger comes first.</param>
-    internal void AddDropTarget(DropRank rank, Action<DraggableObject> ask, Detector? detector = null) => dropTargets.Add((rank, ask, detector));
+    internal void AddDropTarget(DropRank rank, Action<DraggableObject> ask, Detector? detector = null) =>
+        dropTargets.Add((rank, ask, detector));
 
     internal void RemoveDropTarget(Action<DraggableObject> ask) => dropTargets.RemoveAll(target => target.Ask == ask);
 
@@ -48,6 +49,7 @@ public abstract partial class DraggableObject
             ask(this);
         }
 
-        float Distance(Detector? detector) => detector is null ? 0 : Vector2.Distance(detector.detectorCollider.Bounds.Center, ReleasePoint);
+        float Distance(Detector? detector) =>
+            detector is null ? 0 : Vector2.Distance(detector.detectorCollider.Bounds.Center, ReleasePoint);
     }
 }

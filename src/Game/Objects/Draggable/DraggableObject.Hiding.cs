@@ -21,7 +21,8 @@ public abstract partial class DraggableObject
     /// <summary>How often the object was moved since a finger last touched it.</summary>
     private int moveCount;
 
-    private bool IsLooseOnFloor => this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
+    private bool IsLooseOnFloor =>
+        this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
 
     /// <summary>Waits until the object has its final size, then checks whether it is covered or covers others.</summary>
     private void CheckCoversSoon() => Stage.Tweens.Delay(ChangeTime, TagOf("_look-around"), CheckCovers);
@@ -66,7 +67,8 @@ public abstract partial class DraggableObject
             target.X += OffsetBeside(coveringObject!, this);
         }
         target = area.PositionInside(this, target);
-        MoveAside(target with { Z = Floor.DepthAt(target.Y - GetBottomExtents(false)) }, DraggableMode.Lock, isFocused: false, fromBehind: movesAside);
+        target.Z = Floor.DepthAt(target.Y - GetBottomExtents(false));
+        MoveAside(target, DraggableMode.Lock, isFocused: false, fromBehind: movesAside);
         if (!movesAside)
         {
             GrowIn(); // softens its sudden appearance in front

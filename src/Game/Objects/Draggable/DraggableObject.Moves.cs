@@ -43,7 +43,8 @@ public abstract partial class DraggableObject
     public void Scatter()
     {
         float width = GetSize().X;
-        var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>().Where(other => other != this).ToArray();
+        var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>()
+            .Where(other => other != this).ToArray();
         var offsets = Enumerable.Range(1, ScatterPositions).Select(i => i / 2 * (i % 2 * 2 - 1) * width);
         int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each will take a free one
         MoveSideways(offsets.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
@@ -59,7 +60,8 @@ public abstract partial class DraggableObject
     {
         if (DraggableMode == DraggableMode.Lock)
         {
-            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + distance, MoveTime, Object.Id).Then(ReturnToArea); // it may land a step earlier
+            // It may land a step earlier.
+            Stage.Tweens.MoveLocalX(Object, LocalPosition.X + distance, MoveTime, Object.Id).Then(ReturnToArea);
         }
     }
 
@@ -175,5 +177,6 @@ public abstract partial class DraggableObject
         }
     }
 
-    private Vector3 ToParent(Vector3 world) => Object.Parent?.ToLocalPoint(world) ?? world;
+    /// <summary>Converts a position in the world to one relative to the object's parent.</summary>
+    internal Vector3 ToParent(Vector3 world) => Object.Parent?.ToLocalPoint(world) ?? world;
 }

@@ -18,7 +18,8 @@ public abstract partial class DraggableObject
     /// <summary>The sprite, if the object consists of a single one.</summary>
     protected internal virtual Sprite? Drawing => null;
 
-    protected virtual Vector3 OwnSize => objectSize == default && Drawing is { } drawing ? new(GetPictureBounds(drawing).Size, Depth) : objectSize;
+    protected virtual Vector3 OwnSize =>
+        objectSize == default && Drawing is { } drawing ? new(GetPictureBounds(drawing).Size, Depth) : objectSize;
 
     /// <summary>The offset of its drawing in the current state.</summary>
     public virtual Vector2 GetStateOffset() => Looks?.Offsets.Of(State) ?? default;

@@ -65,13 +65,15 @@ public abstract partial class DraggableObject
     public float GetCurrentScale() => IsTouching ? GetTouchingScale() : GetStateScale();
 
     /// <summary>The rotation in the current state, in degrees counterclockwise.</summary>
-    public virtual float GetStateRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.Of(LooksIdle ? ObjectState.Idle : State) ?? 0, ignoreFlip);
+    public virtual float GetStateRotation(bool ignoreFlip) =>
+        Mirrored(Looks?.Rotations.Of(LooksIdle ? ObjectState.Idle : State) ?? 0, ignoreFlip);
 
     public virtual float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
 
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
-    public float GetCurrentRotation(bool ignoreFlip) => IsTouching && !LooksIdle ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
+    public float GetCurrentRotation(bool ignoreFlip) =>
+        IsTouching && !LooksIdle ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
 
     /// <summary>Enters a state and applies everything that depends on it, even if it is the current one.</summary>
     public virtual void Enter(ObjectState next, bool playAnimate)
@@ -168,5 +170,6 @@ public abstract partial class DraggableObject
 
     protected virtual void OnFlip() => RefreshRotation(false);
 
-    private Tween AnimateScale(float scale) => Stage.Tweens.Value(AbsoluteScale, scale, ChangeTime, ScaleTween, size => AbsoluteScale = size).With(Ease.Spring);
+    private Tween AnimateScale(float scale) =>
+        Stage.Tweens.Value(AbsoluteScale, scale, ChangeTime, ScaleTween, size => AbsoluteScale = size).With(Ease.Spring);
 }

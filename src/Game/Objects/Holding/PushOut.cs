@@ -135,10 +135,12 @@ public sealed class PushOut
     private Vector3 PositionPastTakenSeats(Area area, DraggableObject thing, BlockMode side)
     {
         var at = PositionBeside(thing, side);
-        while (area.OpenSpots.OfType<SitSpot>().FirstOrDefault(seat => seat.IsTaken && seat.extentCollider.Bounds.Overlaps(thing.BoxAt(at))) is { } seat)
+        var takenSeats = area.OpenSpots.OfType<SitSpot>().Where(seat => seat.IsTaken).Select(seat => seat.extentCollider).ToList();
+        while (takenSeats.Find(seat => seat.Bounds.Overlaps(thing.BoxAt(at))) is { Bounds: var seat })
         {
-            var taken = seat.extentCollider.Bounds;
-            at.X = side == BlockMode.ToLeft ? taken.Min.X - thing.GetRightExtents(false) - Gap : taken.Max.X + thing.GetLeftExtents(false) + Gap;
+            at.X = side == BlockMode.ToLeft
+                ? seat.Min.X - thing.GetRightExtents(false) - Gap
+                : seat.Max.X + thing.GetLeftExtents(false) + Gap;
         }
         return at;
     }

@@ -47,7 +47,8 @@ public sealed partial class ActionData : IChecked
 
     /// <summary>Reports images that the sprite can't show. It would disappear instead.</summary>
     internal static IEnumerable<string> FindMissingImages(Sprite sprite, IEnumerable<Texture2dString?> images) => images
-        .Where(image => image is not null && image.Name != Texture2dString.Blank && sprite.picture is { } shown && shown.FindSibling(image.Name) is null)
+        .Where(image => image is not null && image.Name != Texture2dString.Blank
+            && sprite.picture is { } shown && shown.FindSibling(image.Name) is null)
         .Select(image => $"\"{sprite.PictureName}\" has no picture \"{image!.Name}\".");
 
     private string DescribeMissing(string member)

@@ -31,7 +31,8 @@ public sealed partial class ActionPlayer
     private void SwitchSpriteColor(ActionData action)
     {
         var original = GetOriginalValue(action, action.spriteReference!.color);
-        action.spriteReference.color = NextIndexOrNull(action, action.colorValues.Length) is { } entry ? action.colorValues[entry] : original;
+        var colors = action.colorValues;
+        action.spriteReference.color = NextIndexOrNull(action, colors.Length) is { } entry ? colors[entry] : original;
     }
 
     private static void SetSpriteImage(ActionData action)
@@ -73,8 +74,11 @@ public sealed partial class ActionPlayer
         animator.Play(action.boolValue3 && animator.CurrentState == action.stringValue ? "idle" : action.stringValue);
     }
 
-    private void SwitchAnimation(ActionData action) =>
-        action.animatorReference!.Play(NextIndexOrNull(action, action.stringValues.Length) is { } entry ? action.stringValues[entry] : "idle");
+    private void SwitchAnimation(ActionData action)
+    {
+        string[] states = action.stringValues;
+        action.animatorReference!.Play(NextIndexOrNull(action, states.Length) is { } entry ? states[entry] : "idle");
+    }
 
     /// <summary>Returns the original value, from before the action first ran.</summary>
     private static T GetOriginalValue<T>(ActionData action, T now) where T : notnull

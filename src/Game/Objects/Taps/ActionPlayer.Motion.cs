@@ -41,14 +41,15 @@ public sealed partial class ActionPlayer
             : original;
     }
 
-    private static Vector3 GetTargetPosition(ActionData action, Vector3 current, Vector3 position, Vector2 flat, float coordinate) => action.setPositionMode switch
-    {
-        SetPositionMode.XY => new(flat, current.Z),
-        SetPositionMode.X => current with { X = coordinate },
-        SetPositionMode.Y => current with { Y = coordinate },
-        SetPositionMode.Z => current with { Z = coordinate },
-        _ => position,
-    };
+    private static Vector3 GetTargetPosition(ActionData action, Vector3 current, Vector3 position, Vector2 flat, float coordinate) =>
+        action.setPositionMode switch
+        {
+            SetPositionMode.XY => new(flat, current.Z),
+            SetPositionMode.X => current with { X = coordinate },
+            SetPositionMode.Y => current with { Y = coordinate },
+            SetPositionMode.Z => current with { Z = coordinate },
+            _ => position,
+        };
 
     /// <summary>Makes a series of hops, each lower than the one before.</summary>
     private void Bounce(ActionData action)
