@@ -31,7 +31,7 @@ public partial class Item
     protected override bool LooksIdle => IsStackParent;
 
     /// <summary>Whether the other item can be put on this one now.</summary>
-    public virtual bool VerifyStackItem(Item item) =>
+    public bool VerifyStackItem(Item item) =>
         allowStackParent && !IsStackParent && !IsDoingSomething && !IsOnDisplay
         && item.allowStackChild && !item.IsDoingSomething && !item.IsOnDisplay
         && !item.Carries(Object) && stackSpot.Accepts(item);

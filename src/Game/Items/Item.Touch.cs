@@ -19,7 +19,7 @@ public partial class Item
         !IsCarried && !IsOnDisplay && State != ObjectState.Hang && IsAvailable && VerifyTransformation(ItemTransformationTrigger.OnClick);
 
     /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>
-    protected virtual bool TakeDropped(Item item)
+    private bool TakeDropped(Item item)
     {
         if (State is ObjectState.Custom || IsOnDisplay)
         {

@@ -22,7 +22,7 @@ public abstract partial class DraggableObject
         objectSize == default && Drawing is { } drawing ? new(GetPictureBounds(drawing).Size, Depth) : objectSize;
 
     /// <summary>The offset of its drawing in the current state.</summary>
-    public virtual Vector2 GetStateOffset() => Looks?.Offsets.Of(State) ?? default;
+    public Vector2 GetStateOffset() => Looks?.Offsets.Of(State) ?? default;
 
     public virtual Vector3 GetSize() => SizeIn(GetStateRotation(false), GetStateScale());
 

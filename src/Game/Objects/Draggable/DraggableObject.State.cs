@@ -60,7 +60,7 @@ public abstract partial class DraggableObject
 
     public virtual float GetStateScale() => Looks?.Scales.Of(State) ?? 1;
 
-    public virtual float GetTouchingScale() => Looks?.Scales.touching ?? 1;
+    public float GetTouchingScale() => Looks?.Scales.touching ?? 1;
 
     public float GetCurrentScale() => IsTouching ? GetTouchingScale() : GetStateScale();
 
@@ -68,7 +68,7 @@ public abstract partial class DraggableObject
     public virtual float GetStateRotation(bool ignoreFlip) =>
         Mirrored(Looks?.Rotations.Of(LooksIdle ? ObjectState.Idle : State) ?? 0, ignoreFlip);
 
-    public virtual float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
+    public float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
 
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
@@ -155,7 +155,7 @@ public abstract partial class DraggableObject
     public void SetShadowAlpha(float alpha) => shadow!.color = Color.White.WithAlpha(alpha);
 
     /// <summary>Makes the object swell for a moment.</summary>
-    public virtual void TriggerAnimate()
+    public void TriggerAnimate()
     {
         Stage.Tweens.Kill(ScaleTween);
         AnimateScale(AbsoluteScale * PulseScale).Then(() => AnimateScale(GetCurrentScale()));

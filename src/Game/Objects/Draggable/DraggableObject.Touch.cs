@@ -31,7 +31,7 @@ public abstract partial class DraggableObject
     internal bool IsCarried { get; private set; }
 
     /// <summary>Ends the touch, one physics step later.</summary>
-    public virtual void ResetTouch()
+    public void ResetTouch()
     {
         if (IsTouching)
         {
