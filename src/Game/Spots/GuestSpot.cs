@@ -25,7 +25,7 @@ public abstract class GuestSpot : HoldingSpot
     protected override ObjectState StateOf(DraggableObject thing) => GuestState;
 
     /// <summary>Whether the object isn't busy, and neither on display nor in the dock.</summary>
-    protected virtual bool IsFree(DraggableObject thing) =>
+    protected virtual bool CanBePlaced(DraggableObject thing) =>
         !thing.IsDoingSomething && thing.State is not (ObjectState.Preview or ObjectState.Collect);
 
     /// <summary>Whether an animal can be put here.</summary>
@@ -59,7 +59,7 @@ public abstract class GuestSpot : HoldingSpot
         }
     }
 
-    protected override bool Accepts(DraggableObject thing) => IsFree(thing) && thing switch
+    protected override bool Accepts(DraggableObject thing) => CanBePlaced(thing) && thing switch
     {
         Human => allowHuman,
         Animal animal => allowAnimal && Suits(animal) && IsSmallEnough(animal, maxAnimalSize)

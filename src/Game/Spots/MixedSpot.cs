@@ -17,13 +17,13 @@ public abstract class MixedSpot : GuestSpot
 
     protected override int Capacity => maxChildObject;
 
-    protected override bool IsFree(DraggableObject thing) => thing.IsAtRest;
+    protected override bool CanBePlaced(DraggableObject thing) => thing.IsAtRest;
 
     /// <summary>An animal that is asleep stays asleep, such as a dog carried to its basket.</summary>
     protected override ObjectState StateOf(DraggableObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
 
     protected override bool Accepts(DraggableObject thing) => thing is Item item
-        ? allowItem && IsFree(item) && IsSmallEnough(item, maxItemSize)
+        ? allowItem && CanBePlaced(item) && IsSmallEnough(item, maxItemSize)
             && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems)
         : base.Accepts(thing);
 
