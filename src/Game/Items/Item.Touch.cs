@@ -18,30 +18,6 @@ public partial class Item
     private bool TransformsOnTap =>
         !IsCarried && !IsOnDisplay && State != ObjectState.Hang && IsAvailable && VerifyTransformation(ItemTransformationTrigger.OnClick);
 
-    /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>
-    private bool TakeDropped(Item item)
-    {
-        if (State is ObjectState.Custom || IsOnDisplay)
-        {
-            return false;
-        }
-        if (MixUpItem(item, playAnimate: true))
-        {
-            return true;
-        }
-        if (HoldingSpots.FirstOrDefault(spot => spot.WouldTake(item)) is { } inside)
-        {
-            inside.AddChild(item, playAnimate: true);
-            return true;
-        }
-        if (State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Stack) || !VerifyStackItem(item))
-        {
-            return false;
-        }
-        AddItemToStack(item, playAnimate: true);
-        return true;
-    }
-
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
@@ -95,6 +71,30 @@ public partial class Item
                 return;
             }
         }
+    }
+
+    /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>
+    private bool TakeDropped(Item item)
+    {
+        if (State == ObjectState.Custom || IsOnDisplay)
+        {
+            return false;
+        }
+        if (MixUpItem(item, playAnimate: true))
+        {
+            return true;
+        }
+        if (HoldingSpots.FirstOrDefault(spot => spot.WouldTake(item)) is { } inside)
+        {
+            inside.AddChild(item, playAnimate: true);
+            return true;
+        }
+        if (State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Stack) || !VerifyStackItem(item))
+        {
+            return false;
+        }
+        AddItemToStack(item, playAnimate: true);
+        return true;
     }
 
     /// <summary>Whether the other item is behind a character or a closed cupboard door, so that the player didn't aim at it.</summary>
