@@ -7,7 +7,7 @@ public abstract partial class Character
     private static readonly string[] StateParameters =
         ["isIdleState", "isPreviewState", "isCollectState", "isSitState", "isSleepState", "isSwimState", "isClingState"];
 
-    protected override bool IsIdle => State == ObjectState.Idle;
+    protected override bool CastsShadow => State == ObjectState.Idle;
 
     /// <summary>The state whose animation the body plays.</summary>
     protected virtual ObjectState BodyState => State;
@@ -54,7 +54,7 @@ public abstract partial class Character
     /// <summary>Lets a character be moved or removed by actions only while they are idle.</summary>
     protected virtual void RefreshCommands()
     {
-        if (IsIdle)
+        if (State == ObjectState.Idle)
         {
             EnableMovementCommand();
             EnableDestroyCommand();

@@ -27,7 +27,7 @@ public abstract class Spirit_Fairy : Spirit
 
     /// <summary>Whether nothing keeps the fairy from flying.</summary>
     protected virtual bool IsFree =>
-        Object.IsActive && DraggableMode == DraggableMode.Normal && IsIdle && !IsHasParent && !IsDragging && !IsDoingSomething;
+        Object.IsActive && DraggableMode == DraggableMode.Normal && IsAtRest && !IsHasParent && !IsDragging;
 
     /// <summary>Called when the fairy has flown out of view at the top.</summary>
     protected virtual void LeaveArea()

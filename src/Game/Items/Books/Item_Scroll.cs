@@ -6,7 +6,7 @@ public sealed class Item_Scroll : OpenableItem
     protected override bool OpensOnTap => State == ObjectState.Idle;
 
     /// <summary>An open scroll lies flat and casts no shadow.</summary>
-    protected override bool IsIdle => base.IsIdle && !IsOpened;
+    protected override bool CastsShadow => base.CastsShadow && !IsOpened;
 
     public override void SetOpened(bool opened, bool playAnimate)
     {

@@ -32,7 +32,7 @@ public abstract partial class DraggableObject
     internal virtual bool IsAtRest => State == ObjectState.Idle && !IsDoingSomething;
 
     /// <summary>Whether it stands or lies in the open, where it casts a shadow.</summary>
-    protected virtual bool IsIdle => true;
+    protected virtual bool CastsShadow => true;
 
     /// <summary>How much larger <see cref="TriggerAnimate"/> makes it for a moment.</summary>
     protected virtual float PulseScale => 1.1f;
@@ -131,7 +131,7 @@ public abstract partial class DraggableObject
             return;
         }
         Stage.Tweens.Kill(ShadowTween);
-        bool isShown = IsIdle && !IsTouching && !Levitate;
+        bool isShown = CastsShadow && !IsTouching && !Levitate;
         shadow.Object.SetActive(isShown);
         SetShadowAlpha(isShown && !playAnimate ? ShadowAlpha : 0);
         if (isShown && playAnimate)
