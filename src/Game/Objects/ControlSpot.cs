@@ -17,6 +17,14 @@ public enum ControlSpotMode
 /// <summary>A place that holds characters or items. Its mode applies to everything it holds.</summary>
 public abstract class ControlSpot : EnvironmentObject
 {
+    /// <summary>The space that the spot takes up. Refused objects are moved out of it.</summary>
+    [Required] public Collider extentCollider = null!;
+
+    /// <summary>Objects that are dropped here are offered to the spot.</summary>
+    [Required] public Detector detector = null!;
+
+    [Inline] public PushOut pushOut = new();
+
     public ControlSpotMode starterControlSpotMode;
 
     public Event<ControlSpotMode> OnSwitchControlSpotMode { get; } = new();
@@ -25,6 +33,9 @@ public abstract class ControlSpot : EnvironmentObject
 
     /// <summary>Whether the spot is set up and working.</summary>
     protected bool IsReady { get; private set; }
+
+    /// <summary>The farthest depth at which objects are put down, relative to the spot.</summary>
+    protected virtual float MaxDepth => -1;
 
     /// <summary>Everything that the spot holds.</summary>
     protected abstract IEnumerable<DraggableObject> Held { get; }
@@ -54,9 +65,15 @@ public abstract class ControlSpot : EnvironmentObject
         OnSwitchControlSpotMode.Raise(mode);
     }
 
-    protected abstract void EnableDetectors();
+    protected void EnableDetectors() => detector.detectorCollider.Enabled = true;
 
-    protected abstract void DisableDetectors();
+    protected void DisableDetectors() => detector.detectorCollider.Enabled = false;
+
+    protected override void InitObject()
+    {
+        base.InitObject();
+        pushOut.Begin(this, extentCollider, MaxDepth);
+    }
 
     /// <summary>Called by subclasses when they are set up. Applies the starting mode.</summary>
     protected void BecomeReady()

@@ -9,14 +9,6 @@ namespace Marigold.Game;
 /// </summary>
 public abstract partial class HoldingSpot : ControlSpot, IHolder
 {
-    /// <summary>The space that the spot takes up. Refused objects are moved out of it.</summary>
-    [Required] public Collider extentCollider = null!;
-
-    /// <summary>Objects whose feet are dropped here are taken in.</summary>
-    [Required] public Detector detector = null!;
-
-    [Inline] public PushOut pushOut = new();
-
     /// <summary>Draws everything that the spot holds as one group, at the depth of the spot.</summary>
     [OwnPart] public SortingGroup sortingGroup = null!;
 
@@ -55,6 +47,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     protected virtual bool ShowsTouchedInFront => true;
 
     private protected virtual DropRank Rank => DropRank.Furniture;
+
+    protected override float MaxDepth => maskOffset == 0 ? -1 : maskOffset;
 
     protected override IEnumerable<DraggableObject> Held => children;
 
@@ -183,16 +177,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected virtual HeldPlace PlaceOf(DraggableObject thing) =>
         new(GetChildParent(), Space is null ? PositionAtPoint(thing) : PositionInSpace(thing, Space), maskOffset);
-
-    protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
-
-    protected override void DisableDetectors() => detector.detectorCollider.Enabled = false;
-
-    protected override void InitObject()
-    {
-        base.InitObject();
-        pushOut.Begin(this, extentCollider, maskOffset == 0 ? -1 : maskOffset);
-    }
 
     protected override void OnObjectAwake()
     {

@@ -26,12 +26,6 @@ public sealed class Mannequin : ControlSpot, IAged
     /// <summary>Whether it wears random clothes, different ones each time the game starts.</summary>
     public bool randomCostumeOnInit;
 
-    /// <summary>Objects dropped here are offered to the mannequin. A tap takes off an item whose centre is outside.</summary>
-    [Required] public Detector detector = null!;
-    [Required] public Collider extentCollider = null!;
-
-    [Inline] public PushOut pushOut = new();
-
     /// <summary>The largest size of an item that it can hold.</summary>
     public Vector2 maxItemSize = new(100);
     public ParticleEffect? changeCostumeShotEffect;
@@ -52,16 +46,6 @@ public sealed class Mannequin : ControlSpot, IAged
         base.PutDown(thing, playAnimate);
         thing.Scatter();
         pushOut.BlockObject(thing);
-    }
-
-    protected override void EnableDetectors() => detector.detectorCollider.Enabled = true;
-
-    protected override void DisableDetectors() => detector.detectorCollider.Enabled = false;
-
-    protected override void InitObject()
-    {
-        base.InitObject();
-        pushOut.Begin(this, extentCollider);
     }
 
     protected override void OnObjectAwake()
@@ -166,6 +150,7 @@ public sealed class Mannequin : ControlSpot, IAged
         });
     }
 
+    /// <summary>Whether an item stays on when it is tapped.</summary>
     private bool IsOverDetector(DraggableObject thing) => detector.IsInRange(thing.Position);
 
     /// <summary>Whether a hand isn't hidden by a shut leaf of the wardrobe's door.</summary>

@@ -23,7 +23,7 @@ public sealed class PushOut
 
     /// <param name="extent">The space that is kept free. The collider is switched off, as it is only queried.</param>
     /// <param name="maxDepth">The farthest depth at which objects are put down, relative to the owner.</param>
-    public void Begin(AreaObject owner, Collider extent, float maxDepth = -1)
+    public void Begin(AreaObject owner, Collider extent, float maxDepth)
     {
         (this.owner, this.extent, this.maxDepth) = (owner, extent, maxDepth);
         extent.Enabled = false;
