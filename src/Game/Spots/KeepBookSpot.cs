@@ -18,12 +18,11 @@ public sealed class KeepBookSpot : HoldingSpot
     protected override bool Accepts(DraggableObject thing) =>
         thing is Item_Book { allowKeep: true, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false } book
         && IsSmallEnough(book, maxBookSize)
-        && WidthLeftOf(ChildObjects.Count) + book.bookThickness <= keepSpace.Size.X;
+        && WidthLeftOf(book) + book.bookThickness <= keepSpace.Size.X;
 
     protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
-        int index = ChildObjects.ToList().IndexOf(thing);
-        float middle = WidthLeftOf(index) + ((Item_Book)thing).bookThickness / 2;
+        float middle = WidthLeftOf(thing) + ((Item_Book)thing).bookThickness / 2;
         return new(middle - space.Size.X / 2, thing.GetBottomExtents(IsMirrored) - space.Size.Y / 2, DepthInRow(thing));
     }
 
@@ -50,5 +49,7 @@ public sealed class KeepBookSpot : HoldingSpot
         }
     }
 
-    private float WidthLeftOf(int index) => ChildObjects.Take(index).Sum(book => ((Item_Book)book).bookThickness);
+    /// <summary>The total width of the books to the left of this one, or of all books if it isn't on the shelf yet.</summary>
+    private float WidthLeftOf(DraggableObject thing) =>
+        ChildObjects.TakeWhile(book => book != thing).Sum(book => ((Item_Book)book).bookThickness);
 }
