@@ -25,9 +25,14 @@ public sealed class Item_SpiritLamp : Item
     private readonly Dictionary<SpiritData, DraggableObject> released = [];
 
     /// <summary>The spirits that are still in the lamp and have a template.</summary>
-    private Dictionary<SpiritData, Spirit> Remaining => resultSpiritsData.Distinct()
-        .Where(spirit => !released.ContainsKey(spirit) && SpiritConfig.Prefab.GetPrefab(spirit)?.Find<Spirit>() is not null)
-        .ToDictionary(spirit => spirit, spirit => SpiritConfig.Prefab.GetPrefab(spirit)!.Find<Spirit>()!);
+    private List<(SpiritData Key, Spirit Template)> Remaining =>
+    [
+        .. from key in resultSpiritsData.Distinct()
+           where !released.ContainsKey(key)
+           let template = SpiritConfig.Prefab.GetPrefab(key)?.Find<Spirit>()
+           where template is not null
+           select (key, template),
+    ];
 
     public void Summon(bool playAnimate)
     {
@@ -55,7 +60,7 @@ public sealed class Item_SpiritLamp : Item
 
     private void Release(bool playAnimate)
     {
-        if (Remaining.ToList() is not { Count: > 0 } remaining)
+        if (Remaining is not { Count: > 0 } remaining)
         {
             return;
         }
