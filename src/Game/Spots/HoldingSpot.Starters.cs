@@ -20,8 +20,6 @@ public abstract partial class HoldingSpot
     /// <summary>Items that should have reappeared, but found no room.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
 
-    private void AddStarter(DraggableObject thing) => starters.Insert(0, thing);
-
     /// <summary>Locks the initial objects until everything is awake, so that they don't fall and nothing else takes them.</summary>
     private void HoldStarters()
     {

@@ -70,7 +70,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     {
         if (!IsReady)
         {
-            AddStarter(thing);
+            starters.Insert(0, thing);
             return;
         }
         bool hasRoom = !IsFull || MakesRoom;

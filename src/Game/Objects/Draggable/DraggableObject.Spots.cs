@@ -46,13 +46,8 @@ public abstract partial class DraggableObject
     protected virtual void RefreshChildObjectMode() => spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
 
     /// <summary>Puts riders down, because they can't go into the dock with the object.</summary>
-    protected void DropRiders(bool playAnimate)
-    {
-        foreach (var rider in Content.Where(held => held is not Item))
-        {
-            LetFall(rider, playAnimate);
-        }
-    }
+    protected void DropRiders(bool playAnimate) =>
+        Content.FindAll(held => held is not Item).ForEach(rider => LetFall(rider, playAnimate));
 
     private void LetFall(DraggableObject held, bool playAnimate)
     {
