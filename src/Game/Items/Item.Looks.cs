@@ -10,15 +10,16 @@ public partial class Item
     public ItemActivateObject activateObjects = new();
     public ItemLoopEffect loopEffects = new();
     public ItemLoopSound loopSounds = new();
-    protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
-
-    /// <summary>Every picture that the item can show besides its default one.</summary>
-    protected virtual IEnumerable<Texture2dString?> AllImages => images.All;
 
     private SpecialLook? specialLook;
 
     /// <summary>The default picture, while a state or a special look replaces it; otherwise null.</summary>
     private string? defaultImage;
+
+    /// <summary>Every picture that the item can show besides its default one.</summary>
+    protected virtual IEnumerable<Texture2dString?> AllImages => images.All;
+
+    protected override StateLooks? Looks => new StateLooks(images, offsets, rotations, scales, activateObjects, loopEffects, loopSounds);
 
     /// <summary>The picture of the special look, else of the state, else the default one.</summary>
     protected override string? CurrentImage => specialLook?.Image?.Name ?? CurrentOrIdle(images)?.Name ?? defaultImage;

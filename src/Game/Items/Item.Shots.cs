@@ -12,18 +12,8 @@ public partial class Item
     /// <summary>Animations played at a tap, a different one each time. An action that also animates the item overrides them.</summary>
     public string[] tapAnimations = [];
 
-    private int lastAnimation;
-
     public ItemShotEffect shotEffects = new();
     public ItemShotSound shotSounds = new();
-
-    public virtual IEnumerable<string> FindProblems()
-    {
-        var missing = ActionData.FindMissingImages(sprite, AllImages);
-        return sprite.Object.Get<Animator>() is { } animator && tapAnimations.Length > 0
-            ? missing.Concat(ActionData.FindUnknownNames(animator.motion, tapAnimations, animator.motion.States))
-            : missing;
-    }
 
     protected override TouchShots<TemplateRef> EffectsOfKind => ItemConfig.ShotEffect;
 

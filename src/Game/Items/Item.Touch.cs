@@ -14,6 +14,8 @@ public partial class Item
     /// <summary>Whether a finger let go of the item in the air, so that the sound of putting it down hasn't played yet.</summary>
     private bool isSoundPending;
 
+    private int lastAnimation;
+
     /// <summary>Whether a tap turns the item into another one.</summary>
     private bool TransformsOnTap =>
         !IsCarried && !IsOnDisplay && State != ObjectState.Hang && IsAvailable && VerifyTransformation(ItemTransformationTrigger.OnClick);

@@ -46,6 +46,14 @@ public partial class Item : DraggableObject, IChecked
 
     protected override bool CastsShadow => DraggableMode == DraggableMode.Normal;
 
+    public virtual IEnumerable<string> FindProblems()
+    {
+        var missing = ActionData.FindMissingImages(sprite, AllImages);
+        return sprite.Object.Get<Animator>() is { } animator && tapAnimations.Length > 0
+            ? missing.Concat(ActionData.FindUnknownNames(animator.motion, tapAnimations, animator.motion.States))
+            : missing;
+    }
+
     protected override void InitObject()
     {
         if (material is not null)

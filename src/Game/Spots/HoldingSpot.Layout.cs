@@ -12,11 +12,13 @@ public abstract partial class HoldingSpot
     /// <summary>Distance between the positions that are tried until one is free.</summary>
     private const float SearchStep = 10;
 
+    /// <summary>Whether objects in the box stand in a row, small ones in front, and make room for new ones.</summary>
+    public bool sideBySide;
+
     /// <summary>The largest share of an object that others may hide.</summary>
     protected virtual float MaxHiddenShare => 0.75f;
 
-    /// <summary>Whether objects in the box stand in a row, small ones in front, and make room for new ones.</summary>
-    public bool sideBySide;
+    protected bool IsMirrored => GetChildParent().Scale.X < 0;
 
     /// <summary>The position at the point. Later objects stand in front of earlier ones.</summary>
     protected virtual Vector3 PositionAtPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
@@ -29,24 +31,6 @@ public abstract partial class HoldingSpot
         return sideBySide
             ? new(XInRow(space, thing), y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y))
             : FindFreePosition(space, thing, new(foot.X, y, DepthFrom(space.Size.Y / 2 - foot.Y)));
-    }
-
-    private float XInRow(BoxCollider space, DraggableObject thing)
-    {
-        var row = children.OrderBy(child => space.Object.ToLocalPoint(child.Position).X).ToList();
-        float totalWidth = row.Sum(static child => child.GetSize().X);
-        float widthToLeft = row.TakeWhile(child => child != thing).Sum(static child => child.GetSize().X);
-        float width = thing.GetSize().X;
-        float maxOffset = MathF.Max(width / 5, (space.Size.X - width) / 2); // a wide object sticks out a little rather than hide another
-        return Math.Clamp((widthToLeft + (width - totalWidth) / 2) * MathF.Min(1, space.Size.X / totalWidth), -maxOffset, maxOffset);
-    }
-
-    private void RearrangeOthers(DraggableObject guest, bool playAnimate)
-    {
-        foreach (var other in sideBySide ? children.Where(other => other != guest && !other.IsTouching).ToArray() : [])
-        {
-            OrganizeChild(other, playAnimate);
-        }
     }
 
     /// <summary>The nearest free position to the left or right. If none is free, the one where objects hide each other least.</summary>
@@ -71,6 +55,56 @@ public abstract partial class HoldingSpot
         return best;
     }
 
+    /// <summary>Closes gaps in depth at a point, and sorts all objects by depth. Of equal ones, the latest is in front.</summary>
+    protected virtual void RefreshDepths()
+    {
+        var parent = GetChildParent();
+        var settled = children.Where(child => child.Object.Parent == parent).ToList();
+        for (int i = 0; i < settled.Count && Space is null; i++)
+        {
+            settled[i].LocalPosition = settled[i].LocalPosition with { Z = -DepthStep * (i + 1) };
+        }
+        int order = 0;
+        foreach (var child in settled.OrderByDescending(child => child.LocalPosition.Z))
+        {
+            child.SetSortingOrder(order++);
+        }
+    }
+
+    /// <summary>The position in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
+    protected Vector2 ClampToSpace(BoxCollider space, DraggableObject thing, Vector3 point)
+    {
+        var half = space.Size / 2;
+        var at = space.Object.ToLocalPoint(point.AsVector2());
+        float left = thing.GetLeftExtents(IsMirrored);
+        float right = thing.GetRightExtents(IsMirrored);
+        float x = at.X - left < -half.X ? left - half.X : at.X + right > half.X ? half.X - right : at.X;
+        return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
+    }
+
+    protected float DepthInRow(DraggableObject thing) => -DepthStep * (children.IndexOf(thing) + 1);
+
+    /// <summary>The depth at this distance from the edge of the box where the farthest objects are.</summary>
+    protected static float DepthFrom(float distance) => -DepthStep - Math.Clamp(distance * DepthStep, 0, 0.999f);
+
+    private float XInRow(BoxCollider space, DraggableObject thing)
+    {
+        var row = children.OrderBy(child => space.Object.ToLocalPoint(child.Position).X).ToList();
+        float totalWidth = row.Sum(static child => child.GetSize().X);
+        float widthToLeft = row.TakeWhile(child => child != thing).Sum(static child => child.GetSize().X);
+        float width = thing.GetSize().X;
+        float maxOffset = MathF.Max(width / 5, (space.Size.X - width) / 2); // a wide object sticks out a little rather than hide another
+        return Math.Clamp((widthToLeft + (width - totalWidth) / 2) * MathF.Min(1, space.Size.X / totalWidth), -maxOffset, maxOffset);
+    }
+
+    private void RearrangeOthers(DraggableObject guest, bool playAnimate)
+    {
+        foreach (var other in sideBySide ? children.Where(other => other != guest && !other.IsTouching).ToArray() : [])
+        {
+            OrganizeChild(other, playAnimate);
+        }
+    }
+
     /// <summary>The boxes and depths of all other objects in the space, including those that are still on the way there.</summary>
     private IEnumerable<(Box Box, float Z)> OthersIn(BoxCollider space, DraggableObject thing)
     {
@@ -82,8 +116,6 @@ public abstract partial class HoldingSpot
             }
         }
     }
-
-    private static Vector2 FlatSize(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
 
     /// <summary>The largest hidden share of the object itself, or of any other that it helps to hide.</summary>
     private static float HiddenShare(Box box, float z, List<(Box Box, float Z)> others)
@@ -114,37 +146,5 @@ public abstract partial class HoldingSpot
         return covered / (float)(SamplesPerSide * SamplesPerSide);
     }
 
-    protected bool IsMirrored => GetChildParent().Scale.X < 0;
-
-    protected float DepthInRow(DraggableObject thing) => -DepthStep * (children.IndexOf(thing) + 1);
-
-    /// <summary>The depth at this distance from the edge of the box where the farthest objects are.</summary>
-    protected static float DepthFrom(float distance) => -DepthStep - Math.Clamp(distance * DepthStep, 0, 0.999f);
-
-    /// <summary>The position in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
-    protected Vector2 ClampToSpace(BoxCollider space, DraggableObject thing, Vector3 point)
-    {
-        var half = space.Size / 2;
-        var at = space.Object.ToLocalPoint(point.AsVector2());
-        float left = thing.GetLeftExtents(IsMirrored);
-        float right = thing.GetRightExtents(IsMirrored);
-        float x = at.X - left < -half.X ? left - half.X : at.X + right > half.X ? half.X - right : at.X;
-        return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
-    }
-
-    /// <summary>Closes gaps in depth at a point, and sorts all objects by depth. Of equal ones, the latest is in front.</summary>
-    protected virtual void RefreshDepths()
-    {
-        var parent = GetChildParent();
-        var settled = children.Where(child => child.Object.Parent == parent).ToList();
-        for (int i = 0; i < settled.Count && Space is null; i++)
-        {
-            settled[i].LocalPosition = settled[i].LocalPosition with { Z = -DepthStep * (i + 1) };
-        }
-        int order = 0;
-        foreach (var child in settled.OrderByDescending(child => child.LocalPosition.Z))
-        {
-            child.SetSortingOrder(order++);
-        }
-    }
+    private static Vector2 FlatSize(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
 }

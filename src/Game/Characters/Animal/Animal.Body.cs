@@ -75,7 +75,4 @@ public partial class Animal
         point?.LocalPosition = new(at, 0);
         point?.LocalScale = new(size);
     }
-
-    protected override Action? StrokeBy(AbilityType tool, Detector part) =>
-        tool == AbilityType.PetBrush && part == bodyDetector ? Care.Brush : base.StrokeBy(tool, part);
 }

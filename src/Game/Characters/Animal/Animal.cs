@@ -91,6 +91,9 @@ public partial class Animal : Resident, IChecked
 
     protected override bool CanWear(Item_Accessory accessory) => accessory.allowAnimal && accessory.VerifyAllowAnimalWear(this);
 
+    protected override Action? StrokeBy(AbilityType tool, Detector part) =>
+        tool == AbilityType.PetBrush && part == bodyDetector ? Care.Brush : base.StrokeBy(tool, part);
+
     /// <summary>Lets actions replace the animal even while they sit or sleep.</summary>
     protected override void RefreshCommands()
     {

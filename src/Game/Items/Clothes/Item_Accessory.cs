@@ -21,6 +21,23 @@ public sealed class Item_Accessory : Wearable
 
     internal override int LayerOffset => CurrentSettings.sortingOrderOffset;
 
+    private Texture2dString? WornPicture => sprite.picture?.FindSibling("_Worn") is { } picture ? new() { Name = picture.Name } : null;
+
+    /// <summary>How far a hat is raised on an animal to keep the eyes free. Hats that don't hide hair sit high enough anyway.</summary>
+    private float EyeClearance => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
+        ? MathF.Max(0, WornPointOffset.Y - sprite.Object.LocalPosition.Y - GetPictureBounds(sprite).Min.Y - animal.SpaceUnderHat)
+        : 0;
+
+    /// <summary>The point "worn" of the drawing, relative to the centre of the item.</summary>
+    private Vector2 WornPointOffset
+    {
+        get
+        {
+            var point = sprite.picture?.Points.GetValueOrDefault(WornPoint) ?? default;
+            return sprite.Object.LocalPosition.AsVector2() + point * sprite.Object.LocalScale;
+        }
+    }
+
     /// <summary>Whether this kind of animal can wear it.</summary>
     public bool VerifyAllowAnimalWear(Animal animal) => animalWearSettings.Allows(animal);
 
@@ -51,21 +68,4 @@ public sealed class Item_Accessory : Wearable
 
     private static bool Covers(Item_Accessory helm, Item_Accessory other) =>
         helm.Gear == AccessoryGearType.HelmGear && other.Gear is AccessoryGearType.EyeGear or AccessoryGearType.EarGear;
-
-    private Texture2dString? WornPicture => sprite.picture?.FindSibling("_Worn") is { } picture ? new() { Name = picture.Name } : null;
-
-    /// <summary>How far a hat is raised on an animal to keep the eyes free. Hats that don't hide hair sit high enough anyway.</summary>
-    private float EyeClearance => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
-        ? MathF.Max(0, WornPointOffset.Y - sprite.Object.LocalPosition.Y - GetPictureBounds(sprite).Min.Y - animal.SpaceUnderHat)
-        : 0;
-
-    /// <summary>The point "worn" of the drawing, relative to the centre of the item.</summary>
-    private Vector2 WornPointOffset
-    {
-        get
-        {
-            var point = sprite.picture?.Points.GetValueOrDefault(WornPoint) ?? default;
-            return sprite.Object.LocalPosition.AsVector2() + point * sprite.Object.LocalScale;
-        }
-    }
 }

@@ -27,20 +27,6 @@ public abstract partial class DraggableObject
 
     protected T CurrentOrIdle<T>(StateValues<T> values) => LooksIdle ? values.idle : Current(values);
 
-    private void RefreshLooks(bool playAnimate)
-    {
-        if (Looks is { } looks)
-        {
-            RefreshImage();
-            SetOffset(Current(looks.Offsets), playAnimate);
-            RefreshActivateObjects();
-        }
-        else
-        {
-            SetOffset(default, playAnimate);
-        }
-    }
-
     public virtual void RefreshImage()
     {
         if (CurrentImage is { } image)
@@ -82,6 +68,41 @@ public abstract partial class DraggableObject
         Shift(rest - new Vector2(0, depth), downTime).Then(() => Shift(rest, upTime));
     }
 
+    protected virtual void OnPictureChanged(Sprite drawing)
+    {
+    }
+
+    /// <summary>Shows the extra parts of the current state and hides all others.</summary>
+    protected virtual void RefreshActivateObjects()
+    {
+        HideStateObjects();
+        SetActivateObject(CurrentOrIdle(Looks!.Value.ActivateObjects), true);
+    }
+
+    protected void HideStateObjects()
+    {
+        foreach (var parts in Looks!.Value.ActivateObjects.All)
+        {
+            SetActivateObject(parts, false);
+        }
+    }
+
+    protected static bool IsImage(Texture2dString? image) => image is not null && image.Name != Texture2dString.Blank;
+
+    private void RefreshLooks(bool playAnimate)
+    {
+        if (Looks is { } looks)
+        {
+            RefreshImage();
+            SetOffset(Current(looks.Offsets), playAnimate);
+            RefreshActivateObjects();
+        }
+        else
+        {
+            SetOffset(default, playAnimate);
+        }
+    }
+
     /// <summary>Shifts the drawing of a standing object while its size changes, so that its feet stay on the ground.</summary>
     private void KeepFeetOnGround(float relativeScale)
     {
@@ -100,27 +121,6 @@ public abstract partial class DraggableObject
         var from = objectCollider.Offset;
         Stage.Tweens.Value(0, 1, seconds, OffsetTween, progress => objectCollider.Offset = Vector2.Lerp(from, colliderOffset, progress));
         return Stage.Tweens.MoveLocal(Axis, new(offset, 0), seconds, OffsetTween);
-    }
-
-    protected virtual void OnPictureChanged(Sprite drawing)
-    {
-    }
-
-    protected static bool IsImage(Texture2dString? image) => image is not null && image.Name != Texture2dString.Blank;
-
-    /// <summary>Shows the extra parts of the current state and hides all others.</summary>
-    protected virtual void RefreshActivateObjects()
-    {
-        HideStateObjects();
-        SetActivateObject(CurrentOrIdle(Looks!.Value.ActivateObjects), true);
-    }
-
-    protected void HideStateObjects()
-    {
-        foreach (var parts in Looks!.Value.ActivateObjects.All)
-        {
-            SetActivateObject(parts, false);
-        }
     }
 
     private static void SetActivateObject(SceneObject?[] parts, bool active)

@@ -41,6 +41,17 @@ public abstract partial class DraggableObject
 
     public virtual float GetRightExtents(bool ignoreFlip) => GetExtents(ignoreFlip).Max.X;
 
+    /// <summary>The position of its feet.</summary>
+    public Vector3 GetBasePosition() => Position - new Vector3(0, GetBottomExtents(false), 0);
+
+    public Vector3 GetBaseLocalPosition() => LocalPosition - new Vector3(0, GetBottomExtents(false), 0);
+
+    public Vector3 GetTopPosition() => Position + new Vector3(0, GetTopExtents(false), 0);
+
+    public Vector3 GetCenterPosition() => Position;
+
+    public float GetLevitateHeight() => Levitate ? levitateHeight : 0;
+
     /// <summary>The box that it would cover at this position.</summary>
     internal Box BoxAt(Vector3 position) => new(
         position.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)),
@@ -111,15 +122,4 @@ public abstract partial class DraggableObject
     }
 
     private static bool IsSideways(float angle) => angle is > 45 and < 135 or > 225 and < 315;
-
-    /// <summary>The position of its feet.</summary>
-    public Vector3 GetBasePosition() => Position - new Vector3(0, GetBottomExtents(false), 0);
-
-    public Vector3 GetBaseLocalPosition() => LocalPosition - new Vector3(0, GetBottomExtents(false), 0);
-
-    public Vector3 GetTopPosition() => Position + new Vector3(0, GetTopExtents(false), 0);
-
-    public Vector3 GetCenterPosition() => Position;
-
-    public float GetLevitateHeight() => Levitate ? levitateHeight : 0;
 }

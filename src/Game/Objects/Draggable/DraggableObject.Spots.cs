@@ -49,12 +49,6 @@ public abstract partial class DraggableObject
     protected void DropRiders(bool playAnimate) =>
         Content.FindAll(held => held is not Item).ForEach(rider => LetFall(rider, playAnimate));
 
-    private void LetFall(DraggableObject held, bool playAnimate)
-    {
-        held.Holder?.LetGo(held, playAnimate);
-        PutDown(held, playAnimate);
-    }
-
     /// <summary>Finds all spots below a scene object, except those that belong to other draggable objects.</summary>
     protected void FindSpots(SceneObject parent)
     {
@@ -70,5 +64,11 @@ public abstract partial class DraggableObject
             }
             FindSpots(child);
         }
+    }
+
+    private void LetFall(DraggableObject held, bool playAnimate)
+    {
+        held.Holder?.LetGo(held, playAnimate);
+        PutDown(held, playAnimate);
     }
 }

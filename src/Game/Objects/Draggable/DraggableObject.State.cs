@@ -40,6 +40,9 @@ public abstract partial class DraggableObject
     /// <summary>The opacity of its shadow.</summary>
     protected virtual float ShadowAlpha => 1;
 
+    /// <summary>Whether it is mirrored, and so faces right.</summary>
+    internal bool IsMirrored => Object.LocalScale.X < 0;
+
     private Tag ShadowTween => TagOf("_animate-shadow");
     private Tag ScaleTween => TagOf("_animate-scale");
     private Tag RotationTween => TagOf("_animate-rotation");
@@ -55,9 +58,6 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>Whether it is mirrored, and so faces right.</summary>
-    internal bool IsMirrored => Object.LocalScale.X < 0;
-
     public virtual float GetStateScale() => Looks?.Scales.Of(State) ?? 1;
 
     public float GetTouchingScale() => Looks?.Scales.touching ?? 1;
@@ -69,8 +69,6 @@ public abstract partial class DraggableObject
         Mirrored(Looks?.Rotations.Of(LooksIdle ? ObjectState.Idle : State) ?? 0, ignoreFlip);
 
     public float GetTouchingRotation(bool ignoreFlip) => Mirrored(Looks?.Rotations.touching ?? 0, ignoreFlip);
-
-    private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
     public float GetCurrentRotation(bool ignoreFlip) =>
         IsTouching && !LooksIdle ? GetTouchingRotation(ignoreFlip) : GetStateRotation(ignoreFlip);
@@ -169,6 +167,8 @@ public abstract partial class DraggableObject
     }
 
     protected virtual void OnFlip() => RefreshRotation(false);
+
+    private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
     private Tween AnimateScale(float scale) =>
         Stage.Tweens.Value(AbsoluteScale, scale, ChangeTime, ScaleTween, size => AbsoluteScale = size).With(Ease.Spring);
