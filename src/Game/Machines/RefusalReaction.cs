@@ -11,7 +11,7 @@ public sealed class RefusalReaction : Component
 
     protected override void OnAwake()
     {
-        var player = new ActionPlayer(new FixedActionHost(Object.Get<FixedObject>()!, Object));
+        var player = new ActionPlayer(Object.Get<FixedObject>()!, Object);
         WhileEnabled(spot.OnRefuse, _ => player.Play(actions));
     }
 }

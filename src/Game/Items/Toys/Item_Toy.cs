@@ -23,7 +23,7 @@ public class Item_Toy : Item
         }
         if (Stage.Random.Draw(toyEffectsData, static effect => effect.chance) is { } effect)
         {
-            player ??= new(new DraggableActionHost(this, Object));
+            player ??= new(this, Object);
             player.Play(effect.actions);
         }
         isCoolingDown = true;

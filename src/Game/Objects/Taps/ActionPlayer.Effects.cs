@@ -7,33 +7,25 @@ public sealed partial class ActionPlayer
 {
     private void PlayShotEffect(ActionData action, ParticleEffect? effect)
     {
-        var target = action.targetType == TargetType.Custom ? action.transformReference : host.Object;
-        if (effect.Exists() && target.Exists())
+        var target = action.targetType == TargetType.Custom ? action.transformReference : part;
+        if (target.Exists())
         {
-            host.Stage.SpawnFromPool(effect, host.Area?.EffectParent, target.Position, effect.Object.Turn);
+            owner.PlayShotEffect(effect, target.Position);
         }
     }
 
-    /// <summary>Stops an effect, so that it doesn't start again when the area is shown again.</summary>
-    private static void Stop(ParticleEffect? effect)
-    {
-        effect?.playWhenShown = false;
-        effect?.Stop();
-    }
-
-    private static void PlayEffect(ActionData action)
+    private void PlayEffect(ActionData action)
     {
         var effect = action.effectReference!;
         bool isStopping = action.boolValue3 && effect.IsPlaying;
         effect.loop = !isStopping && action.boolValue;
         if (isStopping)
         {
-            Stop(effect);
+            owner.StopEffect(effect, clear: false);
         }
         else
         {
-            effect.playWhenShown = action.boolValue;
-            effect.Play();
+            owner.PlayEffect(effect, action.boolValue);
         }
     }
 
@@ -41,7 +33,7 @@ public sealed partial class ActionPlayer
     {
         foreach (var listed in action.effectReferences)
         {
-            Stop(listed);
+            owner.StopEffect(listed, clear: false);
         }
         if (NextIndexOrNull(action, action.effectReferences.Length) is { } entry)
         {
@@ -51,7 +43,7 @@ public sealed partial class ActionPlayer
 
     private void PlaySound(ActionData action)
     {
-        var source = host.AudioSource;
+        var source = owner.AudioSource;
         bool isStopping = action.boolValue3 && source.IsPlaying;
         source.Stop();
         if (!isStopping)
@@ -64,19 +56,19 @@ public sealed partial class ActionPlayer
 
     private void SwitchSound(ActionData action)
     {
-        host.AudioSource.Stop();
+        owner.AudioSource.Stop();
         if (NextIndexOrNull(action, action.soundReferences.Length) is { } entry && action.soundReferences[entry] is { } sound)
         {
-            host.AudioSource.clip = sound;
-            host.AudioSource.Play();
+            owner.AudioSource.clip = sound;
+            owner.AudioSource.Play();
         }
     }
 
     private void Create(ActionData action, SceneObject? template)
     {
-        if (host.Area is { } area && template.Exists() && action.transformReference.Exists())
+        if (owner.GetAreaParent() is { } area && template.Exists() && action.transformReference.Exists())
         {
-            var made = host.Stage.SpawnFromPool(template, area.DraggableObjectParent, action.transformReference.Position, template.Turn);
+            var made = owner.Stage.SpawnFromPool(template, area.DraggableObjectParent, action.transformReference.Position, template.Turn);
             made.Get<DraggableObject>()?.ReturnToArea();
         }
     }
@@ -84,10 +76,10 @@ public sealed partial class ActionPlayer
     private void Destroy(ActionData action)
     {
         var target = ObjectOf(action);
-        host.Stage.Tweens.Kill(target.Id);
-        if (target == host.Object)
+        owner.Stage.Tweens.Kill(target.Id);
+        if (target == part)
         {
-            host.Stage.Tweens.Kill(host.Acting);
+            owner.Stage.Tweens.Kill(owner.Acting);
         }
         target.Destroy();
     }

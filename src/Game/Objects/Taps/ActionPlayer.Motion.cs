@@ -10,6 +10,9 @@ public sealed partial class ActionPlayer
 
     private const float DefaultBounceFactor = 0.25f;
 
+    /// <summary>Distance that a move keeps from the ends of the area.</summary>
+    private const float Margin = 100;
+
     private static int CountPositions(ActionData action) => action.setPositionMode switch
     {
         SetPositionMode.XYZ => action.vector3Values.Length,
@@ -54,11 +57,11 @@ public sealed partial class ActionPlayer
     /// <summary>Makes a series of hops, each lower than the one before.</summary>
     private void Bounce(ActionData action)
     {
-        if (!host.CanHop)
+        if (draggable is { IsTouching: true } or { DraggableMode: DraggableMode.Lock })
         {
-            return;
+            return; // a finger or other code moves it
         }
-        var ground = host.Object.LocalPosition;
+        var ground = part.LocalPosition;
 
         // Outside these limits the hops would never end.
         float factor = action.bounceFactor < 1 ? action.bounceFactor : DefaultBounceFactor;
@@ -76,17 +79,17 @@ public sealed partial class ActionPlayer
     /// <summary>Moves up or down, and keeps the depth although the foot leaves the floor.</summary>
     private void Hop(Vector3 to, float time, float start)
     {
-        host.Stage.Tweens.MoveLocalY(host.Object, to.Y, time, host.Object.Id).After(start);
-        host.Stage.Tweens.MoveLocalZ(host.Object, to.Z, time, host.Object.Id).After(start);
+        owner.Stage.Tweens.MoveLocalY(part, to.Y, time, part.Id).After(start);
+        owner.Stage.Tweens.MoveLocalZ(part, to.Z, time, part.Id).After(start);
     }
 
     /// <summary>Slides sideways, until a finger touches the object or something takes it.</summary>
     private void Move(ActionData action)
     {
-        float from = host.Object.LocalPosition.X;
+        float from = part.LocalPosition.X;
         float wanted = from + (action.boolValue3 && action.Invert ? -action.floatValue : action.floatValue);
         action.Invert ^= action.boolValue3;
-        float to = action.boolValue ? wanted : host.ClampToArea(wanted);
+        float to = action.boolValue ? wanted : ClampToArea(wanted);
         if (wanted == from)
         {
             return;
@@ -94,25 +97,36 @@ public sealed partial class ActionPlayer
         float time = action.floatValue2 * MathF.Abs((to - from) / (wanted - from));
         bool isStopped = false;
         double refreshTime = 0;
-        host.Stage.Tweens.Value(0, 1, time, host.Object.Id, progress =>
+        owner.Stage.Tweens.Value(0, 1, time, part.Id, progress =>
         {
-            isStopped |= !host.KeepsMoving;
+            isStopped |= draggable is { IsTouching: true } or { DraggableMode: not DraggableMode.Normal };
             if (isStopped)
             {
                 return;
             }
-            host.Object.LocalPosition = host.Object.LocalPosition with { X = float.Lerp(from, to, progress) };
-            if (host.Stage.Clock.StepNow >= refreshTime)
+            part.LocalPosition = part.LocalPosition with { X = float.Lerp(from, to, progress) };
+            if (owner.Stage.Clock.StepNow >= refreshTime)
             {
-                refreshTime = host.Stage.Clock.StepNow + 0.1;
-                host.OnMoved();
+                refreshTime = owner.Stage.Clock.StepNow + 0.1;
+                draggable?.RefreshObjectCollider(); // detectors on the way notice it
             }
         });
     }
 
+    private float ClampToArea(float x)
+    {
+        if (draggable is null || owner.GetAreaParent() is not { } area)
+        {
+            return x;
+        }
+        float left = draggable.GetLeftExtents(false) + Margin;
+        float right = area.AreaLength - Margin - draggable.GetRightExtents(false);
+        return MathF.Max(MathF.Min(x, right), left);
+    }
+
     private void Flip(ActionData action)
     {
-        var scale = host.Object.LocalScale;
+        var scale = part.LocalScale;
         bool isMirrored = (action.boolValue3, action.boolValue) switch
         {
             (true, true) => action.Invert,
@@ -120,6 +134,6 @@ public sealed partial class ActionPlayer
             _ => action.boolValue,
         };
         action.Invert ^= action.boolValue3 && action.boolValue;
-        host.Object.LocalScale = scale with { X = MathF.Abs(scale.X) * (isMirrored ? -1 : 1) };
+        part.LocalScale = scale with { X = MathF.Abs(scale.X) * (isMirrored ? -1 : 1) };
     }
 }

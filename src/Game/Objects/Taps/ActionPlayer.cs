@@ -6,23 +6,28 @@ namespace Marigold.Game;
 /// Plays the actions of an object, each after its own delay from the tap. An action is skipped if it isn't possible at the tap or when it
 /// is due. All others go on, even if something takes the object meanwhile.
 /// </summary>
-public sealed partial class ActionPlayer(ActionHost host)
+/// <param name="part">What the actions move: the object itself, or the part of it that was tapped.</param>
+public sealed partial class ActionPlayer(SoundingObject owner, SceneObject part)
 {
+    /// <summary>The owner, if it can be picked up. What it is doing then limits its actions; furniture can always move.</summary>
+    private readonly DraggableObject? draggable = owner as DraggableObject;
+
     public void Play(List<ActionData> actions)
     {
         foreach (var action in actions)
         {
             if (IsPossible(action))
             {
-                host.Stage.Tweens.Delay(action.delay, host.Acting, () => Run(action));
+                owner.Stage.Tweens.Delay(action.delay, owner.Acting, () => Run(action));
             }
         }
     }
 
     private bool IsPossible(ActionData action) => action.Missing is null && action.type switch
     {
-        ActionType.SetPosition or ActionType.SwitchPosition or ActionType.Bounce or ActionType.Move or ActionType.Flip => host.CanMove,
-        ActionType.DestroyObject => host.CanDestroy,
+        ActionType.SetPosition or ActionType.SwitchPosition or ActionType.Bounce or ActionType.Move or ActionType.Flip =>
+            draggable is null or { IsEnableMovementCommand: true },
+        ActionType.DestroyObject => draggable is null or { IsEnableDestroyCommand: true },
         _ => true,
     };
 
@@ -49,12 +54,12 @@ public sealed partial class ActionPlayer(ActionHost host)
             case ActionType.PlayShotEffect: PlayShotEffect(action, action.effectReference); break;
             case ActionType.PlayMultiShotEffect: PlayShotEffect(action, NextEntry(action, action.effectReferences)); break;
             case ActionType.PlayEffect: PlayEffect(action); break;
-            case ActionType.StopEffect: Stop(action.effectReference); break;
+            case ActionType.StopEffect: owner.StopEffect(action.effectReference, clear: false); break;
             case ActionType.SwitchEffect: SwitchEffect(action); break;
             case ActionType.PlayShotSound: GameManager.PlayShotSound(action.soundReference); break;
             case ActionType.PlayMultiShotSound: GameManager.PlayShotSound(NextEntry(action, action.soundReferences)); break;
             case ActionType.PlaySound: PlaySound(action); break;
-            case ActionType.StopSound: host.AudioSource.Stop(); break;
+            case ActionType.StopSound: owner.AudioSource.Stop(); break;
             case ActionType.SwitchSound: SwitchSound(action); break;
             case ActionType.CreateObject: Create(action, action.objectReference); break;
             case ActionType.CreateMultiObject: Create(action, NextEntry(action, action.objectReferences)); break;
@@ -66,11 +71,11 @@ public sealed partial class ActionPlayer(ActionHost host)
         }
     }
 
-    private SceneObject ObjectOf(ActionData action) => action.targetType == TargetType.Custom ? action.objectReference! : host.Object;
+    private SceneObject ObjectOf(ActionData action) => action.targetType == TargetType.Custom ? action.objectReference! : part;
 
     /// <summary>The next index of a list, or null for the empty step at its end.</summary>
-    private int? NextIndexOrNull(ActionData action, int count) => action.Cursor.NextOrNull(action, count, host.Stage.Random);
+    private int? NextIndexOrNull(ActionData action, int count) => action.Cursor.NextOrNull(action, count, owner.Stage.Random);
 
     /// <summary>The next entry of a list that has no empty step at its end.</summary>
-    private T NextEntry<T>(ActionData action, T[] list) => list[action.Cursor.Next(action, list.Length, host.Stage.Random)];
+    private T NextEntry<T>(ActionData action, T[] list) => list[action.Cursor.Next(action, list.Length, owner.Stage.Random)];
 }

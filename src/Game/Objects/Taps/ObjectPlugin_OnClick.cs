@@ -46,11 +46,11 @@ public sealed class ObjectPlugin_OnClick : Component
         uiItem ??= Object.Get<TouchItem>();
         if (pluginMode == PluginMode.DraggableObject && draggableObject is not null)
         {
-            player = new(new DraggableActionHost(draggableObject, Object));
+            player = new(draggableObject, Object);
         }
         else if (fixedObject is not null && uiItem is not null)
         {
-            player = new(new FixedActionHost(fixedObject, Object));
+            player = new(fixedObject, Object);
         }
         else
         {
