@@ -5,8 +5,22 @@ namespace Marigold.Engine;
 /// <summary>An axis-aligned rectangle, given by its lower left and upper right corners.</summary>
 public readonly record struct Box(Vector2 Min, Vector2 Max)
 {
+    private const int SamplesPerSide = 5;
+
     public Vector2 Size => Max - Min;
     public Vector2 Center => (Min + Max) / 2;
+
+    /// <summary>Points on a grid, to measure how much of the box something covers.</summary>
+    public IEnumerable<Vector2> Samples
+    {
+        get
+        {
+            for (int i = 0; i < SamplesPerSide * SamplesPerSide; i++)
+            {
+                yield return Min + Size * (new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide);
+            }
+        }
+    }
 
     public static Box Around(Vector2 center, Vector2 size) => new(center - size / 2, center + size / 2);
 

@@ -133,18 +133,9 @@ public abstract partial class HoldingSpot
         return largestShare;
     }
 
-    /// <summary>The share of a box that is covered by others, measured on a grid of points.</summary>
-    private static float CoveredShare(Box box, List<(Box Box, float Z)> inFront)
-    {
-        const int SamplesPerSide = 5;
-        int covered = 0;
-        for (int i = 0; i < SamplesPerSide * SamplesPerSide && inFront.Count > 0; i++)
-        {
-            var point = box.Min + box.Size * (new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide);
-            covered += inFront.Exists(other => other.Box.Contains(point)) ? 1 : 0;
-        }
-        return covered / (float)(SamplesPerSide * SamplesPerSide);
-    }
+    /// <summary>The share of a box that is covered by others.</summary>
+    private static float CoveredShare(Box box, List<(Box Box, float Z)> inFront) =>
+        (float)box.Samples.Average(point => inFront.Exists(other => other.Box.Contains(point)) ? 1.0 : 0);
 
     private static Vector2 FlatSize(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
 }

@@ -9,9 +9,6 @@ public abstract partial class DraggableObject
     /// <summary>Limits how often one object is moved, so that a crowd can't push it around forever.</summary>
     private const int MaxMoves = 5;
 
-    /// <summary>The object's box is sampled on a grid with this many points per side. It is reachable if any point is free.</summary>
-    private const int SamplesPerSide = 5;
-
     /// <summary>Matches objects that stand in the area, but not carried ones or the interface.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
@@ -78,12 +75,10 @@ public abstract partial class DraggableObject
     /// <summary>Everything that covers the object; empty if a finger can still reach it.</summary>
     private List<TouchItem> FindCovers()
     {
-        var box = BoxAt(Position);
         var covers = new List<TouchItem>();
-        for (int i = 0; i < SamplesPerSide * SamplesPerSide; i++)
+        foreach (var point in BoxAt(Position).Samples)
         {
-            var share = new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide;
-            if (TouchFinder.FrontMost(Stage, box.Min + box.Size * share, Standing) is not { } front)
+            if (TouchFinder.FrontMost(Stage, point, Standing) is not { } front)
             {
                 continue;
             }
