@@ -29,7 +29,7 @@ public sealed class TimedAct
     }
 
     /// <summary>The same with nothing happening in the middle.</summary>
-    public bool Begin(PlayObject owner, float endDelay, Action onEnd) => Begin(owner, 0, () => { }, endDelay, onEnd);
+    public bool Begin(PlayObject owner, float endDelay, Action? onEnd = null) => Begin(owner, 0, () => { }, endDelay, onEnd);
 
     /// <summary>Cancels what hasn't happened yet.</summary>
     public void Stop() => next?.Kill();

@@ -26,7 +26,7 @@ public partial class Animal
         {
             Show(Shot.Produce, from);
         }
-        produceCooldown.Start(product.produceCooldown, static () => { });
+        produceCooldown.Start(product.produceCooldown);
     }
 
     /// <summary>Gives the animal experience for good care, and may make them produce something.</summary>

@@ -243,7 +243,7 @@ public sealed class Care(Resident resident)
 
     private bool IsRefused(Want kind) => resident.IsDoingSomething || !resident.Ailments.IsWell || CooldownOf(kind).IsRunning;
 
-    private void StartCooldown(Want kind, float seconds) => CooldownOf(kind).Start(seconds, () => { });
+    private void StartCooldown(Want kind, float seconds) => CooldownOf(kind).Start(seconds);
 
     private Countdown CooldownOf(Want kind) => cooldowns[(int)(kind == Want.Excrete ? Want.Toilet : kind)];
 

@@ -25,7 +25,7 @@ public abstract class StylingTool : Item_Tool
 
     internal void ShowStyling()
     {
-        if (Work.Begin(this, StylingTime, () => { }))
+        if (Work.Begin(this, StylingTime))
         {
             anim?.Play("shake_soft");
             PlayEffect(stylingEffect, loop: false);

@@ -23,7 +23,7 @@ public sealed class Item_Seed : Item
         if (!IsDoingSomething && !IsStackParent)
         {
             hasPoured = true;
-            Work.Begin(this, PourTime, () => { });
+            Work.Begin(this, PourTime);
             anim?.Play("swing");
             PlayEffect(pourSeedEffect, loop: false);
             PlayShotSound(pourSeedShotSound);
