@@ -9,12 +9,10 @@ public static class Neighbours
     /// <summary>Matches objects in the area, but not those far in front of it or behind the scenery.</summary>
     private static readonly ColliderFilter InArea = new(1 << GameLayers.SpecialObject, -150, 150);
 
-    [ThreadStatic]
-    private static List<Collider>? found;
-
     public static List<Resident> Around(SceneObject center, float radius)
     {
-        center.Stage!.Physics.FindInCircle(center.Position.AsVector2(), radius, InArea, found ??= []);
+        var found = new List<Collider>();
+        center.Stage!.Physics.FindInCircle(center.Position.AsVector2(), radius, InArea, found);
         return [.. found.Select(collider => collider.Object.Get<Resident>()).OfType<Resident>().Distinct()];
     }
 

@@ -8,9 +8,6 @@ public partial class Item
 {
     private static readonly ColliderFilter Draggables = new(1 << GameLayers.SpecialObject);
 
-    [ThreadStatic]
-    private static List<Collider>? hits;
-
     /// <summary>Whether a finger let go of the item in the air, so that the sound of putting it down hasn't played yet.</summary>
     private bool isSoundPending;
 
@@ -63,11 +60,11 @@ public partial class Item
         {
             return;
         }
-        hits ??= [];
+        var hits = new List<Collider>();
         foreach (var point in new[] { GetBasePosition(), Position })
         {
             Stage.Physics.FindAt(point.AsVector2(), Draggables, hits);
-            if (hits.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsCovered(other)
+            if (hits.Exists(collider => collider.Object.Get<Item>() is { } other && other != this && !IsCovered(other, hits)
                 && other.TakeDropped(this)))
             {
                 return;
@@ -100,7 +97,7 @@ public partial class Item
     }
 
     /// <summary>Whether the other item is behind a character or a closed cupboard door, so that the player didn't aim at it.</summary>
-    private bool IsCovered(Item thing) => DoubleDoor.IsCoveredByLeaf(thing.Object, ReleasePoint)
-        || hits!.Exists(collider => collider.Object.Get<Character>() is { } other
+    private bool IsCovered(Item thing, List<Collider> hits) => DoubleDoor.IsCoveredByLeaf(thing.Object, ReleasePoint)
+        || hits.Exists(collider => collider.Object.Get<Character>() is { } other
             && other.Position.Z < thing.Position.Z && !thing.Object.IsBelow(other.Object));
 }

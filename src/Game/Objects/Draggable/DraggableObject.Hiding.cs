@@ -12,9 +12,6 @@ public abstract partial class DraggableObject
     /// <summary>Matches objects that stand in the area, but not carried ones or the interface.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
-    [ThreadStatic]
-    private static List<Collider>? nearby;
-
     /// <summary>How often the object was moved since a finger last touched it.</summary>
     private int moveCount;
 
@@ -94,7 +91,8 @@ public abstract partial class DraggableObject
     private DraggableObject[] FindNeighbours()
     {
         var (min, max) = UiItem.area.Bounds;
-        Stage.Physics.FindInCircle((min + max) / 2, (max - min).Length() / 2, Standing, nearby ??= []);
+        var nearby = new List<Collider>();
+        Stage.Physics.FindInCircle((min + max) / 2, (max - min).Length() / 2, Standing, nearby);
         var things = nearby.Select(static collider => collider.Object.Get<DraggableObject>()).OfType<DraggableObject>().Distinct();
         return [.. things.Where(thing => thing != this && thing.IsLooseOnFloor)];
     }
