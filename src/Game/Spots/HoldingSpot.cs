@@ -54,12 +54,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     protected bool IsFull => children.Count >= Capacity;
 
+    private bool HasRoom => !IsFull || MakesRoom;
+
     /// <summary>The parent of the held objects.</summary>
     public SceneObject GetChildParent() => Space?.Object ?? Point ?? Object;
 
     /// <summary>Whether it would take an object that is dropped now.</summary>
     public bool WouldTake(DraggableObject thing) =>
-        Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && (!IsFull || MakesRoom) && IsOver(thing) && Accepts(thing);
+        Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && HasRoom && IsOver(thing) && Accepts(thing);
 
     /// <summary>Where the object's centre has to be when it is dropped, so that it is taken in.</summary>
     public Vector3 DropPositionFor(DraggableObject thing) =>
@@ -73,8 +75,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             starters.Insert(0, thing);
             return;
         }
-        bool hasRoom = !IsFull || MakesRoom;
-        if (children.Contains(thing) || !hasRoom || thing.Carries(Object) || !Accepts(thing))
+        if (children.Contains(thing) || !HasRoom || thing.Carries(Object) || !Accepts(thing))
         {
             HandleRefused(thing);
             if (playAnimate)

@@ -12,6 +12,7 @@ public abstract partial class DraggableObject
     /// <summary>Lowers the object to this height or the floor line, whichever is lower. An object below the area is raised.</summary>
     public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
 
+    /// <param name="ignoreField">Whether it lands at this height even if the floor is lower.</param>
     public void Drop(float y, bool ignoreField, bool playAnimate)
     {
         if (DraggableMode != DraggableMode.Normal || Levitate)
