@@ -8,9 +8,6 @@ public abstract partial class DraggableObject
 {
     internal const float SettleTime = 0.5f;
 
-    /// <summary>Distance from the middle of a body to its hands.</summary>
-    private const float HandDistance = 25;
-
     /// <summary>The sorting order on the way to its place: above everything that is already there.</summary>
     private const int Topmost = 100;
 
@@ -34,72 +31,8 @@ public abstract partial class DraggableObject
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
 
-    /// <summary>Whether it carries the other object, directly or indirectly, even while a finger is lifting that one.</summary>
-    internal bool Carries(SceneObject other)
-    {
-        for (var at = other.GetInParents<DraggableObject>(); at is not null; at = at.Holder?.Owner.Object.GetInParents<DraggableObject>())
-        {
-            if (at.Object.IsBelow(Object))
-            {
-                return true;
-            }
-        }
-        return false;
-    }
-
     /// <summary>Leaves its holder.</summary>
     public void ReleaseParent() => Holder?.LetGo(this, true);
-
-    /// <summary>Puts an object down at the feet of the outermost carrier, and into the same spot if that is in one.</summary>
-    public override void PutDown(DraggableObject thing, bool playAnimate = true) => PutDown(thing, playAnimate, isBeside: false);
-
-    /// <summary>Puts an object down to the side, where it doesn't hide what has replaced it.</summary>
-    public override void PutAway(DraggableObject thing, bool playAnimate) => PutDown(thing, playAnimate, isBeside: true);
-
-    private void PutDown(DraggableObject thing, bool playAnimate, bool isBeside)
-    {
-        var carrier = GetDragObjectParent();
-        var spot = carrier.Holder as HoldingSpot;
-        bool isShared = spot is IdleSpot or WaterArea || (spot is KeepSpot && thing is Item);
-        float foot = carrier.GetBasePosition().Y - thing.GetSize().Z;
-        bool hasFloor = isShared || foot >= Floor.BottomLine; // otherwise the carrier would hide it
-        thing.Drop(foot, isShared, playAnimate);
-        if (playAnimate && (isBeside || !hasFloor))
-        {
-            thing.MoveSideways(OffsetBeside(carrier, thing));
-        }
-        if (isShared && playAnimate)
-        {
-            Stage.Tweens.Delay(SettleTime, thing.Object.Id, () => spot!.AddChild(thing, playAnimate));
-        }
-        else if (isShared)
-        {
-            spot!.AddChild(thing, playAnimate);
-        }
-    }
-
-    /// <summary>A random distance towards the side that the object is on, or else towards the middle of the screen.</summary>
-    private float OffsetBeside(DraggableObject carrier, DraggableObject thing)
-    {
-        float offset = thing.Position.X - carrier.Position.X;
-        float side = MathF.Abs(offset) > HandDistance ? offset : Stage.Camera!.Position.X - carrier.Position.X;
-        float room = (carrier.GetSize().X + thing.GetSize().X) / 2 * Stage.Random.Range(1f, 2f);
-        return (side < 0 ? -room : room) - offset;
-    }
-
-    /// <summary>Puts a held object into the dock, or else the objects that it holds in turn.</summary>
-    /// <param name="registeredOnly">Whether only objects that are registered with the world go into the dock.</param>
-    protected static void Collect(DraggableObject held, bool registeredOnly, bool playAnimate)
-    {
-        if (World.IsAuthentication(held) || (held.AllowCollect && !registeredOnly))
-        {
-            GameManager.GetPlayScreen()?.dockPanel?.AddAtIndex(held, 0, cacheMode: false, playAnimate);
-        }
-        else
-        {
-            held.CollectChildObject(registeredOnly, playAnimate);
-        }
-    }
 
     /// <summary>Moves to a new holder, which then places it.</summary>
     internal void AttachTo(IHolder holder, ObjectState state, bool playAnimate)
