@@ -48,14 +48,15 @@ public abstract partial class DraggableObject
     public void SetOffset(Vector2 offset, bool playAnimate)
     {
         Stage.Tweens.Kill(OffsetTween);
-        var colliderOffset = DefaultColliderOffset + pictureOffset + offset;
-        if (!playAnimate)
+        if (playAnimate)
+        {
+            Shift(offset, ChangeTime);
+        }
+        else
         {
             Axis.LocalPosition = new(offset, 0);
-            objectCollider.Offset = colliderOffset;
-            return;
+            objectCollider.Offset = ColliderOffsetFor(offset);
         }
-        Shift(offset, ChangeTime);
     }
 
     /// <summary>Moves the drawing down and up again. A change of state interrupts this.</summary>
@@ -117,11 +118,12 @@ public abstract partial class DraggableObject
 
     private Tween Shift(Vector2 offset, float seconds)
     {
-        var colliderOffset = DefaultColliderOffset + pictureOffset + offset;
-        var from = objectCollider.Offset;
-        Stage.Tweens.Value(0, 1, seconds, OffsetTween, progress => objectCollider.Offset = Vector2.Lerp(from, colliderOffset, progress));
+        var (from, to) = (objectCollider.Offset, ColliderOffsetFor(offset));
+        Stage.Tweens.Value(0, 1, seconds, OffsetTween, progress => objectCollider.Offset = Vector2.Lerp(from, to, progress));
         return Stage.Tweens.MoveLocal(Axis, new(offset, 0), seconds, OffsetTween);
     }
+
+    private Vector2 ColliderOffsetFor(Vector2 offset) => DefaultColliderOffset + pictureOffset + offset;
 
     private static void SetActivateObject(SceneObject?[] parts, bool active)
     {
