@@ -14,7 +14,7 @@ public partial class Item
     public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
 
     /// <summary>Whether the item can be used up now.</summary>
-    internal bool IsAvailable => IsEnableDestroyCommand && !IsDoingSomething && !IsStackParent;
+    internal bool IsAvailable => IsEnableDestroyCommand && IsUsable;
 
     /// <summary>Whether the trigger turns the item into another one.</summary>
     public bool VerifyTransformation(ItemTransformationTrigger trigger) => ItemChanges.ResultOf(trigger, data.ToItemData()) is not null;

@@ -32,7 +32,7 @@ public partial class Item
 
     /// <summary>Whether the other item can be put on this one now.</summary>
     public bool VerifyStackItem(Item item) =>
-        allowStackParent && !IsStackParent && !IsDoingSomething && !IsOnDisplay
+        allowStackParent && IsUsable && !IsOnDisplay
         && item.allowStackChild && !item.IsDoingSomething && !item.IsOnDisplay
         && !item.Carries(Object) && stackSpot.Accepts(item);
 

@@ -19,6 +19,9 @@ public partial class Item
 
     public override bool IsDoingSomething => base.IsDoingSomething || Work.IsBusy;
 
+    /// <summary>Whether the item can be used now: it isn't busy, and no other item stands on it.</summary>
+    internal bool IsUsable => !IsDoingSomething && !IsStackParent;
+
     /// <summary>Lets the item move by itself only while it is idle, and be used up only while it is not on display.</summary>
     public override void Enter(ObjectState next, bool playAnimate)
     {

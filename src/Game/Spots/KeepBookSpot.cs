@@ -16,7 +16,7 @@ public sealed class KeepBookSpot : HoldingSpot
     protected override ObjectState StateOf(DraggableObject thing) => ObjectState.Custom;
 
     protected override bool Accepts(DraggableObject thing) =>
-        thing is Item_Book { allowKeep: true, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false } book
+        thing is Item_Book { allowKeep: true, IsUsable: true, IsOnDisplay: false } book
         && IsSmallEnough(book, maxBookSize)
         && WidthLeftOf(book) + book.bookThickness <= keepSpace.Size.X;
 

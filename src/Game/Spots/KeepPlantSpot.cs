@@ -15,6 +15,6 @@ public sealed class KeepPlantSpot : HoldingSpot
     protected override ObjectState StateOf(DraggableObject thing) => ObjectState.Custom;
 
     protected override bool Accepts(DraggableObject thing) =>
-        thing is Item_Plant { allowKeep: true, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false }
+        thing is Item_Plant { allowKeep: true, IsUsable: true, IsOnDisplay: false }
         && IsSmallEnough(thing, maxPlantSize);
 }

@@ -9,8 +9,7 @@ public sealed partial class Human
     public void UseStylingTool(StylingTool tool, bool playAnimate)
     {
         bool isReady = (IsAwake || State == ObjectState.Sleep) && IsReadyToDress && !styles.IsLocked(tool.Kind);
-        if (!isReady || tool.IsOnDisplay || tool.IsStackParent || tool.IsDoingSomething
-            || tool.PickStyleFor(this) is not (> 0 and var styleId))
+        if (!isReady || tool.IsOnDisplay || !tool.IsUsable || tool.PickStyleFor(this) is not (> 0 and var styleId))
         {
             return;
         }

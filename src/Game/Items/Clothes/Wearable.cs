@@ -6,8 +6,8 @@ public abstract class Wearable : Item
     /// <summary>Added to the sorting order of the point where it is worn.</summary>
     internal virtual int LayerOffset => 0;
 
-    /// <summary>Whether the item can be put on now: it isn't on display, busy or under another item.</summary>
-    internal bool CanBeWorn => !IsOnDisplay && !IsStackParent && !IsDoingSomething;
+    /// <summary>Whether the item can be put on now.</summary>
+    internal bool CanBeWorn => IsUsable && !IsOnDisplay;
 
     /// <summary>Whether putting on this item takes off the other one.</summary>
     internal abstract bool Replaces(Wearable other);

@@ -40,7 +40,7 @@ public sealed class Item_Weapon : HandheldItem
 
     public void Attack(Item_Egg egg, bool playAnimate)
     {
-        if (IsDoingSomething || isCoolingDown || IsStackParent || !egg.IsTappable)
+        if (!IsUsable || isCoolingDown || !egg.IsTappable)
         {
             return;
         }

@@ -47,7 +47,7 @@ public sealed partial class CropSpot : HoldingSpot
     public void AddSeed(Item_Seed seed, bool playAnimate)
     {
         bool isAtHand = seed.State is ObjectState.Idle or ObjectState.Keep or ObjectState.Hang or ObjectState.Hold;
-        if (CurrentCrop != CropType.None || !isAtHand || seed.IsStackParent || seed.IsDoingSomething)
+        if (CurrentCrop != CropType.None || !isAtHand || !seed.IsUsable)
         {
             return;
         }
@@ -130,7 +130,7 @@ public sealed partial class CropSpot : HoldingSpot
 
     protected override bool Accepts(DraggableObject thing) => produces.Contains(thing)
         || (CurrentCrop == CropType.None && ChildObjects.Count == 0
-            && thing is Item_Plant { Crop: not CropType.None, IsStackParent: false, IsDoingSomething: false, IsOnDisplay: false });
+            && thing is Item_Plant { Crop: not CropType.None, IsUsable: true, IsOnDisplay: false });
 
     protected override ObjectState StateOf(DraggableObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
 

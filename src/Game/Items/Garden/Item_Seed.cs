@@ -20,7 +20,7 @@ public sealed class Item_Seed : Item
 
     public void PourSeedAnimate()
     {
-        if (!IsDoingSomething && !IsStackParent)
+        if (IsUsable)
         {
             hasPoured = true;
             Work.Begin(this, PourTime);

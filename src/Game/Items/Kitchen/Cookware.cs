@@ -26,7 +26,7 @@ public abstract class Cookware : Item_Tool
     public void Cook(bool playAnimate)
     {
         isAnimated |= playAnimate;
-        if (IsHot && !IsDoingSomething && !IsStackParent)
+        if (IsHot && IsUsable)
         {
             Work.Begin(this, cookDuration, Finish);
         }

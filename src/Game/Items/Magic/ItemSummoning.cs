@@ -36,7 +36,7 @@ public sealed class ItemSummoning : Summoning
     /// <param name="isWanted">Whether the guest is still wanted. Checked just before they appear.</param>
     internal bool Begin(Item caller, TimedAct work, bool playAnimate, Func<bool>? isWanted = null)
     {
-        if (Guest is not null || caller.IsDoingSomething || caller.IsStackParent)
+        if (Guest is not null || !caller.IsUsable)
         {
             return false;
         }

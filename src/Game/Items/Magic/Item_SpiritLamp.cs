@@ -36,7 +36,7 @@ public sealed class Item_SpiritLamp : Item
 
     public void Summon(bool playAnimate)
     {
-        if (IsDoingSomething || IsStackParent || Remaining.Count == 0)
+        if (!IsUsable || Remaining.Count == 0)
         {
             return;
         }

@@ -18,7 +18,7 @@ public abstract class SpreadingPot : Item
     /// <summary>Releases the cloud.</summary>
     public void Spread(bool playAnimate)
     {
-        if (IsStackParent || IsDoingSomething)
+        if (!IsUsable)
         {
             return;
         }

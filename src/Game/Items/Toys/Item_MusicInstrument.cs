@@ -92,7 +92,7 @@ public sealed class Item_MusicInstrument : Item
 
     private void StartPlayMusic()
     {
-        if (IsPlayingMusic || IsDoingSomething || IsStackParent)
+        if (IsPlayingMusic || !IsUsable)
         {
             return;
         }
