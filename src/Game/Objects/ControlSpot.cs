@@ -14,7 +14,7 @@ public enum ControlSpotMode
     Lock,
 }
 
-/// <summary>A place that holds characters or items. Its mode applies to everything it holds.</summary>
+/// <summary>Holds characters or items, and moves others aside. Its mode applies to everything it holds.</summary>
 public abstract class ControlSpot : EnvironmentObject
 {
     /// <summary>The space that the spot takes up. Refused objects are moved out of it.</summary>
