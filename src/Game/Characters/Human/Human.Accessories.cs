@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public sealed partial class Human
 {
     /// <summary>Hair higher than this, such as hair with a ship on it, doesn't fit under a hat and is cut off at the brim.</summary>
-    private const float HeadHeight = 122;
+    private const float HeadHeight = 133;
     private const float Brim = 98;
 
     private WearPoint? hat;
