@@ -12,7 +12,7 @@ namespace Marigold.Art;
 public sealed partial class Collection(string name)
 {
     /// <summary>Raise this whenever a change to this tool alters how drawings are painted, so that all of them are painted again.</summary>
-    public const byte Style = 6;
+    public const byte Style = 7;
 
     private IReadOnlyDictionary<string, Collection> allCollections = new Dictionary<string, Collection>();
     private readonly List<string> sheets = [];

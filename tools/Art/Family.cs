@@ -63,11 +63,13 @@ public sealed partial class Family(Dye dye, Problems problems, Func<string, Draw
                 string part = near.Part.Replace("Right", "Left");
                 if (parts.All(piece => piece.Part != part))
                 {
-                    parts.Add(near with { Part = part, Markup = LightClasses().Replace(dye.Darken(near.Markup), "") });
+                    parts.Add(near with { Part = part, Markup = WithoutLight(dye.Darken(near.Markup)) });
                 }
             }
         }
     }
+
+    private static string WithoutLight(string markup) => LightClasses().Replace(markup, "").Replace(" class=\"\"", "");
 
     [GeneratedRegex(@"\b(ball|side|low|edge|shine)\b(?=[^<>]*"")")]
     private static partial Regex LightClasses();
