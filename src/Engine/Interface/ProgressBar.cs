@@ -21,11 +21,5 @@ public sealed class ProgressBar : Component
 
     protected internal override void OnEnable() => Show();
 
-    private void Show()
-    {
-        if (filling is not null)
-        {
-            filling.LocalScale = filling.LocalScale with { X = value };
-        }
-    }
+    private void Show() => filling?.LocalScale = filling.LocalScale with { X = value };
 }

@@ -150,13 +150,10 @@ public sealed class ScrollArea : Component
 
     private void Place()
     {
-        if (content is not null)
+        content?.LocalPosition = content.LocalPosition with { X = -value * HiddenLength };
+        if (clipsContent)
         {
-            content.LocalPosition = content.LocalPosition with { X = -value * HiddenLength };
-        }
-        if (group is not null && clipsContent)
-        {
-            group.clip = new(new(0, -ClipReach), new(visibleLength, ClipReach));
+            group?.clip = new(new(0, -ClipReach), new(visibleLength, ClipReach));
         }
     }
 }

@@ -49,13 +49,7 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisable() => Stop();
 
-    private void Adjust()
-    {
-        if (channel is not null)
-        {
-            channel.Volume = loop ? Nearness() : 1;
-        }
-    }
+    private void Adjust() => channel?.Volume = loop ? Nearness() : 1;
 
     private float Nearness()
     {

@@ -106,9 +106,9 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
         {
             stage.Tweens.MoveLocal(picture, place, Duration, move);
         }
-        else if (picture is not null)
+        else
         {
-            picture.LocalPosition = place;
+            picture?.LocalPosition = place;
         }
         if (IsOpen)
         {

@@ -100,17 +100,11 @@ public sealed partial class Area
     /// <summary>Sets the main light, if this is the current area.</summary>
     private void SetLightIntensity(float intensity)
     {
-        if (mainLight is not null && World.CurrentArea == this)
+        if (World.CurrentArea == this)
         {
-            mainLight.Intensity = intensity;
+            mainLight?.Intensity = intensity;
         }
     }
 
-    private void SetSkyColor(Color color)
-    {
-        if (sky is not null)
-        {
-            sky.color = color;
-        }
-    }
+    private void SetSkyColor(Color color) => sky?.color = color;
 }

@@ -29,12 +29,6 @@ public sealed class Cycle_Color : CycleFollower
     private void SetColor(Color color)
     {
         currentColor = color;
-        foreach (var sprite in targetSprites)
-        {
-            if (sprite is not null)
-            {
-                sprite.color = color;
-            }
-        }
+        targetSprites.ForEach(sprite => sprite?.color = color);
     }
 }

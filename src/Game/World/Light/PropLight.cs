@@ -88,10 +88,7 @@ public sealed class PropLight : CycleFollower
     private void SetRealLightIntensity(float intensity)
     {
         currentRealIntensity = intensity;
-        if (realLight is not null)
-        {
-            realLight.Intensity = intensity;
-        }
+        realLight?.Intensity = intensity;
     }
 
     private void SetFakeLightIntensity(float intensity)
