@@ -5,7 +5,7 @@ public sealed partial class RecordReader
 {
     private const string None = "none";
 
-    private ValueReader LinkReader(Type type) => (Node node, ref object? value, ValueTarget target) =>
+    private ValueReader LinkReader(Type type) => (node, ref value, target) =>
     {
         if (node.Text is null)
         {

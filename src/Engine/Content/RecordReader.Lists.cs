@@ -13,7 +13,7 @@ public sealed partial class RecordReader
         {
             return null;
         }
-        return (Node node, ref object? value, ValueTarget target) =>
+        return (node, ref value, target) =>
         {
             var list = new List<object?>();
             if (node.IsMap && target.Member.KeyedBy is { } keys)
@@ -92,7 +92,7 @@ public sealed partial class RecordReader
             return null;
         }
         var (keyType, item) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
-        return (Node node, ref object? value, ValueTarget target) =>
+        return (node, ref value, target) =>
         {
             if (!node.IsMap)
             {
@@ -134,7 +134,7 @@ public sealed partial class RecordReader
         }
         string form = $"[{string.Join(", ", parameters.Select(parameter => parameter.Name))}]";
         bool acceptsSingleValue = Reflected.HasConstructor(type, parameters[0].ParameterType);
-        return (Node node, ref object? value, ValueTarget target) =>
+        return (node, ref value, target) =>
         {
             bool isSingleValue = acceptsSingleValue && node.Text is not null;
             var written = isSingleValue ? [node] : node.Items;
@@ -159,9 +159,9 @@ public sealed partial class RecordReader
     {
         if (!RecordType.IsRecord(type))
         {
-            return (Node node, ref object? value, ValueTarget target) => Refuse(node, $"content can't write \"{target.Name}\".");
+            return (node, ref value, target) => Refuse(node, $"content can't write \"{target.Name}\".");
         }
-        return (Node node, ref object? value, ValueTarget target) =>
+        return (node, ref value, target) =>
         {
             value ??= Reflected.Make(type);
             return FillMembers(value, node, target.Reading);

@@ -20,7 +20,7 @@ public sealed partial class RecordReader
     public void AddText<T>(Func<string, T?> read, Func<IEnumerable<string>>? known = null) where T : class
     {
         var plain = MakeReader(typeof(T));
-        readers[typeof(T)] = (Node node, ref object? value, ValueTarget target) =>
+        readers[typeof(T)] = (node, ref value, target) =>
         {
             if (node.Text is null)
             {
@@ -37,7 +37,7 @@ public sealed partial class RecordReader
 
     /// <summary>Lets content refer to pictures, sounds and the like by name. Without a library every name is accepted.</summary>
     private void AddNamed<T>(Func<string, T?> find, Func<IEnumerable<string>?> names) where T : class =>
-        readers[typeof(T)] = (Node node, ref object? value, ValueTarget target) =>
+        readers[typeof(T)] = (node, ref value, target) =>
         {
             value = node.Text is null ? null : find(node.Text);
             if (value is null && node.Text is not (None or PictureLibrary.Blank) && names() is { } known)
@@ -80,7 +80,7 @@ public sealed partial class RecordReader
         return ListReader(type) ?? MapReader(type) ?? StructReader(type) ?? RecordValueReader(type);
     }
 
-    private ValueReader Plain<T>(string what, TryParse<T> parse) => (Node node, ref object? value, ValueTarget target) =>
+    private ValueReader Plain<T>(string what, TryParse<T> parse) => (node, ref value, target) =>
     {
         if (node.Text is null || !parse(node.Text, out var parsed))
         {
@@ -171,7 +171,7 @@ public sealed partial class RecordReader
     private ValueReader EnumReader(Type type)
     {
         var names = NameTable.Of(type);
-        return (Node node, ref object? value, ValueTarget target) =>
+        return (node, ref value, target) =>
         {
             if (!TryName(node, names, target, out int number))
             {
@@ -186,7 +186,7 @@ public sealed partial class RecordReader
     private ValueReader FlagsReader(Type type)
     {
         var names = NameTable.Of(type);
-        return (Node node, ref object? value, ValueTarget target) =>
+        return (node, ref value, target) =>
         {
             int all = 0;
             foreach (var item in node.IsList ? node.Items : [node])
