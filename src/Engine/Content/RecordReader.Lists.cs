@@ -30,7 +30,7 @@ public sealed partial class RecordReader
                 string form = target.Member.KeyedBy is null ? "a list" : "a list or a map of names";
                 return Refuse(node, $"\"{target.Name}\" must be {form}, not {node.Quoted}.");
             }
-            value = Collect(list, type);
+            value = Reflected.MakeList(type, list);
             return true;
         };
     }
@@ -166,24 +166,6 @@ public sealed partial class RecordReader
             value ??= Reflected.Make(type);
             return FillMembers(value, node, target.Reading);
         };
-    }
-
-    /// <summary>Copies the items into a new array or list of this type.</summary>
-    private static IList Collect(List<object?> found, Type type)
-    {
-        var list = type.IsArray ? Reflected.MakeArray(type, found.Count) : (IList)Reflected.Make(type);
-        for (int i = 0; i < found.Count; i++)
-        {
-            if (list.IsFixedSize)
-            {
-                list[i] = found[i];
-            }
-            else
-            {
-                list.Add(found[i]);
-            }
-        }
-        return list;
     }
 
     private static object? NewItem(Type item) =>

@@ -11,7 +11,6 @@ namespace Marigold.Engine;
 internal sealed class RecordType
 {
     private static readonly ConcurrentDictionary<Type, RecordType> cache = [];
-
     private static readonly ConcurrentDictionary<Type, bool> records = [];
 
     private readonly Dictionary<string, RecordMember> members = [];
@@ -19,11 +18,8 @@ internal sealed class RecordType
 
     private bool? needsCheck;
 
-    private readonly Type type;
-
     private RecordType(Type type)
     {
-        this.type = type;
         foreach (var field in Reflected.Fields(type).Where(field => !field.IsInitOnly))
         {
             if (field.IsDefined(typeof(InlineAttribute)))
@@ -77,9 +73,6 @@ internal sealed class RecordType
         && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
         && (type.IsValueType || Reflected.HasConstructor(type));
-
-    /// <summary>Creates an instance with default values.</summary>
-    public object Make() => Reflected.Make(type);
 
     public RecordMember? Find(string name) => members.GetValueOrDefault(name) ?? otherNames.GetValueOrDefault(name);
 

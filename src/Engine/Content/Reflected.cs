@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
@@ -39,6 +40,20 @@ internal static class Reflected
     public static object Make(Type type, params object?[] values) =>
         values.Length == 0 ? Activator.CreateInstance(type)! : Activator.CreateInstance(type, values)!;
 
-    /// <param name="type">The type of the array, not of its elements.</param>
-    public static Array MakeArray(Type type, int length) => Array.CreateInstanceFromArrayType(type, length);
+    /// <summary>Creates an array or a list of this type, with the given items.</summary>
+    public static IList MakeList(Type type, IList items)
+    {
+        if (type.IsArray)
+        {
+            var array = Array.CreateInstanceFromArrayType(type, items.Count);
+            items.CopyTo(array, 0);
+            return array;
+        }
+        var list = (IList)Make(type);
+        foreach (object? item in items)
+        {
+            list.Add(item);
+        }
+        return list;
+    }
 }

@@ -40,8 +40,7 @@ internal sealed class ObjectCopier
         foreach (var component in original.Components)
         {
             var kind = special.Aggregate(component.GetType(), static (known, other) => known.IsAssignableFrom(other) ? other : known);
-            object made = RecordType.Of(kind).Make();
-            copies.Add(component, copy.Add((Component)made));
+            copies.Add(component, copy.Add((Component)Reflected.Make(kind)));
         }
         foreach (var child in original.Children)
         {
@@ -64,8 +63,7 @@ internal sealed class ObjectCopier
         null or string => value,
         Instance instance => copies.GetValueOrDefault(instance, instance),
         Array { Length: 0 } => value, // can't be changed, so it is shared
-        Array array => CopyList(array, Reflected.MakeArray(array.GetType(), array.Length)),
-        IList list => CopyList(list, (IList)Reflected.Make(list.GetType())),
+        IList list => CopyList(list),
         IDictionary map => CopyMap(map),
         _ when value.GetType() is { IsClass: true } type && RecordType.IsRecord(type) => CopyRecord(value),
         _ => value,
@@ -73,7 +71,7 @@ internal sealed class ObjectCopier
 
     private object CopyRecord(object record)
     {
-        object copy = RecordType.Of(record.GetType()).Make();
+        object copy = Reflected.Make(record.GetType());
         CopyMembers(record, copy);
         return copy;
     }
@@ -88,18 +86,12 @@ internal sealed class ObjectCopier
         return to;
     }
 
-    private IList CopyList(IList from, IList to)
+    private IList CopyList(IList from)
     {
-        for (int i = 0; i < from.Count; i++)
+        var to = Reflected.MakeList(from.GetType(), from);
+        for (int i = 0; i < to.Count; i++)
         {
-            if (to.IsFixedSize)
-            {
-                to[i] = CopyValue(from[i]);
-            }
-            else
-            {
-                to.Add(CopyValue(from[i]));
-            }
+            to[i] = CopyValue(to[i]);
         }
         return to;
     }
