@@ -26,5 +26,5 @@ internal sealed class ReadingContext(object owner, TreeBuilder? tree = null)
 internal readonly record struct ValueTarget(object Record, RecordMember Member, ReadingContext Reading)
 {
     /// <summary>The member's name as content usually writes it.</summary>
-    public string Name => Member.OtherName ?? Member.Name;
+    public string Name => Member.Alias ?? Member.Name;
 }

@@ -14,7 +14,7 @@ internal sealed class RecordType
     private static readonly ConcurrentDictionary<Type, bool> records = [];
 
     private readonly Dictionary<string, RecordMember> members = [];
-    private readonly Dictionary<string, RecordMember> otherNames = [];
+    private readonly Dictionary<string, RecordMember> aliases;
 
     private bool? needsCheck;
 
@@ -48,16 +48,13 @@ internal sealed class RecordType
             }
         }
         Main = members.Values.FirstOrDefault(member => member.IsMain);
-        foreach (var member in members.Values.Where(member => member.OtherName is not null))
-        {
-            otherNames.Add(member.OtherName!, member);
-        }
+        aliases = members.Values.Where(member => member.Alias is not null).ToDictionary(member => member.Alias!);
     }
 
     public IReadOnlyCollection<RecordMember> Members => members.Values;
 
     /// <summary>All names that content can use for the members.</summary>
-    public IEnumerable<string> Names => otherNames.Keys.Concat(members.Keys);
+    public IEnumerable<string> Names => aliases.Keys.Concat(members.Keys);
     public RecordMember? Main { get; }
 
     /// <summary>Whether the class or a record nested in it has required members.</summary>
@@ -74,7 +71,7 @@ internal sealed class RecordType
         && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
         && (type.IsValueType || Reflected.HasConstructor(type));
 
-    public RecordMember? Find(string name) => members.GetValueOrDefault(name) ?? otherNames.GetValueOrDefault(name);
+    public RecordMember? Find(string name) => members.GetValueOrDefault(name) ?? aliases.GetValueOrDefault(name);
 
     /// <summary>Whether the main member is a list of records with this member, so that only the brackets of the list are missing.</summary>
     public bool IsInItems(string name) =>
@@ -96,7 +93,7 @@ internal sealed class RecordMember(
     public MemberInfo Info => member;
     public Type Type => type;
     public bool IsRequired { get; } = member.IsDefined(typeof(RequiredAttribute));
-    public string? OtherName { get; } = member.GetCustomAttribute<AliasAttribute>()?.Name;
+    public string? Alias { get; } = member.GetCustomAttribute<AliasAttribute>()?.Name;
     public bool IsMain { get; } = member.IsDefined(typeof(MainAttribute));
     public IdAttribute? Id { get; } = member.GetCustomAttribute<IdAttribute>();
     public KeyedByAttribute? KeyedBy { get; } = member.GetCustomAttribute<KeyedByAttribute>();
