@@ -7,8 +7,8 @@ internal sealed class ComponentKind
 {
     private static readonly ConcurrentDictionary<Type, ComponentKind> known = [];
 
-    public required bool Updates { get; init; }
-    public required bool Steps { get; init; }
+    public required bool HandlesUpdate { get; init; }
+    public required bool HandlesStep { get; init; }
     public required bool HandlesParentChange { get; init; }
     public required bool HandlesApplication { get; init; }
     public required bool HandlesVisibility { get; init; }
@@ -17,8 +17,8 @@ internal sealed class ComponentKind
 
     private static ComponentKind Read(Type type) => new()
     {
-        Updates = Overrides(type, nameof(Component.OnUpdate)),
-        Steps = Overrides(type, nameof(Component.OnStep)),
+        HandlesUpdate = Overrides(type, nameof(Component.OnUpdate)),
+        HandlesStep = Overrides(type, nameof(Component.OnStep)),
         HandlesParentChange = Overrides(type, nameof(Component.OnParentChanged)),
         HandlesApplication = Overrides(type, nameof(Component.OnFocus), typeof(bool))
             || Overrides(type, nameof(Component.OnPause), typeof(bool))

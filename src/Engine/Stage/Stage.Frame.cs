@@ -73,11 +73,11 @@ public sealed partial class Stage
             starting.Add(component);
             return;
         }
-        if (component.Kind.Updates)
+        if (component.Kind.HandlesUpdate)
         {
             updating.Add(component);
         }
-        if (component.Kind.Steps)
+        if (component.Kind.HandlesStep)
         {
             stepping.Add(component);
         }
