@@ -51,7 +51,7 @@ public sealed class Drawing
         }
         list.EndWorld();
 
-        // Listeners may add or remove drawables, so they are told after drawing.
+        // Listeners may add or remove drawables, so they are notified after drawing.
         for (int i = 0; i < visibilityChanges.Count; i++)
         {
             visibilityChanges[i].NotifyVisibility();
@@ -59,7 +59,7 @@ public sealed class Drawing
         visibilityChanges.Clear();
     }
 
-    internal void NoteVisibility(Sprite sprite) => visibilityChanges.Add(sprite);
+    internal void AddVisibilityChange(Sprite sprite) => visibilityChanges.Add(sprite);
 
     internal void Add(Drawable drawable) => roots.Add(drawable);
 

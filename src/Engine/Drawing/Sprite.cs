@@ -40,7 +40,7 @@ public sealed class Sprite : Drawable
 
     internal void Remove(SpriteOverride look) => looks?.Remove(look);
 
-    /// <summary>Tells the object's components that the sprite came into view or left it.</summary>
+    /// <summary>Notifies the object's components that the sprite has come into view or left it.</summary>
     internal void NotifyVisibility()
     {
         foreach (var component in Object.Components)
@@ -63,7 +63,7 @@ public sealed class Sprite : Drawable
         if (seen != isVisible)
         {
             isVisible = seen;
-            Stage.Drawing.NoteVisibility(this);
+            Stage.Drawing.AddVisibilityChange(this);
         }
     }
 

@@ -35,7 +35,7 @@ public abstract class Collider : SwitchableComponent
         }
     }
 
-    /// <summary>Objects are only told that two colliders overlap if at least one of these is a trigger.</summary>
+    /// <summary>Objects are notified of an overlap only if at least one of the two colliders is a trigger.</summary>
     public bool IsTrigger
     {
         get => isTrigger;
