@@ -17,8 +17,8 @@ internal sealed class LayerPlayer
     private float blendLeft;
 
     /// <summary>How much this layer replaces the earlier ones, from 0 to 1: now, and at the moment when the state began.</summary>
-    private float aloneNow;
-    private float aloneBefore;
+    private float alone;
+    private float startAlone;
 
     public LayerPlayer(MotionLayer layer, float[] parameters)
     {
@@ -82,7 +82,7 @@ internal sealed class LayerPlayer
         {
             values[slot] += movement.At(moment);
         }
-        aloneNow = State.IsAlone ? 1 : 0;
+        alone = State.IsAlone ? 1 : 0;
         if (blendLeft > 0)
         {
             float progress = Ease.Gentle.At(1 - blendLeft / blend);
@@ -90,9 +90,9 @@ internal sealed class LayerPlayer
             {
                 values[i] = startValues[i] + (values[i] - startValues[i]) * progress;
             }
-            aloneNow = aloneBefore + (aloneNow - aloneBefore) * progress;
+            alone = startAlone + (alone - startAlone) * progress;
         }
-        puppet.Add(layer.Slots, values, 1 - aloneNow);
+        puppet.Add(layer.Slots, values, 1 - alone);
         foreach (var swap in State.Swaps)
         {
             if (swap.IsOn(moment))
@@ -132,7 +132,7 @@ internal sealed class LayerPlayer
             // Drops full turns, so that a somersault isn't turned back.
             startValues[i] = Puppet.IsTurn(layer.Slots[i]) ? MathF.IEEERemainder(values[i], 360) : values[i];
         }
-        aloneBefore = aloneNow;
+        startAlone = alone;
         State = next;
         time = 0;
         blend = blendLeft = seconds;

@@ -6,14 +6,14 @@ internal readonly record struct Pulse(float Length, float Every, float Late)
     /// <summary>The longest time in which a value fades in, or out.</summary>
     private const float Slope = 0.3f;
 
-    public bool IsOn(float time) => TimeInPulse(time) is >= 0 and var into && into < Length;
+    public bool IsOn(float time) => TimeInPulse(time) is >= 0 and var elapsed && elapsed < Length;
 
     /// <summary>The strength of the pulse, which fades from 0 to 1 and back.</summary>
     public float StrengthAt(float time)
     {
-        float into = TimeInPulse(time);
+        float elapsed = TimeInPulse(time);
         float slope = Math.Min(Slope, Length / 2);
-        return Ease.Gentle.At(Math.Clamp(Math.Min(into, Length - into) / slope, 0, 1));
+        return Ease.Gentle.At(Math.Clamp(Math.Min(elapsed, Length - elapsed) / slope, 0, 1));
     }
 
     private float TimeInPulse(float time)

@@ -7,13 +7,13 @@ internal static class Spelling
     public static string Hint(string written, IEnumerable<string> known)
     {
         string? best = null;
-        int least = Math.Max(1, written.Length / 3) + 1;
+        int bestDistance = Math.Max(1, written.Length / 3) + 1;
         foreach (string name in known)
         {
-            int distance = Math.Abs(name.Length - written.Length) < least ? Distance(written, name) : least;
-            if (distance < least)
+            int distance = Math.Abs(name.Length - written.Length) < bestDistance ? Distance(written, name) : bestDistance;
+            if (distance < bestDistance)
             {
-                least = distance;
+                bestDistance = distance;
                 best = name;
             }
         }

@@ -72,8 +72,8 @@ public sealed partial class StrictYaml
         return true;
     }
 
-    private static bool IsComment(string line, int place) =>
-        line.TrimStart().StartsWith('#') || line.AsSpan(0, place).Contains(" #", StringComparison.Ordinal);
+    private static bool IsComment(string line, int index) =>
+        line.TrimStart().StartsWith('#') || line.AsSpan(0, index).Contains(" #", StringComparison.Ordinal);
 
     [GeneratedRegex(@"([:,\[\-]\s*)(#[0-9A-Fa-f]{6}(?:[0-9A-Fa-f]{2})?)\b")]
     private static partial Regex BareColor();

@@ -17,7 +17,7 @@ public sealed class Templates
     private readonly Lock gate = new();
     private readonly RecordReader reader;
     private readonly Lazy<TemplateIndex> index;
-    private readonly List<(Type Root, Positioning Standing)> positionings = [];
+    private readonly List<(Type Root, Positioning Rule)> positionings = [];
     private readonly HashSet<string> undrawn = [];
 
     /// <summary>The names of templates that others are based on. Null unless all content is being checked.</summary>
@@ -113,7 +113,7 @@ public sealed class Templates
     /// <summary>Whether other templates are based on it. Then it may lack required members that they add.</summary>
     internal bool IsBase(string name) => bases?.Contains(name) == true;
 
-    internal Positioning? FindPositioning(SceneObject root) => positionings.Find(known => root.Get(known.Root) is not null).Standing;
+    internal Positioning? FindPositioning(SceneObject root) => positionings.Find(known => root.Get(known.Root) is not null).Rule;
 
     internal void AddUndrawn(string picture) => undrawn.Add(picture);
 

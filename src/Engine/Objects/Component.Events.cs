@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 // Event subscriptions that last while the component is enabled. Call WhileEnabled once, in OnAwake.
 public abstract partial class Component
 {
-    private List<(Action Join, Action Leave)>? subscriptions;
+    private List<(Action Subscribe, Action Unsubscribe)>? subscriptions;
 
     protected void WhileEnabled<THandler>(EventBase<THandler> source, THandler handler) where THandler : Delegate =>
         WhileEnabled(() => source.Add(handler), () => source.Remove(handler));

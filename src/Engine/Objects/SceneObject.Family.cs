@@ -10,18 +10,7 @@ public sealed partial class SceneObject
     public IReadOnlyList<SceneObject> Children => children;
 
     /// <summary>The number of objects in this tree, including this one.</summary>
-    internal int ObjectCount
-    {
-        get
-        {
-            int size = 1;
-            foreach (var child in children)
-            {
-                size += child.ObjectCount;
-            }
-            return size;
-        }
-    }
+    internal int ObjectCount => 1 + children.Sum(static child => child.ObjectCount);
 
     /// <summary>
     /// Gives the object a new parent, or none. By default it keeps its placement in the world. Does nothing if the object is destroyed.
@@ -147,7 +136,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Takes over the stage and activity of a new parent, and tells the components about it.</summary>
+    /// <summary>Takes over the stage and activity of a new parent, and notifies the components.</summary>
     private void JoinParentStage()
     {
         var stage = Parent is null ? Stage : Parent.Stage;

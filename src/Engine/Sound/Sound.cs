@@ -15,10 +15,10 @@ public sealed class Sound
     private int making;
     private int lastPlayed;
 
-    internal Sound(string name, bool keep, int variations, Func<int, Recording> make)
+    internal Sound(string name, bool staysInMemory, int variations, Func<int, Recording> make)
     {
         Name = name;
-        this.staysInMemory = keep;
+        this.staysInMemory = staysInMemory;
         this.variations = variations;
         this.make = make;
     }

@@ -59,11 +59,11 @@ public sealed class SoundLibrary
     {
         if (effect.Loop > 0)
         {
-            Add(new Sound(effect.Name, keep: false, 1, effect.Record));
+            Add(new Sound(effect.Name, staysInMemory: false, 1, effect.Record));
             return;
         }
         int variations = effect.Name.StartsWith("touch-") ? TouchVariations : Variations;
-        var sound = new Sound(effect.Name, keep: true, variations, effect.Record);
+        var sound = new Sound(effect.Name, staysInMemory: true, variations, effect.Record);
         Add(sound);
         shots.Add(sound);
     }
@@ -79,8 +79,8 @@ public sealed class SoundLibrary
     private void AddTune(string path, NightArrangement night)
     {
         string name = Path.GetFileNameWithoutExtension(path);
-        Add(new Sound(name, keep: false, 1, _ => ReadTune(path).Record()));
-        Add(new Sound(name + Night, keep: false, 1, _ => night.Arrange(ReadTune(path)).Record()));
+        Add(new Sound(name, staysInMemory: false, 1, _ => ReadTune(path).Record()));
+        Add(new Sound(name + Night, staysInMemory: false, 1, _ => night.Arrange(ReadTune(path)).Record()));
     }
 
     private static Tune ReadTune(string path) => TuneReader.Read(File.ReadAllText(path));

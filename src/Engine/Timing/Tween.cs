@@ -64,19 +64,19 @@ public sealed class Tween
     internal void Advance(float seconds)
     {
         elapsed += seconds;
-        double into = elapsed - delay + FrameClock.Tolerance;
-        if (into < 0)
+        double time = elapsed - delay + FrameClock.Tolerance;
+        if (time < 0)
         {
             return;
         }
         Begin();
-        if (into >= duration)
+        if (time >= duration)
         {
             Finish();
         }
         else
         {
-            apply?.Invoke(ease.At((float)into / duration));
+            apply?.Invoke(ease.At((float)time / duration));
         }
     }
 

@@ -66,10 +66,10 @@ public sealed class SecretWaterfall : Puzzle
         WhileEnabled(uiItem.Clicked, () => SetWaterfallState(!IsFlowing, playAnimate: true));
     }
 
-    private void SetWater(float share)
+    private void SetWater(float opacity)
     {
-        waterfallSprite.color = waterfallSprite.color with { A = share };
-        waterfallBubbleSprite.color = waterfallBubbleSprite.color with { A = share };
+        waterfallSprite.color = waterfallSprite.color with { A = opacity };
+        waterfallBubbleSprite.color = waterfallBubbleSprite.color with { A = opacity };
     }
 
     private void SetCovered(bool covered)

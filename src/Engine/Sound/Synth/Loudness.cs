@@ -17,7 +17,7 @@ public static class Loudness
         var shelf = new Biquad(1.5308412, -2.6509799, 1.1690790, -1.6636551, 0.7125954);
         var pass = new Biquad(1, -2, 1, -1.9891696, 0.9891990);
         double sum = 0;
-        double most = 1e-12;
+        double max = 1e-12;
         int at = 0;
         foreach (float sample in sound)
         {
@@ -30,10 +30,10 @@ public static class Loudness
                 past[at] = power;
                 at = at + 1 == window ? 0 : at + 1;
             }
-            most = Math.Max(most, sum);
+            max = Math.Max(max, sum);
         }
         ArrayPool<double>.Shared.Return(past);
-        return 10 * Math.Log10(most / window) - 0.7;
+        return 10 * Math.Log10(max / window) - 0.7;
     }
 
     /// <summary>The perceived loudness in dB of a whole recording in stereo.</summary>

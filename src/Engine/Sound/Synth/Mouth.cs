@@ -12,9 +12,9 @@ internal sealed class Mouth(string word)
     /// <summary>Moves to a position in the word, from 0 (start) to 1 (end), and writes the resonances there.</summary>
     public void MoveTo(double t, Span<double> resonances)
     {
-        double place = Math.Clamp(t * word.Length - 0.5, 0, word.Length - 1);
-        int i = Math.Min((int)place, word.Length - 1);
-        double x = Math.Clamp((place - i) * 1.6 - 0.3, 0, 1);
+        double position = Math.Clamp(t * word.Length - 0.5, 0, word.Length - 1);
+        int i = Math.Min((int)position, word.Length - 1);
+        double x = Math.Clamp((position - i) * 1.6 - 0.3, 0, 1);
         var from = Shape(word[i]);
         var to = Shape(word[Math.Min(i + 1, word.Length - 1)]);
         for (int j = 0; j < resonances.Length; j++)

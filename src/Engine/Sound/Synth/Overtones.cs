@@ -72,7 +72,7 @@ internal sealed class Overtones(double start, double slope, double growl)
         double speed = hertz / Instrument.Rate;
         double faster = (target - hertz) / Block / Instrument.Rate;
         float rough = (float)growl;
-        var place = Vector<float>.Indices;
+        var indices = Vector<float>.Indices;
         foreach (ref var samples in MemoryMarshal.Cast<float, Vector<float>>(track))
         {
             foreach (ref float angle in angles)
@@ -87,11 +87,11 @@ internal sealed class Overtones(double start, double slope, double growl)
             Vector<float> sum = default;
             for (int n = 1; n <= heard; n++)
             {
-                sum += (new Vector<float>(levels[n]) + steps[n] * place) * sine;
+                sum += (new Vector<float>(levels[n]) + steps[n] * indices) * sine;
                 (last, sine) = (sine, 2 * cosine * sine - last);
             }
             samples += rough == 0 ? sum : sum * (new Vector<float>(1 - rough / 2) + rough / 2 * Vector.Cos(cycle / 2));
-            place += new Vector<float>(Vector<float>.Count);
+            indices += new Vector<float>(Vector<float>.Count);
         }
     }
 
