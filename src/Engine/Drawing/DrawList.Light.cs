@@ -6,9 +6,6 @@ namespace Marigold.Engine;
 // calculated here, per vertex.
 public sealed partial class DrawList
 {
-    /// <summary>The number of quads added so far.</summary>
-    internal int Quads => quads;
-
     /// <summary>The brightness of a lamp at a distance, given as a fraction of its radius: 1 in the centre, fading smoothly to 0.</summary>
     public static float Glow(float distance) => Ease.Gentle.At(Math.Clamp(1 - distance, 0, 1));
 
@@ -19,7 +16,7 @@ public sealed partial class DrawList
         {
             return;
         }
-        foreach (ref var corner in vertices.AsSpan(firstQuads * 4, (quads - firstQuads) * 4))
+        foreach (ref var corner in vertices.AsSpan(firstQuads * 4, (QuadCount - firstQuads) * 4))
         {
             var light = LightAt(corner.Position.AsVector2());
             uint alpha = corner.Color & OpaqueBlack;

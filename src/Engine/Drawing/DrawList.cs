@@ -48,12 +48,11 @@ public sealed partial class DrawList
     private Vertex[] vertices = new Vertex[4096 * 4];
     private DrawRun[] runs = new DrawRun[256];
     private Vertex[] lights = new Vertex[16 * 4];
-    private int quads;
     private int runCount;
     private int lightCount;
     private float nextPageDistance;
 
-    public ArraySegment<Vertex> Vertices => new(vertices, 0, quads * 4);
+    public ArraySegment<Vertex> Vertices => new(vertices, 0, QuadCount * 4);
     public ReadOnlySpan<DrawRun> Runs => runs.AsSpan(0, runCount);
 
     /// <summary>
@@ -73,6 +72,9 @@ public sealed partial class DrawList
 
     internal bool IsWorldComplete { get; private set; }
 
+    /// <summary>The number of quads added so far.</summary>
+    internal int QuadCount { get; private set; }
+
     /// <summary>The page to load next: the one closest to the view that isn't on the graphics card yet.</summary>
     public PicturePage? NextPageToLoad { get; private set; }
 
@@ -83,7 +85,7 @@ public sealed partial class DrawList
     public void Clear()
     {
         Array.Clear(runs, 0, runCount);
-        quads = 0;
+        QuadCount = 0;
         runCount = 0;
         lightCount = 0;
         WorldRuns = 0;
@@ -101,12 +103,12 @@ public sealed partial class DrawList
         {
             StartRun(page);
         }
-        if (quads * 4 == vertices.Length)
+        if (QuadCount * 4 == vertices.Length)
         {
             Array.Resize(ref vertices, vertices.Length * 2);
         }
         runs[runCount - 1].Quads++;
-        return vertices.AsSpan(quads++ * 4, 4);
+        return vertices.AsSpan(QuadCount++ * 4, 4);
     }
 
     /// <summary>
@@ -152,8 +154,7 @@ public sealed partial class DrawList
     /// <summary>The fraction of the missing daylight that a lamp restores.</summary>
     private static float Restored(float lamp, float day) => lamp <= day ? 0 : (lamp - day) / (1 - day);
 
-    private bool CanExtend(in DrawRun run, Page page) =>
-        ReferenceEquals(run.Page, page) && run.Clip == Clip && run.Blend == Blend;
+    private bool CanExtend(in DrawRun run, Page page) => run.Page == page && run.Clip == Clip && run.Blend == Blend;
 
     private void StartRun(Page page)
     {
@@ -162,6 +163,6 @@ public sealed partial class DrawList
             Array.Resize(ref runs, runs.Length * 2);
         }
         page.LastShown = Environment.TickCount64;
-        runs[runCount++] = new DrawRun { Page = page, Clip = Clip, Blend = Blend, FirstQuad = quads };
+        runs[runCount++] = new DrawRun { Page = page, Clip = Clip, Blend = Blend, FirstQuad = QuadCount };
     }
 }

@@ -75,14 +75,14 @@ public sealed class Drawing
         {
             return;
         }
-        bool isOfWorld = root.Depth > InterfaceDepth && (stage.Camera is not { } camera || !root.Object.IsBelow(camera.Object));
-        if (!isOfWorld || root.Layer != SortingLayer.Default)
+        bool isInWorld = root.Depth > InterfaceDepth && (stage.Camera is not { } camera || !root.Object.IsBelow(camera.Object));
+        if (!isInWorld || root.Layer != SortingLayer.Default)
         {
             pass.List.EndWorld();
         }
-        int before = pass.List.Quads;
+        int before = pass.List.QuadCount;
         root.Draw(pass);
-        if (isOfWorld && pass.List.IsWorldComplete)
+        if (isInWorld && pass.List.IsWorldComplete)
         {
             pass.List.ApplyLight(before);
         }
