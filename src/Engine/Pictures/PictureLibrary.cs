@@ -25,21 +25,7 @@ public sealed class PictureLibrary : IDisposable
         Collections.SelectMany(collection => In(collection).Select(picture => $"{collection}/{picture.Name}"));
 
     /// <summary>The number of bytes that pixels take at the moment, in main memory and on the graphics card.</summary>
-    public long Memory
-    {
-        get
-        {
-            long sum = 0;
-            foreach (var collection in collections.Values)
-            {
-                foreach (var page in collection.IsValueCreated ? collection.Value.Pages : [])
-                {
-                    sum += page.Memory;
-                }
-            }
-            return sum;
-        }
-    }
+    public long Memory => PagesInUse.Sum(static page => page.Memory);
 
     private IEnumerable<PicturePage> PagesInUse =>
         collections.Values.Where(collection => collection.IsValueCreated).SelectMany(collection => collection.Value.Pages);
