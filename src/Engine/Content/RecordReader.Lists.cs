@@ -54,7 +54,7 @@ public sealed partial class RecordReader
     /// <summary>Changes only the items that are named. If the list is too short, it is extended with default values.</summary>
     private void FillNamedItems(List<object?> list, Type item, Node node, KeyedByAttribute keys, ValueTarget target)
     {
-        var names = keys.Enumeration is null ? Names.Find(keys.Table!, target.Record, target.Reading.Owner) : NameTable.Of(keys.Enumeration);
+        var names = NamesFrom(keys.Table, keys.Enumeration, target);
         var each = node.Find(Each);
         foreach (var (name, line, written) in node.Entries.Where(entry => entry.Key != Each))
         {

@@ -152,8 +152,7 @@ public sealed partial class RecordReader
     {
         if (target.Member.Id is { } id)
         {
-            var names = id.Enumeration is null ? Names.Find(id.Table!, target.Record, target.Reading.Owner) : NameTable.Of(id.Enumeration);
-            if (!TryName(node, names, target, out int number))
+            if (!TryName(node, NamesFrom(id.Table, id.Enumeration, target), target, out int number))
             {
                 return false;
             }
@@ -201,6 +200,10 @@ public sealed partial class RecordReader
             return true;
         };
     }
+
+    /// <summary>Returns the names that an attribute refers to: those of an enumeration, or a table of the game.</summary>
+    private NameTable NamesFrom(string? table, Type? enumeration, ValueTarget target) =>
+        enumeration is null ? Names.Find(table!, target.Record, target.Reading.Owner) : NameTable.Of(enumeration);
 
     private bool TryName(Node node, NameTable names, ValueTarget target, out int number)
     {
