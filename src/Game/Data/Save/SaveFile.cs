@@ -101,7 +101,7 @@ public sealed class SaveFile(string path) : IDisposable
     {
         using var file = new FileStream(nextPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
         file.Write(text);
-        file.Write(Encoding.UTF8.GetBytes($"{ChecksumLabel}{Checksum(text):x16}\n"));
+        file.Write(Encoding.UTF8.GetBytes(ChecksumLine(text)));
         file.Flush(flushToDisk: true);
     }
 
@@ -118,7 +118,7 @@ public sealed class SaveFile(string path) : IDisposable
             byte[] bytes = Retry(() => File.ReadAllBytes(path));
             int end = bytes.Length - ChecksumLabel.Length - 17;
             bool isOurs = end >= Header.Length && Encoding.UTF8.GetString(bytes, 0, Header.Length) == Header;
-            if (isOurs && Encoding.UTF8.GetString(bytes, end, bytes.Length - end) == $"{ChecksumLabel}{Checksum(bytes.AsSpan(0, end)):x16}\n")
+            if (isOurs && Encoding.UTF8.GetString(bytes.AsSpan(end)) == ChecksumLine(bytes.AsSpan(0, end)))
             {
                 text = Encoding.UTF8.GetString(bytes, Header.Length, end - Header.Length);
                 return true;
@@ -158,14 +158,14 @@ public sealed class SaveFile(string path) : IDisposable
         }
     }
 
-    /// <summary>The FNV-1a checksum, which reveals a truncated or changed file.</summary>
-    private static ulong Checksum(ReadOnlySpan<byte> bytes)
+    /// <summary>The last line of a file. Its FNV-1a checksum reveals that the text was truncated or changed.</summary>
+    private static string ChecksumLine(ReadOnlySpan<byte> text)
     {
         ulong sum = 14695981039346656037;
-        foreach (byte part in bytes)
+        foreach (byte part in text)
         {
             sum = (sum ^ part) * 1099511628211;
         }
-        return sum;
+        return $"{ChecksumLabel}{sum:x16}\n";
     }
 }
