@@ -29,9 +29,9 @@ internal sealed class Puppet
 
             // Looks below the animator first, then below its parents: the animator of a face may hang next to the face.
             int before = limbs.Count;
-            for (var ancestor = root; ancestor is not null && limbs.Count == before; ancestor = IsSeparate(ancestor) ? null : ancestor.Parent)
+            for (var at = root; at is not null && limbs.Count == before; at = IsSeparate(at) ? null : at.Parent)
             {
-                Bind(i, part, ancestor);
+                Bind(i, part, at);
             }
         }
     }

@@ -46,7 +46,7 @@ internal sealed class TemplateIndex
     private readonly Dictionary<string, List<Template>> byName = [];
     private readonly Problems problems;
 
-    /// <param name="impliedEntries">Returns the entries that a file has even if it doesn't list them, such as "AdultShirt/Shirt_001".</param>
+    /// <param name="impliedEntries">Returns the entries that a file has without listing them, such as "AdultShirt/Shirt_001".</param>
     public TemplateIndex(ContentFolder content, IEnumerable<string> files, Func<string, IEnumerable<string>> impliedEntries)
     {
         problems = content.Problems;

@@ -206,11 +206,14 @@ internal sealed partial class TreeBuilder
     /// <summary>Explains a missing link if a nearer component has taken the object with that name.</summary>
     private static string ExplainMissing(Component lacking, string name)
     {
-        for (var ancestor = lacking.Object.Find(name)?.Parent; ancestor is not null && ancestor != lacking.Object.Parent; ancestor = ancestor.Parent)
+        for (var at = lacking.Object.Find(name)?.Parent; at is not null && at != lacking.Object.Parent; at = at.Parent)
         {
-            if (ancestor.Components.FirstOrDefault(other => other != lacking && LinkTable.Of(other.GetType()).Named(name).Any(link => link.Get(other) is not null)) is { } owner)
+            foreach (var owner in at.Components.Where(other => other != lacking))
             {
-                return $" The one below it belongs to {owner.GetType().Name}, which is nearer: write {lacking.GetType().Name}: {{{name}: ...}}";
+                if (LinkTable.Of(owner.GetType()).Named(name).Any(link => link.Get(owner) is not null))
+                {
+                    return $" The one below it belongs to {owner.GetType().Name}, which is nearer: write {lacking.GetType().Name}: {{{name}: ...}}";
+                }
             }
         }
         return "";

@@ -124,7 +124,8 @@ public sealed class QuestPointer(QuestManager quest)
             hand.Play("drag");
             Nudge(thing);
             trail?.Play();
-            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, MoveTween).After(RestTime).Then(() => Arrive(endAnimation));
+            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, MoveTween).After(RestTime)
+                .Then(() => Arrive(endAnimation));
         }
         else if (carryTime >= RestTime + interval)
         {
