@@ -65,17 +65,17 @@ internal sealed class RecordType
     /// <summary>Whether content writes values of this type as a map of their members.</summary>
     public static bool IsRecord(Type type) => records.GetOrAdd(type, LooksLikeRecord);
 
-    private static bool LooksLikeRecord(Type type) =>
-        !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
-        && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
-        && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
-        && (type.IsValueType || Reflected.HasConstructor(type));
-
     public RecordMember? Find(string name) => members.GetValueOrDefault(name) ?? aliases.GetValueOrDefault(name);
 
     /// <summary>Whether the main member is a list of records with this member, so that only the brackets of the list are missing.</summary>
     public bool IsInItems(string name) =>
         Main?.Type is { IsGenericType: true } list && IsRecord(list.GenericTypeArguments[0]) && Of(list.GenericTypeArguments[0]).Find(name) is not null;
+
+    private static bool LooksLikeRecord(Type type) =>
+        !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
+        && !typeof(Instance).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(IEnumerable).IsAssignableFrom(type)
+        && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true
+        && (type.IsValueType || Reflected.HasConstructor(type));
 
     private bool NeedsCheckBelow(HashSet<RecordType> seen) => seen.Add(this) && members.Values.Any(member =>
         member.IsRequired || (IsRecord(member.Type) && Of(member.Type).NeedsCheckBelow(seen)));

@@ -85,6 +85,27 @@ public static class PictureFile
         return new PictureCollection(file, pictures, pages);
     }
 
+    /// <summary>Reads an outline. Its corners are whole pixels.</summary>
+    public static Vector2[] ReadOutline(BinaryReader reader)
+    {
+        var outline = new Vector2[reader.ReadByte()];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            outline[i] = new(reader.ReadInt16(), reader.ReadInt16());
+        }
+        return outline;
+    }
+
+    public static void Write(BinaryWriter writer, Vector2[] outline)
+    {
+        writer.Write((byte)outline.Length);
+        foreach (var corner in outline)
+        {
+            writer.Write((short)corner.X);
+            writer.Write((short)corner.Y);
+        }
+    }
+
     internal static InvalidDataException Damage(string path) => new($"{path} is damaged or incomplete.");
 
     private static byte[] PackHead(float scale, IReadOnlyList<PackedPage> pages, IReadOnlyCollection<PackedPicture> pictures)
@@ -147,27 +168,6 @@ public static class PictureFile
             points.Add(reader.ReadString(), ReadPoint(reader));
         }
         return points;
-    }
-
-    /// <summary>Reads an outline. Its corners are whole pixels.</summary>
-    public static Vector2[] ReadOutline(BinaryReader reader)
-    {
-        var outline = new Vector2[reader.ReadByte()];
-        for (int i = 0; i < outline.Length; i++)
-        {
-            outline[i] = new(reader.ReadInt16(), reader.ReadInt16());
-        }
-        return outline;
-    }
-
-    public static void Write(BinaryWriter writer, Vector2[] outline)
-    {
-        writer.Write((byte)outline.Length);
-        foreach (var corner in outline)
-        {
-            writer.Write((short)corner.X);
-            writer.Write((short)corner.Y);
-        }
     }
 
     private static Vector2 ReadPoint(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle());

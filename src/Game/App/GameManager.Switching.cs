@@ -13,6 +13,7 @@ public sealed partial class GameManager
     private bool hasEnteredPlay;
 
     private Tag Switching => TagOf("_delayed-call");
+    private bool IsSwitching => Stage.Tweens.IsRunning(Switching);
     private Tag DelayedMusic => TagOf("_delayed-music");
 
     private PlayScreen Play => screens.play;
@@ -46,8 +47,6 @@ public sealed partial class GameManager
             game.SwitchCycle(cycle, playAnimate);
         }
     }
-
-    private bool IsSwitching => Stage.Tweens.IsRunning(Switching);
 
     private void BeginSwitch(bool showAds)
     {

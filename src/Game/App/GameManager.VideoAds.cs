@@ -20,18 +20,6 @@ public sealed partial class GameManager
 
     public static bool IsVideoAdAvailable => Live is not null && VideoAdResult != VideoAdResult.None;
 
-    /// <summary>Shows an ad while the area or the screen switches, unless the game has been bought or the last ad was too recent.</summary>
-    private static void ShowInterstitial()
-    {
-        bool isAvailable = GameConfig.Ads.HasInterstitials && IsVideoAdAvailable;
-        if (GameData.Player.UnlockGame || !isAvailable || !GameData.IsTimeReached(TimeKey.InterstitialAds))
-        {
-            return;
-        }
-        GameData.Times[(int)GameConfig.Ads.InterstitialAdsTimeKey] = GameData.Clock.Now.AddSeconds(GameConfig.Ads.InterstitialAdsCooldown);
-        ShowVideoAd(_ => { });
-    }
-
     /// <summary>Shows a video ad, which blocks all input, and then reports whether it was watched to the end.</summary>
     public static void ShowVideoAd(Action<bool> onEnded)
     {
@@ -47,5 +35,17 @@ public sealed partial class GameManager
             blackPopup?.SetActivate(false);
             onEnded(VideoAdResult == VideoAdResult.Watched);
         });
+    }
+
+    /// <summary>Shows an ad while the area or the screen switches, unless the game has been bought or the last ad was too recent.</summary>
+    private static void ShowInterstitial()
+    {
+        bool isAvailable = GameConfig.Ads.HasInterstitials && IsVideoAdAvailable;
+        if (GameData.Player.UnlockGame || !isAvailable || !GameData.IsTimeReached(TimeKey.InterstitialAds))
+        {
+            return;
+        }
+        GameData.Times[(int)GameConfig.Ads.InterstitialAdsTimeKey] = GameData.Clock.Now.AddSeconds(GameConfig.Ads.InterstitialAdsCooldown);
+        ShowVideoAd(_ => { });
     }
 }

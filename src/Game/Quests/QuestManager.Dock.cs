@@ -99,6 +99,14 @@ public abstract partial class QuestManager
         }
     }
 
+    /// <summary>Puts an object into the dock, wherever it is.</summary>
+    protected static void PutIntoDock(DraggableObject thing, int index)
+    {
+        thing.ResetTouch();
+        Dock.Remove(thing, playAnimate: false);
+        Dock.AddAtIndex(thing, index, cacheMode: false, playAnimate: false);
+    }
+
     /// <summary>Moves an object that is covered by the tabs of the open dock to the right of them.</summary>
     private static void KeepBesideTabs(DraggableObject thing)
     {
@@ -118,13 +126,5 @@ public abstract partial class QuestManager
         }
 
         bool IsCovered() => TouchFinder.FrontMost(thing.Stage, at.AsVector2())?.Object.IsBelow(Dock.Object) == true;
-    }
-
-    /// <summary>Puts an object into the dock, wherever it is.</summary>
-    protected static void PutIntoDock(DraggableObject thing, int index)
-    {
-        thing.ResetTouch();
-        Dock.Remove(thing, playAnimate: false);
-        Dock.AddAtIndex(thing, index, cacheMode: false, playAnimate: false);
     }
 }

@@ -131,13 +131,6 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         }
     }
 
-    /// <summary>Shows how to scroll to the fawn if no finger has touched the screen for a while.</summary>
-    private void ShowScrollHintToFawn()
-    {
-        idleTime = Stage.Fingers.Present.Count > 0 ? 0 : idleTime + FrameClock.StepTime;
-        ShowScrollHint(wayOn, isNeeded: idleTime > Patience && Play.UiMode == UiMode.Normal);
-    }
-
     protected override void Reward()
     {
         PutIntoDock(hatchedAnimal!, 0);
@@ -158,6 +151,13 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         SetOthersAvailable(true);
         sunMoon.Unlock();
         courtGate.Unlock();
+    }
+
+    /// <summary>Shows how to scroll to the fawn if no finger has touched the screen for a while.</summary>
+    private void ShowScrollHintToFawn()
+    {
+        idleTime = Stage.Fingers.Present.Count > 0 ? 0 : idleTime + FrameClock.StepTime;
+        ShowScrollHint(wayOn, isNeeded: idleTime > Patience && Play.UiMode == UiMode.Normal);
     }
 
     private void Finish(Step step) => Finish((int)step);

@@ -12,6 +12,9 @@ public sealed partial class IapManager : Component
     private bool isBuying;
     private bool isRestoring;
 
+    /// <summary>Whether the store can restore earlier purchases.</summary>
+    public static bool CanRestore => SimulatedStore.CanRestore;
+
     private static IapManager? Live => instance.Exists() ? instance : null;
 
     private static IapManager? Open => Live is { isOpen: true } shop ? shop : null;
@@ -52,9 +55,6 @@ public sealed partial class IapManager : Component
             Report("PurchaseProduct > Product not found or aviailable !!");
         }
     }
-
-    /// <summary>Whether the store can restore earlier purchases.</summary>
-    public static bool CanRestore => SimulatedStore.CanRestore;
 
     /// <summary>Requests earlier purchases. They are delivered like new ones.</summary>
     public static void RestorePurchases()

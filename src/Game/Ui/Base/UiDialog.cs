@@ -27,6 +27,9 @@ public abstract class UiDialog : UiObject
     public ParticleEffect? starterEffect;
     public Sound? starterShotSound;
 
+    private double shownAt;
+    private double lastTap;
+
     /// <summary>Whether the dialog still has something to complete. Until then, it can't be closed and keeps its content.</summary>
     public bool IsForced
     {
@@ -37,9 +40,6 @@ public abstract class UiDialog : UiObject
             CloseUiItem?.Enabled = !value;
         }
     }
-
-    private double shownAt;
-    private double lastTap;
 
     /// <summary>Tags the actions that follow after sliding in or out.</summary>
     private Tag Arrival => TagOf("_arrival");

@@ -34,6 +34,8 @@ internal sealed class DockRow
     /// <summary>From left to right.</summary>
     public IReadOnlyList<DockPanel_Box> Boxes => boxes;
 
+    private Stage Stage => dock.Stage;
+
     /// <summary>Number of gifts, which always stay at the start of the row.</summary>
     private int GiftBoxes => boxes.Count(static box => box.BoxMode == BoxMode.UnboxingGift);
 
@@ -128,8 +130,6 @@ internal sealed class DockRow
             Refit();
         }
     }
-
-    private Stage Stage => dock.Stage;
 
     /// <summary>Moves the boxes to their slots, one after the other without gaps.</summary>
     private void MoveToSlots(bool playAnimate)

@@ -33,6 +33,9 @@ public sealed class MoneyPanel : UiObject
     /// <summary>Whether earned money is still flying to the panel, which then stays visible even if the menu closes.</summary>
     public bool IsAwaitingMoney => pendingCount > 0;
 
+    /// <summary>Whether the panel is hidden because the menu is closed. It then only appears for flying money.</summary>
+    private static bool IsParked => GameManager.GetPlayScreen()?.UiMode == UiMode.Normal;
+
     private int SavedMoney => GameData.Player.Money[(int)currencyType];
 
     private Tag Punch => TagOf("_animate-money");
@@ -70,9 +73,6 @@ public sealed class MoneyPanel : UiObject
         pendingCount = 0;
         RefreshMoney(playAnimate: false);
     }
-
-    /// <summary>Whether the panel is hidden because the menu is closed. It then only appears for flying money.</summary>
-    private static bool IsParked => GameManager.GetPlayScreen()?.UiMode == UiMode.Normal;
 
     private void Arrive(int value)
     {
