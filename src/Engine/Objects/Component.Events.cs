@@ -18,25 +18,7 @@ public abstract partial class Component
         }
     }
 
-    private void Subscribe()
-    {
-        if (subscriptions is not null)
-        {
-            foreach (var (subscribe, _) in subscriptions)
-            {
-                subscribe();
-            }
-        }
-    }
+    private void Subscribe() => subscriptions?.ForEach(static subscription => subscription.Subscribe());
 
-    private void Unsubscribe()
-    {
-        if (subscriptions is not null)
-        {
-            foreach (var (_, unsubscribe) in subscriptions)
-            {
-                unsubscribe();
-            }
-        }
-    }
+    private void Unsubscribe() => subscriptions?.ForEach(static subscription => subscription.Unsubscribe());
 }

@@ -19,17 +19,9 @@ public abstract class EventBase<THandler> where THandler : Delegate
     /// <summary>Removes every registration of a handler.</summary>
     public void Remove(THandler handler)
     {
-        if (handlers is null)
+        if (handlers is not null)
         {
-            return;
-        }
-        var changed = GetListToChange();
-        for (int i = changed.Count - 1; i >= 0; i--)
-        {
-            if (changed[i] == handler)
-            {
-                changed.RemoveAt(i);
-            }
+            GetListToChange().RemoveAll(other => other == handler);
         }
     }
 

@@ -21,7 +21,7 @@ public sealed partial class PlayScreen
     /// <summary>The dialogs that open from the menu.</summary>
     private UiDialog?[] MenuDialogs => [shopDialog, secretShopDialog, videoUnlockDialog, videoRewardDialog, unboxingGiftDialog];
 
-    public void HideMenuDialogs(bool playAnimate) => Hide(playAnimate, MenuDialogs);
+    public void HideMenuDialogs(bool playAnimate) => Array.ForEach(MenuDialogs, dialog => dialog?.Hide(playAnimate));
 
     /// <summary>Opens the dialog that offers a character or an item from the dock, in place of any other. Works only in the menu.</summary>
     /// <param name="onUnlocked">Called when the player has unlocked it.</param>
@@ -43,7 +43,7 @@ public sealed partial class PlayScreen
         dialog.OnComplete.Add(OnComplete);
         dialog.Init(target);
         dialog.Show(playAnimate: true);
-        Hide(playAnimate: false, Array.FindAll(MenuDialogs, other => other != dialog));
+        Array.ForEach(Array.FindAll(MenuDialogs, other => other != dialog), static other => other?.Hide(playAnimate: false));
 
         void OnComplete(bool success)
         {
@@ -63,12 +63,4 @@ public sealed partial class PlayScreen
     }
 
     private static bool IsShown(UiObject? dialog) => dialog is { IsDisplaying: true };
-
-    private static void Hide(bool playAnimate, params ReadOnlySpan<UiObject?> panels)
-    {
-        foreach (var panel in panels)
-        {
-            panel?.Hide(playAnimate);
-        }
-    }
 }

@@ -24,7 +24,7 @@ public sealed partial class MagicAltar : FixedObject
 
     private int PlacedMarbleId => (Marble as Item_MarbleOfSky)?.MarbleId ?? -1;
 
-    private ActionData? Action => currentMarbleId >= 0 && currentMarbleId < actions.Count ? actions[currentMarbleId] : null;
+    private ActionData? Action => actions.ElementAtOrDefault(currentMarbleId);
 
     /// <summary>Whether the marble on the altar is still the one of the current action.</summary>
     private bool IsUpToDate => PlacedMarbleId == currentMarbleId;

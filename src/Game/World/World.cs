@@ -20,7 +20,7 @@ public sealed partial class World : Component
 
     private static World? Live => instance.Exists() ? instance : null;
 
-    public static Area? CurrentArea => Live is { } world ? world.AreaAt(world.CurrentWorldArea) : null;
+    public static Area? CurrentArea => Live is { } world ? world.areas.ElementAtOrDefault((int)world.CurrentWorldArea) : null;
 
     public static bool IsNight => GameData.World.Cycle == DayNightCycle.Night;
 
@@ -58,13 +58,7 @@ public sealed partial class World : Component
         Stage.Tweens.Delay(FrameClock.StepTime, TagOf("_delayed-call"), ShowCurrentArea);
     }
 
-    public void HideAllArea()
-    {
-        foreach (var area in areas)
-        {
-            area?.Object.SetActive(false);
-        }
-    }
+    public void HideAllArea() => areas.ForEach(static area => area?.Object.SetActive(false));
 
     public void SwitchTimeCycle(DayNightCycle cycle)
     {
@@ -80,6 +74,4 @@ public sealed partial class World : Component
             Statistics.Count("World_SwitchArea", ("Area", area.AreaId), ("UnlockArea", !area.IsLocked()), ("UnlockGame", GameData.Player.UnlockGame));
         }
     }
-
-    private Area? AreaAt(AreaId area) => (int)area >= 0 && (int)area < areas.Count ? areas[(int)area] : null;
 }

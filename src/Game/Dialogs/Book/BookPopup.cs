@@ -78,13 +78,7 @@ public sealed partial class BookPopup : Popup
         SetActivate(true);
     }
 
-    private void RefreshNotifications()
-    {
-        foreach (var tab in Tabs)
-        {
-            tab.NotificationIcon?.SetActive(HasNewEntries(tab.Kind));
-        }
-    }
+    private void RefreshNotifications() => Array.ForEach(Tabs, static tab => tab.NotificationIcon?.SetActive(HasNewEntries(tab.Kind)));
 
     private static bool HasNewEntries(BookTab tab) => tab switch
     {

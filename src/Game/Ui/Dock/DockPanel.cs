@@ -60,13 +60,7 @@ public sealed partial class DockPanel : UiObject
     public TouchItem? TabButtonFor(DraggableObject thing) => RowOf(thing) is var row && row.Tab != CurrentTab ? row.Button : null;
 
     /// <summary>Scrolls all rows; 0 is their start.</summary>
-    public void SetAllDockScrollSection(float section)
-    {
-        foreach (var row in Rows)
-        {
-            row.SetSection(section);
-        }
-    }
+    public void SetAllDockScrollSection(float section) => Array.ForEach(Rows, row => row.SetSection(section));
 
     protected override void OnObjectAwake()
     {
@@ -91,13 +85,7 @@ public sealed partial class DockPanel : UiObject
     /// <summary>Something may have been bought while the dock was hidden.</summary>
     protected override void OnObjectEnable() => RefreshBoxes();
 
-    private void RefreshBoxes()
-    {
-        foreach (var row in Rows)
-        {
-            row.RefreshBoxes();
-        }
-    }
+    private void RefreshBoxes() => Array.ForEach(Rows, static row => row.RefreshBoxes());
 
     private DockRow RowOf(DraggableObject thing) => Rows[(int)(thing switch
     {
