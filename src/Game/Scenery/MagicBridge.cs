@@ -61,20 +61,12 @@ public sealed class MagicBridge : FixedObject
     private void HandleOrbClick(int index)
     {
         var orb = orbs[index];
-        SetOrb(index, !orb.IsLit);
+        orb.IsLit = !orb.IsLit;
+        orb.Sprite.ShowPicture((orb.IsLit ? orbActivateImage : orbIdleImage).Name);
+        orbLights.ElementAtOrDefault(index)?.SetActive(orb.IsLit);
+        RefreshBridge();
         PlayShotEffect(orb.IsLit ? orb.LitEffect : orb.DimEffect, orb.UiItem.Object, orb.UiItem.Position);
         PlayShotSound(orbShotSounds.ElementAtOrDefault(index));
-    }
-
-    private void SetOrb(int index, bool active)
-    {
-        if (orbs.Length > 0)
-        {
-            orbs[index].IsLit = active;
-            orbs[index].Sprite.ShowPicture((active ? orbActivateImage : orbIdleImage).Name);
-            orbLights.ElementAtOrDefault(index)?.SetActive(active);
-            RefreshBridge();
-        }
     }
 
     private void RefreshBridge()
