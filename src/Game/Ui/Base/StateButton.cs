@@ -22,6 +22,8 @@ public enum ButtonState
 public sealed class StateButton(
     TouchItem item, SceneObject enable, SceneObject? disable = null, SceneObject? cooldown = null, SceneObject? complete = null)
 {
+    public TouchItem Item => item;
+
     public ButtonState State
     {
         get;

@@ -34,11 +34,12 @@ public sealed class VideoOffer : GameListener
     public Event<bool> Taken { get; } = new();
 
     private OfferOption Video => field ??= new(
-        videoUiItem, new(videoUiItem, enableStateVideoButton, disableStateVideoButton, cooldownStateVideoButton, completeStateVideoButton), videoCooldownText);
+        new(videoUiItem, enableStateVideoButton, disableStateVideoButton, cooldownStateVideoButton, completeStateVideoButton),
+        videoCooldownText);
 
     private OfferOption? Free => field ??= freeUiItem is null
         ? null
-        : new(freeUiItem, new(freeUiItem, enableStateFreeButton!, null, cooldownStateFreeButton, completeStateFreeButton), freeCooldownText);
+        : new(new(freeUiItem, enableStateFreeButton!, null, cooldownStateFreeButton, completeStateFreeButton), freeCooldownText);
 
     private OfferOption Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
 
@@ -60,10 +61,10 @@ public sealed class VideoOffer : GameListener
 
     protected override void OnAwake()
     {
-        WhileEnabled(Video.Item.Clicked, ShowVideo);
-        if (Free is not null)
+        WhileEnabled(videoUiItem.Clicked, ShowVideo);
+        if (freeUiItem is not null)
         {
-            WhileEnabled(Free.Item.Clicked, () => Take(isVideo: false));
+            WhileEnabled(freeUiItem.Clicked, () => Take(isVideo: false));
         }
         WhileListening(GameEvent.UpdateIap, Refresh);
     }
@@ -102,7 +103,7 @@ public sealed class VideoOffer : GameListener
 
     private void Show(OfferOption? option, ButtonState state)
     {
-        option?.Item.Object.SetActive(option == Current);
+        option?.Button.Item.Object.SetActive(option == Current);
         option?.Button.State = option == Current ? state : ButtonState.Hidden;
     }
 
@@ -143,5 +144,5 @@ public sealed class VideoOffer : GameListener
     }
 
     /// <summary>One of the two ways to take the offer: its button and the text for the cooldown.</summary>
-    private sealed record OfferOption(TouchItem Item, StateButton Button, Text? Time);
+    private sealed record OfferOption(StateButton Button, Text? Time);
 }
