@@ -46,5 +46,5 @@ public sealed partial class Area
     private static float HighestFoot(DraggableObject thing) => Floor.HalfScreen - thing.GetSize().Y;
 
     // If there is no room between the bounds, the lower one wins.
-    private static float Clamp(float value, float min, float max) => value < min ? min : value > max ? MathF.Max(max, min) : value;
+    private static float Clamp(float value, float min, float max) => MathF.Max(min, MathF.Min(value, max));
 }
