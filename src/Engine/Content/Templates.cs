@@ -14,7 +14,7 @@ public sealed class Templates
 
     private const string Scenes = "scenes/";
 
-    private readonly Lock gate = new();
+    private readonly Lock buildLock = new();
     private readonly RecordReader reader;
     private readonly Lazy<TemplateIndex> index;
     private readonly List<(Type Root, Positioning Rule)> positionings = [];
@@ -64,7 +64,7 @@ public sealed class Templates
     /// <summary>Finds a template such as "Rosa" or "Food/Apple". Returns null if there is none, or several.</summary>
     public SceneObject? Find(string name)
     {
-        lock (gate)
+        lock (buildLock)
         {
             return index.Value.Find(name) is [var template] ? Build(template) : null;
         }
@@ -81,7 +81,7 @@ public sealed class Templates
     /// <summary>Builds a new copy of a scene, for <see cref="SceneLoader.Read"/>.</summary>
     public Scene ReadScene(string name)
     {
-        lock (gate)
+        lock (buildLock)
         {
             var node = reader.Content.Find(Scenes + name) ?? throw new FileNotFoundException($"There is no scene {name}.");
             var builder = new TreeBuilder(this, reader);
@@ -94,7 +94,7 @@ public sealed class Templates
     /// <summary>Builds all templates and scenes, in order to report all problems in the content.</summary>
     public void CheckAll()
     {
-        lock (gate)
+        lock (buildLock)
         {
             reader.Content.ReadAhead().Wait();
             bases = [.. index.Value.All.Select(template => template.Use?.Text).OfType<string>()];

@@ -15,7 +15,7 @@ public sealed class PicturePage : Page
     private readonly long start;
     private readonly int packedSize;
     private readonly int size;
-    private readonly Lock gate = new();
+    private readonly Lock unpackingLock = new();
     private Task<NativeBuffer<byte>>? unpacking;
 
     internal PicturePage(string path, SafeFileHandle file, long start, int packedSize, PixelLayout layout)
@@ -38,7 +38,7 @@ public sealed class PicturePage : Page
     public void Prepare()
     {
         LastShown = Environment.TickCount64;
-        lock (gate)
+        lock (unpackingLock)
         {
             if (Uploaded is null)
             {
@@ -51,7 +51,7 @@ public sealed class PicturePage : Page
     public bool IsReadyWithin(TimeSpan timeout)
     {
         Task? ready;
-        lock (gate)
+        lock (unpackingLock)
         {
             ready = unpacking;
         }
@@ -64,7 +64,7 @@ public sealed class PicturePage : Page
     public void TakePixels(Action<ReadOnlySpan<byte>> take)
     {
         Task<NativeBuffer<byte>>? ready;
-        lock (gate)
+        lock (unpackingLock)
         {
             ready = unpacking;
             unpacking = null;
@@ -84,7 +84,7 @@ public sealed class PicturePage : Page
     /// <summary>Frees all copies of the pixels. They load again when the page is shown.</summary>
     internal void Free()
     {
-        lock (gate)
+        lock (unpackingLock)
         {
             unpacking = null;
         }

@@ -9,7 +9,7 @@ public sealed class Sound
     private readonly Func<int, Recording> make;
     private readonly int variations;
     private readonly bool staysInMemory;
-    private readonly Lock gate = new();
+    private readonly Lock recordingsLock = new();
     private volatile Recording[] recordings = [];
     private int retainCount;
     private int making;
@@ -49,7 +49,7 @@ public sealed class Sound
     /// <summary>Keeps the samples in memory until <see cref="Release"/> is called.</summary>
     internal void Retain()
     {
-        lock (gate)
+        lock (recordingsLock)
         {
             retainCount++;
         }
@@ -57,7 +57,7 @@ public sealed class Sound
 
     internal void Release()
     {
-        lock (gate)
+        lock (recordingsLock)
         {
             retainCount--;
             FreeIfUnused();
@@ -83,7 +83,7 @@ public sealed class Sound
         if (ready.Length < wanted) // otherwise another thread has just made them
         {
             Recording[] all = [.. ready, .. Enumerable.Range(ready.Length, wanted - ready.Length).Select(make)];
-            lock (gate)
+            lock (recordingsLock)
             {
                 recordings = all;
                 FreeIfUnused(); // playback may have ended meanwhile
