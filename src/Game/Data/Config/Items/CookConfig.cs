@@ -32,8 +32,8 @@ public sealed class CookConfig
     /// <summary>Finds the method and the recipe that make a food. The recipe is null if there is none.</summary>
     public (CookMethod Method, RecipeConfig? Recipe) FindRecipe(FoodData food) =>
         Enum.GetValues<CookMethod>()
-            .Select(method => (method, Methods[(int)method].Recipes.Find(recipe => recipe.ResultData == food)))
-            .FirstOrDefault(static found => found.Item2 is not null);
+            .Select(method => (Method: method, Recipe: Methods[(int)method].Recipes.Find(recipe => recipe.ResultData == food)))
+            .FirstOrDefault(static found => found.Recipe is not null);
 
     private static bool Fits(RecipeConfig recipe, List<ItemData> items, Dice dice)
     {
