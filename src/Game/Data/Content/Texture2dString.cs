@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>A picture by its name, such as "food/Apple". "blank" shows nothing.</summary>
 public sealed class Texture2dString
 {
-    public const string Blank = "blank";
+    public const string Blank = PictureLibrary.Blank;
 
     [Main] public string Name { get; init; } = Blank;
 
