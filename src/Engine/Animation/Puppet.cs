@@ -111,7 +111,7 @@ internal sealed class Puppet
         private readonly Matrix3x2 fromSprite = Matrix3x2.Identity;
         private readonly Pose? pose;
         private readonly Sprite? sprite;
-        private readonly SpriteOverride? look;
+        private readonly SpriteOverride? spriteOverride;
         private int order;
 
         public Limb(int partIndex, Part part, SceneObject thing)
@@ -132,7 +132,7 @@ internal sealed class Puppet
             }
             if (part.HasLook && sprite is not null)
             {
-                sprite.Add(look = new SpriteOverride());
+                sprite.Add(spriteOverride = new SpriteOverride());
             }
         }
 
@@ -149,11 +149,12 @@ internal sealed class Puppet
                     thing.MarkMoved();
                 }
             }
-            if (look is not null)
+            if (spriteOverride is not null)
             {
-                look.Tint = new(1 + values[(int)Channel.Red], 1 + values[(int)Channel.Green], 1 + values[(int)Channel.Blue], 1 + values[(int)Channel.Alpha]);
-                look.IsShown = appearance.IsShown;
-                look.Show(appearance.Picture);
+                spriteOverride.Tint = new(
+                    1 + values[(int)Channel.Red], 1 + values[(int)Channel.Green], 1 + values[(int)Channel.Blue], 1 + values[(int)Channel.Alpha]);
+                spriteOverride.IsShown = appearance.IsShown;
+                spriteOverride.Show(appearance.Picture);
                 sprite!.OrderOffset += appearance.Order - order;
                 order = appearance.Order;
             }
@@ -165,9 +166,9 @@ internal sealed class Puppet
             {
                 thing.Remove(pose);
             }
-            if (look is not null)
+            if (spriteOverride is not null)
             {
-                sprite!.Remove(look);
+                sprite!.Remove(spriteOverride);
                 sprite.OrderOffset -= order;
             }
         }

@@ -4,7 +4,7 @@ namespace Marigold.Engine;
 public sealed class Sprite : Drawable
 {
     private bool isVisible;
-    private List<SpriteOverride>? looks;
+    private List<SpriteOverride>? overrides;
     private Picture? lastShown;
     private Event<Picture>? replaced;
 
@@ -36,9 +36,9 @@ public sealed class Sprite : Drawable
     }
 
     /// <summary>Lets a motion change how the sprite looks.</summary>
-    internal void Add(SpriteOverride look) => (looks ??= []).Add(look);
+    internal void Add(SpriteOverride change) => (overrides ??= []).Add(change);
 
-    internal void Remove(SpriteOverride look) => looks?.Remove(look);
+    internal void Remove(SpriteOverride change) => overrides?.Remove(change);
 
     /// <summary>Notifies the object's components that the sprite has come into view or left it.</summary>
     internal void NotifyVisibility()
@@ -54,7 +54,7 @@ public sealed class Sprite : Drawable
 
     internal override void Draw(in DrawingPass pass)
     {
-        var (shown, tint) = looks is null ? (hidden ? null : picture, color) : ApplyLooks(looks);
+        var (shown, tint) = overrides is null ? (hidden ? null : picture, color) : ApplyOverrides(overrides);
         bool seen = shown is not null && tint.A > 0 && pass.Sees(shown, Object.ToWorld);
         if (seen)
         {
@@ -77,14 +77,14 @@ public sealed class Sprite : Drawable
         }
     }
 
-    private (Picture? Picture, Color Color) ApplyLooks(List<SpriteOverride> looks)
+    private (Picture? Picture, Color Color) ApplyOverrides(List<SpriteOverride> overrides)
     {
         var (shown, tint, isShown) = (picture, color, !hidden);
-        foreach (var look in looks)
+        foreach (var change in overrides)
         {
-            shown = shown is null ? null : look.ReplacementFor(shown);
-            tint *= look.Tint;
-            isShown = look.IsShown ?? isShown;
+            shown = shown is null ? null : change.ReplacementFor(shown);
+            tint *= change.Tint;
+            isShown = change.IsShown ?? isShown;
         }
         return (isShown ? shown : null, tint);
     }
