@@ -8,23 +8,23 @@ namespace Marigold.Desktop;
 /// <summary>Keeps the pages that players paint on as textures on the graphics card. Only new strokes are drawn.</summary>
 internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDisposable
 {
+    private const int QuadsPerStroke = 3;
+    private const int VerticesPerStroke = QuadsPerStroke * 4;
+
     private readonly Texture2D disc = RoundTextures.Disc(device);
     private readonly QuadBuffer quads = new(device);
-    private Vertex[] corners = new Vertex[64 * 4];
+    private Vertex[] corners = [];
 
     /// <summary>Brings the texture of a page up to date.</summary>
     public void Update(PaintedPage page)
     {
-        var canvas = (Canvas?)page.Uploaded;
-        if (canvas is not null && canvas.Strokes == page.Strokes.Length && canvas.Wipes == page.Wipes)
+        var canvas = (Canvas)(page.Uploaded ??= new Canvas(device, page));
+        if (canvas.Strokes == page.Strokes.Length && canvas.Wipes == page.Wipes)
         {
             return;
         }
-        bool isNew = canvas is null;
-        canvas ??= new Canvas(device, page);
-        page.Uploaded = canvas;
         device.SetRenderTarget(canvas.Target);
-        if (isNew || canvas.Wipes != page.Wipes)
+        if (canvas.Wipes != page.Wipes)
         {
             device.Clear(XnaColor.Transparent);
             canvas.Strokes = 0;
@@ -44,19 +44,19 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
     private void DrawStrokes(PaintedPage page, int first)
     {
         var strokes = page.Strokes[first..];
-        if (corners.Length < strokes.Length * 12)
+        if (corners.Length < strokes.Length * VerticesPerStroke)
         {
-            corners = new Vertex[strokes.Length * 12];
+            corners = new Vertex[strokes.Length * VerticesPerStroke];
         }
         for (int i = 0; i < strokes.Length; i++)
         {
-            WriteStroke(corners.AsSpan(i * 12, 12), strokes[i]);
+            WriteStroke(corners.AsSpan(i * VerticesPerStroke, VerticesPerStroke), strokes[i]);
         }
-        quads.Fill(new ArraySegment<Vertex>(corners, 0, strokes.Length * 12));
+        quads.Fill(new ArraySegment<Vertex>(corners, 0, strokes.Length * VerticesPerStroke));
         shader.Begin(page.Size);
         device.BlendState = BlendState.AlphaBlend;
         device.Textures[0] = disc;
-        quads.Draw(0, strokes.Length * 3);
+        quads.Draw(0, strokes.Length * QuadsPerStroke);
     }
 
     /// <summary>Writes three quads: half a disc at each end, and the middle of the disc stretched between them.</summary>
@@ -69,7 +69,7 @@ internal sealed class CanvasPainter(GraphicsDevice device, Shader shader) : IDis
         uint color = stroke.Color.Premultiplied().Packed();
         ReadOnlySpan<Vector2> points = [stroke.From - along, stroke.From, stroke.To, stroke.To + along];
         ReadOnlySpan<float> textureX = [0, 0.5f, 0.5f, 1];
-        for (int part = 0; part < 3; part++)
+        for (int part = 0; part < QuadsPerStroke; part++)
         {
             for (int corner = 0; corner < 4; corner++)
             {
@@ -93,7 +93,7 @@ internal sealed class Canvas(GraphicsDevice device, PaintedPage page) : IDisposa
         new(device, page.Width, page.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
 
     public int Strokes { get; set; }
-    public int Wipes { get; set; }
+    public int Wipes { get; set; } = -1; // so that the new texture is cleared
 
     public void Dispose() => Target.Dispose();
 }
