@@ -85,7 +85,7 @@ public sealed class Templates
         {
             var node = reader.Content.Find(Scenes + name) ?? throw new FileNotFoundException($"There is no scene {name}.");
             var builder = new TreeBuilder(this, reader);
-            var root = builder.Write(name, null, node) ?? new SceneObject(name);
+            var root = builder.Build(name, null, node) ?? new SceneObject(name);
             builder.Finish();
             return new([root], node.Find("first")?.Text is { } first ? root.Find(first) : null);
         }
@@ -169,7 +169,7 @@ public sealed class Templates
         }
         template.IsBegun = true;
         var builder = new TreeBuilder(this, reader);
-        var root = builder.Write(template.Name, template.Each, template.Node);
+        var root = builder.Build(template.Name, template.Each, template.Node);
         if (root is not null && template.Table is not null)
         {
             builder.ShowPictureOfName(root, template);

@@ -23,7 +23,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
     private bool isEntry;
 
     /// <summary>Creates an object, from its template if it uses one. Returns null if the template is only planned.</summary>
-    public SceneObject? Write(string name, Node? each, Node node)
+    public SceneObject? Build(string name, Node? each, Node node)
     {
         if (Create(name, node.Find("use") ?? each?.Find("use"), KindsIn(each, node)) is not { } made)
         {
@@ -134,7 +134,7 @@ internal sealed partial class TreeBuilder(Templates templates, RecordReader read
         }
         else
         {
-            Write(name, null, node)?.SetParent(parent, keepWorldPlacement: false);
+            Build(name, null, node)?.SetParent(parent, keepWorldPlacement: false);
         }
     }
 
