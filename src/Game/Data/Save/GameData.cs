@@ -13,7 +13,6 @@ public static partial class GameData
     private const string VersionKey = "DataVersion";
 
     private static Preferences store = new();
-    private static bool readOnly;
     private static bool loaded;
     private static bool isSaveDue;
 
@@ -33,12 +32,12 @@ public static partial class GameData
 
     public static TrustedClock Clock { get; private set; } = new();
 
-    public static bool IsReadOnly => readOnly;
+    public static bool IsReadOnly { get; private set; }
 
     /// <summary>Whether the last attempt to write to the disk failed.</summary>
     public static bool HasSaveFailed => store.HasWriteFailed;
 
-    private static bool CanSave => loaded && !readOnly;
+    private static bool CanSave => loaded && !IsReadOnly;
 
     public static float GetDataVersion() => DataVersion;
 
@@ -47,7 +46,7 @@ public static partial class GameData
     {
         store = preferences;
         Clock = clock ?? new();
-        readOnly = false;
+        IsReadOnly = false;
         loaded = false;
         isSaveDue = false;
     }
@@ -59,7 +58,7 @@ public static partial class GameData
         {
             return;
         }
-        GameData.readOnly = readOnly;
+        IsReadOnly = readOnly;
         InitLists();
         if (!HasGameData())
         {
@@ -166,7 +165,7 @@ public static partial class GameData
 
     private static void SetDefaultGameData()
     {
-        if (!readOnly)
+        if (!IsReadOnly)
         {
             Log.Info($"DATA : Set Default Game Data v{DataVersion}");
             store.Set(Marker, "ON");
@@ -176,7 +175,7 @@ public static partial class GameData
 
     private static void UpgradeGameData()
     {
-        if (!readOnly)
+        if (!IsReadOnly)
         {
             Log.Info($"DATA : Update Game Data Version v{store.Get(VersionKey, 0f)} -> v{DataVersion}");
             WriteNew(SaveKeyVisitor.Task.Complete);
