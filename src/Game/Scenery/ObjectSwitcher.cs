@@ -53,16 +53,8 @@ public sealed class ObjectSwitcher : EnvironmentObject
         }
         else
         {
-            WhileEnabled(nextUiItem!.Clicked, () => Step(HasNext, choice.Next));
-            WhileEnabled(previousUiItem!.Clicked, () => Step(HasPrevious, choice.Previous));
-        }
-    }
-
-    private static void Step(bool isPossible, Action step)
-    {
-        if (isPossible)
-        {
-            step();
+            WhileEnabled(nextUiItem!.Clicked, choice.Next);
+            WhileEnabled(previousUiItem!.Clicked, choice.Previous);
         }
     }
 

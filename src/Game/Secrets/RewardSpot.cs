@@ -98,7 +98,7 @@ public sealed class RewardSpot : EnvironmentObject
 
     private void Claim()
     {
-        if (state == RewardState.Idle || (state == RewardState.SurpriseReward && !Unwrap()))
+        if (state == RewardState.SurpriseReward && !Unwrap())
         {
             return;
         }
