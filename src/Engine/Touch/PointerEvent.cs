@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Marigold.Engine;
@@ -23,21 +24,9 @@ public readonly record struct PointerEvent(PointerPhase Phase, long Id, Vector2 
 /// <summary>The events that the game hasn't handled yet, in order. The window, tests and tools can add events from any thread.</summary>
 public sealed class PointerQueue
 {
-    private readonly Queue<PointerEvent> waiting = new();
+    private readonly ConcurrentQueue<PointerEvent> waiting = [];
 
-    public void Add(PointerEvent pointer)
-    {
-        lock (waiting)
-        {
-            waiting.Enqueue(pointer);
-        }
-    }
+    public void Add(PointerEvent pointer) => waiting.Enqueue(pointer);
 
-    public bool TryTake(out PointerEvent pointer)
-    {
-        lock (waiting)
-        {
-            return waiting.TryDequeue(out pointer);
-        }
-    }
+    public bool TryTake(out PointerEvent pointer) => waiting.TryDequeue(out pointer);
 }
