@@ -64,7 +64,7 @@ public sealed partial class DrawList
     /// <summary>The colour of the light on the whole world. Must be set before lamps are added.</summary>
     public Color Daylight { get; set; } = Color.White;
 
-    /// <summary>Whether the interface covers the whole world. The window then only loads the world's textures, without drawing it.</summary>
+    /// <summary>Whether the interface covers the whole world. The window then loads the world's textures, but doesn't draw it.</summary>
     public bool IsWorldHidden { get; set; }
 
     /// <summary>The number of runs that belong to the world and are lit. Those of the interface follow and stay bright.</summary>

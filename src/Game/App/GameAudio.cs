@@ -39,8 +39,8 @@ public sealed class GameAudio
     public void DisableForceMusic() => isForceMusic = false;
 
     /// <summary>
-    /// Plays a sound effect, but only once per frame: when many items land together, copies would only make it louder. The volume setting is
-    /// applied twice, here and in the channel, so that low settings are really quiet.
+    /// Plays a sound effect, but only once per frame: when many items land together, copies would only make it louder. The volume setting
+    /// is applied twice, here and in the channel, so that low settings are really quiet.
     /// </summary>
     public void PlayShotSound(Sound? clip)
     {

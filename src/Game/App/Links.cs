@@ -27,8 +27,8 @@ public static class Links
     }
 
     /// <summary>
-    /// Passes a web page to a program as a single argument, never through a shell. Computers can't open the store page: a popup explains that
-    /// instead.
+    /// Passes a web page to a program as a single argument, never through a shell. Computers can't open the store page: a popup explains
+    /// that instead.
     /// </summary>
     private static void HandToSystem(Uri link)
     {

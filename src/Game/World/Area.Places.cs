@@ -17,7 +17,7 @@ public sealed partial class Area
             && foot.X + thing.GetRightExtents(false) < AreaLength + Tolerance;
     }
 
-    /// <summary>The object's position in the area. Unless something holds it, it is moved within the bounds and down to the floor.</summary>
+    /// <summary>The object's position in the area. Unless it is held, it is moved within the bounds and down to the floor.</summary>
     public Vector3 GetAreaPosition(DraggableObject thing)
     {
         var at = DraggableObjectParent.ToLocalPoint(thing.Position);

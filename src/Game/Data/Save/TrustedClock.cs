@@ -13,7 +13,7 @@ public sealed class TrustedClock(DateTime start, Func<TimeSpan> running)
 
     public DateTime Now => start + (running() - before);
 
-    /// <summary>The next midnight. Its kind is unspecified, so that it means midnight in whatever time zone the player is by then.</summary>
+    /// <summary>The next midnight. Its kind is unspecified, so it means midnight in whatever time zone the player is by then.</summary>
     public DateTime NextDay => DateTime.SpecifyKind(Now.Date.AddDays(1), DateTimeKind.Unspecified);
 
     /// <summary>Time since the computer was started, including sleep, during which the usual counters stop.</summary>

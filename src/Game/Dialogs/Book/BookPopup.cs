@@ -1,6 +1,6 @@
 namespace Marigold.Game;
 
-/// <summary>The book of all discoveries, with a tab for each catalogue. New entries are marked on the tab and on the book's button.</summary>
+/// <summary>The book of all discoveries, with a tab for each catalogue. The tabs and the book's button mark new entries.</summary>
 public sealed partial class BookPopup : Popup
 {
     public enum BookTab

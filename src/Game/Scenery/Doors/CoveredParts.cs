@@ -2,7 +2,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>What is behind a door, curtain or lock. While covered, spots are locked and doors closed. A spot may have only one cover.</summary>
+/// <summary>What is behind a door, curtain or lock. While covered, spots are locked and doors closed. No spot may have two covers.</summary>
 public sealed class CoveredParts
 {
     [Main] public List<ControlSpot?> spots = [];
