@@ -3,7 +3,8 @@ using Marigold.Engine;
 namespace Marigold.Game;
 
 /// <summary>A tab of the dock and its row of boxes. Only boxes in view are active, so that a long row costs no extra time.</summary>
-internal sealed class DockRow
+internal sealed class DockRow(
+    DockPanel dock, CatalogueKind kind, TouchItem button, SceneObject openButton, SceneObject rowObject, ScrollArea area, DockPanel_Box template)
 {
     private const float GlideTime = 0.5f;
 
@@ -14,22 +15,11 @@ internal sealed class DockRow
     /// <summary>How far out of view boxes are already active.</summary>
     private const float Margin = 250;
 
-    private readonly DockPanel dock;
-    private readonly SceneObject openButton;
-    private readonly SceneObject rowObject;
-    private readonly ScrollArea area;
-    private readonly DockPanel_Box template;
     private readonly List<DockPanel_Box> boxes = [];
 
-    public DockRow(DockPanel dock, CatalogueKind kind, TouchItem button, SceneObject openButton, SceneObject rowObject, ScrollArea area, DockPanel_Box template)
-    {
-        (this.dock, Kind, Button, this.openButton, this.rowObject, this.area, this.template) = (dock, kind, button, openButton, rowObject, area, template);
-        area.Scrolled.Add(_ => ActivateBoxesInView());
-    }
-
-    public CatalogueKind Kind { get; }
-    public DockPanel.DockTab Tab => (DockPanel.DockTab)(Kind + 1);
-    public TouchItem Button { get; }
+    public CatalogueKind Kind => kind;
+    public DockPanel.DockTab Tab => (DockPanel.DockTab)(kind + 1);
+    public TouchItem Button => button;
 
     /// <summary>From left to right.</summary>
     public IReadOnlyList<DockPanel_Box> Boxes => boxes;
@@ -98,6 +88,7 @@ internal sealed class DockRow
     {
         FitWindow(keepsView: false);
         area.SetSilently(0);
+        area.Scrolled.Add(_ => ActivateBoxesInView());
         MoveToSlots(playAnimate: false);
     }
 
