@@ -69,7 +69,7 @@ internal sealed class RecordType
 
     /// <summary>Whether the main member is a list of records with this member, so that only the brackets of the list are missing.</summary>
     public bool IsInItems(string name) =>
-        Main?.Type is { IsGenericType: true } list && IsRecord(list.GenericTypeArguments[0]) && Of(list.GenericTypeArguments[0]).Find(name) is not null;
+        Main?.Type.GenericTypeArguments is [var item] && IsRecord(item) && Of(item).Find(name) is not null;
 
     private static bool LooksLikeRecord(Type type) =>
         !type.IsPrimitive && !type.IsEnum && !type.IsAbstract && !type.IsArray && type != typeof(string)
