@@ -5,24 +5,14 @@ namespace Marigold.Engine;
 /// <param name="First">The object whose components wake before all others.</param>
 public sealed record Scene(IReadOnlyList<SceneObject> Roots, SceneObject? First = null);
 
-/// <summary>A scene that is being loaded.</summary>
-public sealed class SceneLoad(string name)
-{
-    public string Name { get; } = name;
-
-    /// <summary>From 0 to 1.</summary>
-    public float Progress { get; internal set; }
-}
-
 /// <summary>Reads scenes in the background, and replaces the current one when they are ready.</summary>
 public sealed class SceneLoader(Stage stage)
 {
-    private SceneLoad? load;
-    private Task<Scene>? reading;
+    private (string Name, Task<Scene> Reading)? loading;
     private (string Name, Task<Scene> Reading)? prepared;
 
     /// <summary>Reads a scene by its name. It runs on another thread, and must not touch the stage.</summary>
-    public Func<string, Scene> Read { get; set; } = name => throw new InvalidOperationException($"{nameof(SceneLoader)}.{nameof(Read)} isn't set, so the scene {name} can't be read");
+    public Func<string, Scene> Read { get; set; } = _ => throw new InvalidOperationException($"{nameof(SceneLoader)}.{nameof(Read)} isn't set");
 
     /// <summary>The name of the current scene.</summary>
     public string? Current { get; private set; }
@@ -34,17 +24,15 @@ public sealed class SceneLoader(Stage stage)
     public void ReadAhead(string name) => prepared = (name, Task.Run(() => Read(name)));
 
     /// <summary>Starts to load a scene, and drops any other that is still loading. The current scene plays on until it is ready.</summary>
-    public SceneLoad Load(string name)
+    public void Load(string name)
     {
-        load = new(name);
-        reading = prepared?.Name == name ? prepared.Value.Reading : Task.Run(() => Read(name));
+        loading = prepared?.Name == name ? prepared : (name, Task.Run(() => Read(name)));
         prepared = null; // its objects can only be used once
-        return load;
     }
 
     internal void Advance()
     {
-        if (load is null || reading is null)
+        if (loading is not var (name, reading))
         {
             return;
         }
@@ -54,25 +42,16 @@ public sealed class SceneLoader(Stage stage)
         }
         if (!reading.IsCompleted)
         {
-            load.Progress += (0.9f - load.Progress) * 0.1f;
             return;
         }
-        Finish(load, reading);
-    }
-
-    private void Finish(SceneLoad finished, Task<Scene> read)
-    {
-        // Done first, since the new scene may load another one at once.
-        load = null;
-        reading = null;
-        if (read.IsFaulted)
+        loading = null; // before the new scene begins, as it may load another one at once
+        if (reading.IsFaulted)
         {
-            Log.Error($"scene {finished.Name}", read.Exception!.InnerException!);
+            Log.Error($"scene {name}", reading.Exception.InnerException!);
             return;
         }
         stage.Clear();
-        Current = finished.Name;
-        stage.Begin(read.Result);
-        finished.Progress = 1;
+        Current = name;
+        stage.Begin(reading.Result);
     }
 }
