@@ -47,7 +47,7 @@ internal sealed class Puppet
     }
 
     /// <param name="kept">The fraction of the earlier layers' values that is kept.</param>
-    public void Add(int[] slots, float[] more, float kept = 1)
+    public void Add(int[] slots, float[] more, float kept)
     {
         for (int i = 0; i < slots.Length; i++)
         {

@@ -21,8 +21,6 @@ public sealed class NameTable
 
     public bool TryFind(string name, out int value) => values.TryGetValue(name, out value);
 
-    public static NameTable Of<T>() where T : struct, Enum => Of(typeof(T));
-
     public static NameTable Of(Type enumeration) => enumerations.GetOrAdd(
         enumeration,
         type => new(Enum.GetNames(type).Select(name => KeyValuePair.Create(name, Convert.ToInt32(Enum.Parse(type, name))))));

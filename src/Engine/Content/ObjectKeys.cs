@@ -7,8 +7,6 @@ internal sealed class ObjectKeys(SceneObject target)
 {
     private static readonly RecordType type = RecordType.Of(typeof(ObjectKeys));
 
-    public static IEnumerable<string> All => type.Members.Select(member => member.Name);
-
     /// <summary>The template that the object is copied from.</summary>
     public string Use { get; set; } = "";
 

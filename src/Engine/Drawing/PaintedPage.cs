@@ -27,8 +27,6 @@ public sealed class PaintedPage(Vector2 size) : Page((int)(size.X * PixelsPerUni
 
     public void Paint(Vector2 from, Vector2 to, float width, Color color) => strokes.Add(new Stroke(from, to, width, color));
 
-    public void Dot(Vector2 at, float width, Color color) => Paint(at, at, width, color);
-
     public void Clear()
     {
         strokes.Clear();

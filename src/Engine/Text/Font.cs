@@ -24,12 +24,12 @@ public sealed class Font
     /// <summary>The icons that <c>&lt;sprite=0&gt;</c> and the like refer to by index.</summary>
     public IReadOnlyList<Picture> Icons { get; init; } = [];
 
-    /// <summary>Draws a text that has been laid out: first the rims of all letters, if they have a colour, then the letters.</summary>
-    public void Draw(DrawList list, TextLayout text, in Matrix3x2 toView, Color color, Color? rim = null)
+    /// <summary>Draws a text that has been laid out: first the rims of all letters, unless they are clear, then the letters.</summary>
+    public void Draw(DrawList list, TextLayout text, in Matrix3x2 toView, Color color, Color rim)
     {
-        if (rim is { A: > 0 } rimColor)
+        if (rim.A > 0)
         {
-            uint packed = rimColor.Packed();
+            uint packed = rim.Packed();
             foreach (ref readonly var glyph in text.Glyphs)
             {
                 if (rims.TryGetValue(glyph.Letter, out var picture))

@@ -6,8 +6,6 @@ namespace Marigold.Engine;
 /// </summary>
 public readonly record struct Tag(int Id, string? Name = null)
 {
-    public static readonly Tag None;
-
     public static implicit operator Tag(int id) => new(id);
 
     public static implicit operator Tag(string name) => new(0, name);

@@ -12,7 +12,7 @@ public sealed class Tween
     private Action? done;
     private bool hasBegun;
 
-    internal Tween(Tag tag, float duration, Action<float>? apply, Action? begin = null)
+    internal Tween(Tag tag, float duration, Action<float>? apply, Action? begin)
     {
         Tag = tag;
         this.duration = MathF.Max(duration, 0);

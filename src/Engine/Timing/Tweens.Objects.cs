@@ -39,8 +39,15 @@ public sealed partial class Tweens
     }
 
     /// <summary>Pushes the object away and lets it swing back into place.</summary>
-    public Tween Punch(SceneObject moved, Vector2 push, float seconds, Tag tag, int swings = 4) =>
-        Sway(moved, seconds, tag, progress => push * (MathF.Sin(progress * swings * MathF.Tau) * (1 - progress)));
+    public Tween Punch(SceneObject moved, Vector2 push, float seconds, Tag tag, int swings)
+    {
+        var rest = Vector3.Zero;
+        return Start(
+            tag,
+            seconds,
+            progress => moved.LocalPosition = rest + new Vector3(push * SwingAt(progress, swings), 0),
+            () => rest = moved.LocalPosition).With(Ease.Linear);
+    }
 
     /// <summary>Makes the object grow and shrink in decreasing swings around its size.</summary>
     public Tween PunchScale(SceneObject scaled, Vector2 push, float seconds, Tag tag, int swings = 2)
@@ -49,22 +56,8 @@ public sealed partial class Tweens
         return Start(
             tag,
             seconds,
-            progress => scaled.LocalScale = rest * (Vector2.One + push * (MathF.Sin(progress * swings * MathF.Tau) * (1 - progress))),
+            progress => scaled.LocalScale = rest * (Vector2.One + push * SwingAt(progress, swings)),
             () => rest = scaled.LocalScale).With(Ease.Linear);
-    }
-
-    /// <summary>Shakes the object around its position, with decreasing strength.</summary>
-    public Tween Shake(SceneObject moved, float strength, float seconds, Tag tag) =>
-        Sway(moved, seconds, tag, progress => new Vector2(MathF.Sin(progress * 61), MathF.Cos(progress * 47)) * (strength * (1 - progress)));
-
-    private Tween Sway(SceneObject moved, float seconds, Tag tag, Func<float, Vector2> offset)
-    {
-        var rest = Vector3.Zero;
-        return Start(
-            tag,
-            seconds,
-            progress => moved.LocalPosition = rest + new Vector3(progress < 1 ? offset(progress) : Vector2.Zero, 0),
-            () => rest = moved.LocalPosition).With(Ease.Linear);
     }
 
     private Tween Change<T>(Func<T> read, Action<T> write, T to, Func<T, T, float, T> between, float seconds, Tag tag)
@@ -74,4 +67,7 @@ public sealed partial class Tweens
     }
 
     private static float TurnBetween(float from, float to, float progress) => from + MathF.IEEERemainder(to - from, 360) * progress;
+
+    /// <summary>The offset of a swing that becomes weaker, from -1 to 1.</summary>
+    private static float SwingAt(float progress, int swings) => MathF.Sin(progress * swings * MathF.Tau) * (1 - progress);
 }

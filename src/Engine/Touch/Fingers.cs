@@ -31,9 +31,6 @@ public sealed class Fingers
     /// <summary>The position of the mouse in view units, also while its button is up.</summary>
     public Vector2 MousePosition { get; private set; }
 
-    /// <summary>The mouse while its button is down.</summary>
-    public Finger? Mouse => Find(PointerEvent.Mouse);
-
     public Finger? Find(long id)
     {
         foreach (var finger in present)

@@ -170,7 +170,7 @@ public class RecordReaderTests
         });
         string[] dishes = ["Soup", "Cake"];
         reader.AddText(path => dishes.Contains(path) ? new Dish(path) : null, () => dishes);
-        reader.Names.Add("Fruit", NameTable.Of<Fruit>());
+        reader.Names.Add("Fruit", NameTable.Of(typeof(Fruit)));
         reader.Names.Add("Hat", (_, owner) => new([new(((Cook)owner).Age > 40 ? "Tall" : "Small", 7)]));
         return reader;
     }
