@@ -104,16 +104,15 @@ internal static unsafe class WindowEvents
 
     private static void Add(PointerPhase phase, long id, Vector2 at)
     {
-        bool hovers = id == Mouse && phase == PointerPhase.Move && !pressed.ContainsKey(id);
-        if (hovers ? HasLostFocus : phase != PointerPhase.Down && !pressed.ContainsKey(id))
+        if (phase != PointerPhase.Down && !pressed.ContainsKey(id))
         {
-            return; // the mouse crosses a window without focus, or the press was cancelled
+            return; // the mouse moves without a pressed button, or the press was cancelled
         }
         if (phase == PointerPhase.Up)
         {
             pressed.Remove(id);
         }
-        else if (!hovers)
+        else
         {
             pressed[id] = at;
         }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marigold.Engine;
 
 /// <summary>
@@ -27,9 +25,6 @@ public sealed class Fingers
 
     /// <summary>Whether there are real fingers on the screen, not only the mouse.</summary>
     public bool IsTouched => present.Exists(static finger => !finger.IsMouse);
-
-    /// <summary>The position of the mouse in view units, also while its button is up.</summary>
-    public Vector2 MousePosition { get; private set; }
 
     public Finger? Find(long id)
     {
@@ -117,10 +112,6 @@ public sealed class Fingers
 
     private void Handle(PointerEvent pointer)
     {
-        if (pointer.Id == PointerEvent.Mouse)
-        {
-            MousePosition = pointer.At;
-        }
         var finger = Find(pointer.Id);
         if (pointer.Phase == PointerPhase.Move)
         {

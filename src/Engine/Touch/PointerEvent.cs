@@ -12,10 +12,7 @@ public enum PointerPhase
     Cancel,
 }
 
-/// <summary>
-/// An event of a finger (id 1 and up) or the mouse (id 0), with its position in view units: 0,0 in the centre, y up. The mouse also
-/// sends moves while its button is up.
-/// </summary>
+/// <summary>An event of a finger (id 1 and up) or the mouse (id 0), with its position in view units: 0,0 in the centre, y up.</summary>
 public readonly record struct PointerEvent(PointerPhase Phase, long Id, Vector2 At)
 {
     public const long Mouse = 0;
