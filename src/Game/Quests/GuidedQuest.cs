@@ -56,16 +56,14 @@ public abstract class GuidedQuest : QuestManager
         Surprise(gift.Position + new Vector3(0, -50, -1));
     }
 
-    /// <summary>Unlocks a character or an item of the quest for the player. Returns false if that isn't possible.</summary>
-    protected static bool TryUnlock(DraggableObject thing)
+    /// <summary>Unlocks a character or an item of the quest for the player, unless another object is registered for the same entry.</summary>
+    protected static void Unlock(DraggableObject thing)
     {
         World.Authentication(thing);
-        if (!World.IsAuthentication(thing) || thing.Target is not { UnlockRecord: { } record })
+        if (World.IsAuthentication(thing) && thing.Target is { UnlockRecord: { } record })
         {
-            return false;
+            record.Unlock();
+            GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
         }
-        record.Unlock();
-        GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
-        return true;
     }
 }

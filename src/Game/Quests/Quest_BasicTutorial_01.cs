@@ -100,7 +100,7 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
     {
         foreach (var character in new DraggableObject[] { tutorHuman, tutorAnimal })
         {
-            TryUnlock(character);
+            Unlock(character);
             QuestArea.AddChild(character);
         }
         LeaveGift(tutorRewardSpot);

@@ -135,8 +135,8 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     {
         PutIntoDock(hatchedAnimal!, 0);
         PutIntoDock(tutorItem, 0);
-        TryUnlock(hatchedAnimal!);
-        TryUnlock(tutorItem);
+        Unlock(hatchedAnimal!);
+        Unlock(tutorItem);
         Dock.MemoAnimalBoxes();
         Dock.AddRecycleItem(tutorItem);
         if (GameData.IsTimeReached(GameConfig.DailyReward.TimeKey))

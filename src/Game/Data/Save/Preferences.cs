@@ -55,11 +55,11 @@ public sealed class Preferences
 
     public void Set<T>(string key, T value) => values[key] = Write(value);
 
-    /// <summary>Writes all values to the disk. Returns false if that failed; the file then keeps its old values.</summary>
-    public bool Flush()
+    /// <summary>Writes all values to the disk. If that fails, the file keeps its old values.</summary>
+    public void Flush()
     {
         pending = Serialize();
-        return WritePending();
+        WritePending();
     }
 
     /// <summary>Writes all values to the disk in the background, as that can take longer than a frame.</summary>
@@ -70,7 +70,7 @@ public sealed class Preferences
     }
 
     /// <summary>Writes the newest text, unless another thread has already written it.</summary>
-    private bool WritePending()
+    private void WritePending()
     {
         lock (writeLock)
         {
@@ -78,7 +78,6 @@ public sealed class Preferences
             {
                 HasWriteFailed = file?.Write(text) == false;
             }
-            return !HasWriteFailed;
         }
     }
 
