@@ -3,23 +3,21 @@ namespace Marigold.Engine;
 /// <summary>A bar that fills from the left.</summary>
 public sealed class ProgressBar : Component
 {
-    private float value;
-
     /// <summary>Scaled horizontally from 0 to its full width.</summary>
     [Required] public SceneObject filling = null!;
 
     /// <summary>From 0 to 1.</summary>
     public float Value
     {
-        get => value;
+        get;
         set
         {
-            this.value = Math.Clamp(value, 0, 1);
+            field = Math.Clamp(value, 0, 1);
             Show();
         }
     }
 
     protected internal override void OnEnable() => Show();
 
-    private void Show() => filling?.LocalScale = filling.LocalScale with { X = value };
+    private void Show() => filling?.LocalScale = filling.LocalScale with { X = Value };
 }

@@ -18,8 +18,6 @@ public sealed class ScrollArea : Component
     /// <summary>How far the clip area extends up and down, so that an item lifted out of the row isn't cut off.</summary>
     private const float ClipReach = 10_000;
 
-    private float contentLength;
-    private float visibleLength = 100;
     private float value;
     private Finger? finger;
     private float pressedAt;
@@ -39,23 +37,23 @@ public sealed class ScrollArea : Component
 
     public float ContentLength
     {
-        get => contentLength;
+        get;
         set
         {
-            contentLength = value;
+            field = value;
             Place();
         }
     }
 
     public float VisibleLength
     {
-        get => visibleLength;
+        get;
         set
         {
-            visibleLength = value;
+            field = value;
             Place();
         }
-    }
+    } = 100;
 
     /// <summary>The scroll position: 0 shows the start of the row, 1 its end.</summary>
     public float Value
@@ -69,7 +67,7 @@ public sealed class ScrollArea : Component
     }
 
     /// <summary>How much longer the row is than the visible part.</summary>
-    private float HiddenLength => MathF.Max(contentLength - visibleLength, 0);
+    private float HiddenLength => MathF.Max(ContentLength - VisibleLength, 0);
 
     public void SetSilently(float value)
     {
@@ -115,7 +113,7 @@ public sealed class ScrollArea : Component
         foreach (var candidate in Stage.Fingers.Present)
         {
             var at = ToLocal(candidate);
-            bool isInside = at.X >= 0 && at.X <= visibleLength && MathF.Abs(at.Y) <= height / 2;
+            bool isInside = at.X >= 0 && at.X <= VisibleLength && MathF.Abs(at.Y) <= height / 2;
             if (candidate.Phase == FingerPhase.Began && isInside && !IsCovered(candidate.ItemAtPress))
             {
                 pressedAt = at.X;
@@ -153,7 +151,7 @@ public sealed class ScrollArea : Component
         content?.LocalPosition = content.LocalPosition with { X = -value * HiddenLength };
         if (clipsContent)
         {
-            group?.clip = new(new(0, -ClipReach), new(visibleLength, ClipReach));
+            group?.clip = new(new(0, -ClipReach), new(VisibleLength, ClipReach));
         }
     }
 }

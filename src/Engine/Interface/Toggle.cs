@@ -3,8 +3,6 @@ namespace Marigold.Engine;
 /// <summary>A switch that a tap turns on or off. It shows a different object for each state.</summary>
 public sealed class Toggle : Component
 {
-    private bool isOn;
-
     [OwnPart] public TouchItem uiItem = null!;
     public SceneObject? onLook;
     public SceneObject? offLook;
@@ -15,10 +13,10 @@ public sealed class Toggle : Component
     /// <summary>Setting it doesn't raise <see cref="Switched"/>.</summary>
     public bool IsOn
     {
-        get => isOn;
+        get;
         set
         {
-            isOn = value;
+            field = value;
             Show();
         }
     }
@@ -31,13 +29,13 @@ public sealed class Toggle : Component
 
     private void Switch()
     {
-        IsOn = !isOn;
-        Switched.Raise(isOn);
+        IsOn = !IsOn;
+        Switched.Raise(IsOn);
     }
 
     private void Show()
     {
-        onLook?.SetActive(isOn);
-        offLook?.SetActive(!isOn);
+        onLook?.SetActive(IsOn);
+        offLook?.SetActive(!IsOn);
     }
 }

@@ -3,20 +3,18 @@ namespace Marigold.Engine;
 /// <summary>A component that can be switched off separately from its object, such as a collider or an animator.</summary>
 public abstract class SwitchableComponent : Component
 {
-    private bool enabled = true;
-
     public bool Enabled
     {
-        get => enabled;
+        get;
         set
         {
-            if (enabled != value)
+            if (field != value)
             {
-                enabled = value;
+                field = value;
                 RefreshEnabled();
             }
         }
-    }
+    } = true;
 
-    private protected override bool IsSwitchedOn => enabled;
+    private protected override bool IsSwitchedOn => Enabled;
 }

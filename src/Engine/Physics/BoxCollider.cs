@@ -7,19 +7,17 @@ public sealed class BoxCollider() : Collider(ColliderShape.Rectangle(DefaultSize
 {
     private static readonly Vector2 DefaultSize = new(100);
 
-    private Vector2 size = DefaultSize;
-
     [Main]
     public Vector2 Size
     {
-        get => size;
+        get;
         set
         {
-            if (size != value)
+            if (field != value)
             {
-                size = value;
+                field = value;
                 Reshape(ColliderShape.Rectangle(value));
             }
         }
-    }
+    } = DefaultSize;
 }

@@ -5,19 +5,17 @@ public sealed class CircleCollider() : Collider(ColliderShape.Circle(DefaultRadi
 {
     private const float DefaultRadius = 50;
 
-    private float radius = DefaultRadius;
-
     [Main]
     public float Radius
     {
-        get => radius;
+        get;
         set
         {
-            if (radius != value)
+            if (field != value)
             {
-                radius = value;
+                field = value;
                 Reshape(ColliderShape.Circle(value));
             }
         }
-    }
+    } = DefaultRadius;
 }

@@ -11,8 +11,6 @@ public abstract class Collider : SwitchableComponent
 
     private ColliderShape shape;
     private int placedStamp = Outdated;
-    private Vector2 offset;
-    private bool isTrigger;
     private Body? body;
     private bool knowsBody;
 
@@ -24,12 +22,12 @@ public abstract class Collider : SwitchableComponent
     /// <summary>Shifts the area in the object's local space.</summary>
     public Vector2 Offset
     {
-        get => offset;
+        get;
         set
         {
-            if (offset != value)
+            if (field != value)
             {
-                offset = value;
+                field = value;
                 placedStamp = Outdated;
             }
         }
@@ -38,12 +36,12 @@ public abstract class Collider : SwitchableComponent
     /// <summary>Objects are notified of an overlap only if at least one of the two colliders is a trigger.</summary>
     public bool IsTrigger
     {
-        get => isTrigger;
+        get;
         set
         {
-            if (isTrigger != value)
+            if (field != value)
             {
-                isTrigger = value;
+                field = value;
                 placedStamp = Outdated;
             }
         }
@@ -109,7 +107,7 @@ public abstract class Collider : SwitchableComponent
         {
             return;
         }
-        shape.Place(Object.ToWorld, offset);
+        shape.Place(Object.ToWorld, Offset);
         placedStamp = Object.PlacementStamp;
         if (IsOn)
         {

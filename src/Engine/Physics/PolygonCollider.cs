@@ -7,16 +7,14 @@ public sealed class PolygonCollider() : Collider(ColliderShape.Polygon(DefaultPo
 {
     private static readonly Vector2[] DefaultPoints = [new(-50, -50), new(50, -50), new(0, 50)];
 
-    private Vector2[] points = DefaultPoints;
-
     [Main]
     public Vector2[] Points
     {
-        get => points;
+        get;
         set
         {
             Reshape(ColliderShape.Polygon(value));
-            points = value;
+            field = value;
         }
-    }
+    } = DefaultPoints;
 }
