@@ -21,4 +21,12 @@ public sealed partial class Area : GameListener
     public bool IsInParent(SceneObject child) => child.IsBelow(Object);
 
     public Sound? GetMusic() => World.IsNight ? nightMusic : dayMusic;
+
+    protected override void OnAwake()
+    {
+        WhileListening(GameEvent.SwitchTimeCycle, () => RefreshTimeCycle(playAnimate: true));
+        InitArea();
+    }
+
+    protected override void OnEnable() => RefreshTimeCycle(playAnimate: false);
 }

@@ -45,12 +45,6 @@ public partial class DockPanel_Box
         }
         : BoxMode.Normal);
 
-    protected override void OnObjectAwake()
-    {
-        WhileEnabled(uiItem.Clicked, HandleClick);
-        WhileEnabled(nicheUiItem.Pressed, TakeFromNiche);
-    }
-
     private void SetBoxMode(BoxMode mode)
     {
         BoxMode = CacheMode || Collected is null ? BoxMode.Normal : mode;

@@ -145,6 +145,12 @@ public partial class DockPanel_Box : UiObject
         }
     }
 
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(uiItem.Clicked, HandleClick);
+        WhileEnabled(nicheUiItem.Pressed, TakeFromNiche);
+    }
+
     private void GlideIntoPlace(DraggableObject thing)
     {
         thing.Object.SetParent(collectPoint);

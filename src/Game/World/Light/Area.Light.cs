@@ -37,14 +37,6 @@ public sealed partial class Area
     /// <summary>Called when a lamp is switched off.</summary>
     public void RemovePropLight(float intensity) => ChangeLit(-intensity);
 
-    protected override void OnAwake()
-    {
-        WhileListening(GameEvent.SwitchTimeCycle, () => RefreshTimeCycle(playAnimate: true));
-        InitArea();
-    }
-
-    protected override void OnEnable() => RefreshTimeCycle(playAnimate: false);
-
     private void ChangeLit(float change)
     {
         litPropLightIntensity = Math.Clamp(litPropLightIntensity + change, 0, totalPropLightIntensity);
