@@ -56,7 +56,7 @@ public sealed partial class RecordReader
         var reading = new ReadingContext(record);
         FillMembers(record, node, reading);
         reading.Finish();
-        CheckRequired(record, node, "");
+        CheckRequired(record, node);
     }
 
     /// <summary>Reads a map of named records, in the order of the file. The entry "each" holds the values they have in common.</summary>
@@ -68,9 +68,16 @@ public sealed partial class RecordReader
         {
             var record = new T();
             var reading = new ReadingContext(record);
-            FillWithCommon(record, each, node, reading);
+            if (each is not null)
+            {
+                FillMembers(record, each, reading);
+            }
+            if (!node.IsEmpty)
+            {
+                FillMembers(record, node, reading);
+            }
             reading.Finish();
-            CheckRequired(record, node, "");
+            CheckRequired(record, node);
             records.Add(name, record);
         }
         return records;
@@ -130,7 +137,7 @@ public sealed partial class RecordReader
     }
 
     /// <param name="reason">Takes the name of a missing member and returns a hint for the message.</param>
-    internal void CheckRequired(object record, Node node, string path, Func<string, string>? reason = null)
+    internal void CheckRequired(object record, Node node, Func<string, string>? reason = null, string path = "")
     {
         var type = RecordType.Of(record.GetType());
         if (!type.NeedsCheck)
@@ -145,20 +152,8 @@ public sealed partial class RecordReader
             }
             else if (RecordType.IsRecord(member.Type) && member.Get(record) is { } part)
             {
-                CheckRequired(part, node, $"{path}{member.Name}.", reason);
+                CheckRequired(part, node, reason, $"{path}{member.Name}.");
             }
-        }
-    }
-
-    private void FillWithCommon(object record, Node? each, Node own, ReadingContext reading)
-    {
-        if (each is not null)
-        {
-            FillMembers(record, each, reading);
-        }
-        if (!own.IsEmpty)
-        {
-            FillMembers(record, own, reading);
         }
     }
 

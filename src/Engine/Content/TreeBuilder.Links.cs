@@ -195,7 +195,7 @@ internal sealed partial class TreeBuilder
     {
         foreach (var component in thing.Components)
         {
-            reader.CheckRequired(component, node, "", name => ExplainMissing(component, name));
+            reader.CheckRequired(component, node, name => ExplainMissing(component, name));
         }
         foreach (var child in thing.Children.Where(child => !written.ContainsKey(child)))
         {
