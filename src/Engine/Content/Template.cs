@@ -13,8 +13,12 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 
     /// <summary>The table that it belongs to, such as "Food". A large table can be a folder of several files.</summary>
     public string? Table { get; } = table ?? (isEntry ? file.Split('/')[1] : null);
-    public Node Node => isEntry ? content.Find(file)!.Find(table is null ? name : ToString()) ?? Node.Empty(file, 1) : content.Find(file)!;
-    public Node? Each => isEntry ? content.Find(file)!.Find(RecordReader.Each) : null;
+
+    /// <summary>What content writes about the template. An implied entry may be missing.</summary>
+    public Node Node => isEntry ? File.Find(table is null ? name : ToString()) ?? Node.Empty(file, 1) : File;
+
+    /// <summary>What the table writes about all of its entries.</summary>
+    public Node? Each => isEntry ? File.Find(RecordReader.Each) : null;
 
     /// <summary>The name of the template that it is based on, if any.</summary>
     public Node? Use => Node.Find("use") ?? Each?.Find("use");
@@ -23,6 +27,8 @@ internal sealed class Template(ContentFolder content, string file, string name, 
 
     /// <summary>The built template, if it is in memory. Areas may be garbage-collected, since each is normally needed only once.</summary>
     public SceneObject? Built => built ?? (builtArea?.TryGetTarget(out var there) == true ? there : null);
+
+    private Node File => content.Find(file)!;
 
     public void Keep(SceneObject? root)
     {
