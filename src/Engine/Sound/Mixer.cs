@@ -132,7 +132,7 @@ public sealed class Mixer
         int tooMany = -MaxVoices;
         foreach (var voice in voices)
         {
-            tooMany += voice.IsLeaving ? 0 : 1;
+            tooMany += voice.IsFadingOut ? 0 : 1;
         }
         foreach (var voice in voices)
         {
@@ -140,9 +140,9 @@ public sealed class Mixer
             {
                 return;
             }
-            if (!voice.IsMain && !voice.IsLeaving)
+            if (!voice.IsMain && !voice.IsFadingOut)
             {
-                voice.Leave();
+                voice.FadeOut();
                 tooMany--;
             }
         }

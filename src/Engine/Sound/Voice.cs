@@ -22,14 +22,14 @@ internal sealed class Voice
     public bool IsMain { get; private set; }
 
     /// <summary>Whether it is fading out, because its channel was stopped or there are too many voices.</summary>
-    public bool IsLeaving { get; private set; }
+    public bool IsFadingOut { get; private set; }
 
     private float TargetLevel => channel.Loudness * volume;
 
     public void Start(MixerChannel channel, Sound sound, bool isMain, bool loops, float volume, float pan)
     {
         IsMain = isMain;
-        IsLeaving = false;
+        IsFadingOut = false;
         stops = channel.Stops;
         this.channel = channel;
         this.sound = sound;
@@ -45,7 +45,7 @@ internal sealed class Voice
         level = TargetLevel;
     }
 
-    public void Leave() => IsLeaving = true;
+    public void FadeOut() => IsFadingOut = true;
 
     /// <summary>Updates the channel and releases the samples.</summary>
     public void End()
@@ -63,21 +63,21 @@ internal sealed class Voice
     public bool Mix(Span<float> block)
     {
         float seconds = block.Length / 2f / Mixer.Rate;
-        IsLeaving |= stops != channel.Stops;
+        IsFadingOut |= stops != channel.Stops;
         recording ??= sound!.Next();
         if (recording is null)
         {
             waited += seconds;
-            return !IsLeaving && (IsMain || waited < MaxDelay);
+            return !IsFadingOut && (IsMain || waited < MaxDelay);
         }
 
         float from = level * MathF.Sqrt(fadeLevel);
         float change = seconds / channel.Fade;
-        fadeLevel = Math.Clamp(IsLeaving ? fadeLevel - change : fadeLevel + change, 0, 1);
+        fadeLevel = Math.Clamp(IsFadingOut ? fadeLevel - change : fadeLevel + change, 0, 1);
         level += Math.Clamp(TargetLevel - level, -0.2f, 0.2f);
         float to = level * MathF.Sqrt(fadeLevel);
         bool goesOn = Add(block, from, to);
-        return goesOn && !(IsLeaving && fadeLevel == 0);
+        return goesOn && !(IsFadingOut && fadeLevel == 0);
     }
 
     private bool Add(Span<float> block, float from, float to)
