@@ -38,7 +38,7 @@ public sealed class LockZone : EnvironmentObject
     {
         if (GameData.Player.UnlockGame)
         {
-            OnDialogComplete(true);
+            Unlock();
         }
     }
 
@@ -55,7 +55,15 @@ public sealed class LockZone : EnvironmentObject
     private void OnDialogComplete(bool isUnlocked)
     {
         Dialog?.OnComplete.Remove(OnDialogComplete);
-        if (isUnlocked && isLocked)
+        if (isUnlocked)
+        {
+            Unlock();
+        }
+    }
+
+    private void Unlock()
+    {
+        if (isLocked)
         {
             isLocked = false;
             uiItems.ForEach(item => item?.Object.SetActive(false));
