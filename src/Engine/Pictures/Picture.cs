@@ -111,10 +111,10 @@ public sealed class Picture
         Set(ref corners[3], Vector2.Transform(max, toView), new Vector2(textureBounds.Max.X, textureBounds.Min.Y), color);
     }
 
-    private static void Set(ref Vertex corner, Vector2 position, Vector2 at, uint color)
+    private static void Set(ref Vertex corner, Vector2 position, Vector2 texCoord, uint color)
     {
         corner.Position = new Vector3(position, 0);
-        corner.TexCoord = at;
+        corner.TexCoord = texCoord;
         corner.Color = color;
     }
 }

@@ -77,12 +77,12 @@ public sealed class Sound
         return ready[lastPlayed];
     }
 
-    private void Make(int wanted)
+    private void Make(int count)
     {
         var ready = recordings;
-        if (ready.Length < wanted) // otherwise another thread has just made them
+        if (ready.Length < count) // otherwise another thread has just made them
         {
-            Recording[] all = [.. ready, .. Enumerable.Range(ready.Length, wanted - ready.Length).Select(make)];
+            Recording[] all = [.. ready, .. Enumerable.Range(ready.Length, count - ready.Length).Select(make)];
             lock (recordingsLock)
             {
                 recordings = all;
