@@ -19,9 +19,9 @@ public abstract class EventBase<THandler> where THandler : Delegate
     /// <summary>Removes every registration of a handler.</summary>
     public void Remove(THandler handler)
     {
-        if (handlers is not null)
+        while (handlers is not null && GetListToChange().Remove(handler))
         {
-            GetListToChange().RemoveAll(other => other == handler);
+            // Goes on until none is left. Unlike RemoveAll, this allocates nothing.
         }
     }
 

@@ -29,6 +29,9 @@ public sealed class Cycle_Color : CycleFollower
     private void SetColor(Color color)
     {
         currentColor = color;
-        targetSprites.ForEach(sprite => sprite?.color = color);
+        foreach (var sprite in targetSprites)
+        {
+            sprite?.color = color;
+        }
     }
 }
