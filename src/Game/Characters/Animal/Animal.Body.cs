@@ -43,7 +43,8 @@ public partial class Animal
         Place(points.mouth, face.Mouth);
         Place(points.ass, new Vector2(0.36f, -0.2f) * new Vector2(OwnSize.X, OwnSize.Y));
         Place(mouthDetector?.Object, face.Mouth);
-        Place(points.back, drawing.picture.Points.GetValueOrDefault("back"));
+        var back = drawing.picture.Points.GetValueOrDefault("back");
+        Place(points.back, drawing.picture.Points.GetValueOrDefault("seat", back));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         FitToHolder(drawing);
         var aboveEyes = face.Eyes + new Vector2(0, face.EyesWidth * MinThoughtHeight);
