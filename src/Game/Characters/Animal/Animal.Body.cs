@@ -12,6 +12,9 @@ public partial class Animal
     /// <summary>The minimum height of the thought bubble above the eyes, as a multiple of their width.</summary>
     private const float MinThoughtHeight = 0.9f;
 
+    /// <summary>The maximum distance between the place of a hat and the thought bubble.</summary>
+    private const float MaxThoughtGap = 12;
+
     /// <summary>The scale of hats, small enough to leave the ears free.</summary>
     private const float HatScale = 0.68f;
 
@@ -47,8 +50,8 @@ public partial class Animal
         Place(points.back, drawing.picture.Points.GetValueOrDefault("seat", back));
         (bodyDetector?.detectorCollider as BoxCollider)?.Size = new Vector2(OwnSize.X, OwnSize.Y) * 0.75f;
         FitToHolder(drawing);
-        var aboveEyes = face.Eyes + new Vector2(0, face.EyesWidth * MinThoughtHeight);
-        var onBody = face.Object.LocalPosition.AsVector2() + Vector2.Max(face.HatPosition, aboveEyes);
+        float aboveHat = Math.Clamp(face.Eyes.Y + face.EyesWidth * MinThoughtHeight - face.HatPosition.Y, 0, MaxThoughtGap);
+        var onBody = face.Object.LocalPosition.AsVector2() + face.HatPosition + new Vector2(0, aboveHat);
         var thoughtPosition = GetStateOffset() + drawing.Object.LocalPosition.AsVector2() + onBody * drawing.Object.LocalScale;
         mindDialog.LocalPosition = new(thoughtPosition, mindDialog.LocalPosition.Z);
     }
