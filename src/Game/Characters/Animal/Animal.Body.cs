@@ -31,6 +31,9 @@ public partial class Animal
     internal float SpaceUnderHat =>
         face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
 
+    /// <summary>Beside the face, because the heads of many animals reach down to the belly.</summary>
+    internal override Vector3 Belly => base.Belly with { X = (Axis.Position.X + (points.ass ?? Axis).Position.X) / 2 };
+
     protected override void OnPictureChanged(Sprite drawing)
     {
         base.OnPictureChanged(drawing);

@@ -131,7 +131,7 @@ public partial class Animal
         this.step = step;
         if (playAnimate)
         {
-            Show(startShot);
+            Show(startShot, points.body);
         }
         RefreshChange();
     }
@@ -200,7 +200,7 @@ public partial class Animal
             next.Inherit(previous);
             next.GetAreaParent()?.AddChild(next);
         }
-        next.Show(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete);
+        next.Show(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete, next.points.body);
         next.SetScale(grows ? StartScale : 1 / StartScale, playAnimate: false);
         next.RefreshScale(playAnimate: true);
         next.EmotionDisplay(grows ? Emotion.VeryHappy : Emotion.Shock, playAnimate: false);
