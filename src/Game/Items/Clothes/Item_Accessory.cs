@@ -7,6 +7,9 @@ public sealed class Item_Accessory : Wearable
 {
     private const string WornPoint = "worn";
 
+    /// <summary>The maximum depth of a hat's rim below the point "worn". Visors, flaps and veils reach lower, but leave the eyes free.</summary>
+    private const float MaxRimDepth = 60;
+
     public bool allowHuman = true;
     public bool allowAnimal = true;
     public HumanWearSettings humanWearSettings = new();
@@ -24,9 +27,11 @@ public sealed class Item_Accessory : Wearable
     private Texture2dString? WornPicture => sprite.picture?.FindSibling("_Worn") is { } picture ? new() { Name = picture.Name } : null;
 
     /// <summary>How far a hat is raised on an animal to keep the eyes free. Hats that don't hide hair sit high enough anyway.</summary>
-    private float EyeClearance => Gear == AccessoryGearType.HeadGear && humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
-        ? MathF.Max(0, WornPointOffset.Y - sprite.Object.LocalPosition.Y - GetPictureBounds(sprite).Min.Y - animal.SpaceUnderHat)
+    private float EyeClearance => humanWearSettings.hideTopMidBack && Holder?.Owner is Animal animal
+        ? MathF.Max(0, RimDepth - animal.SpaceUnderHat)
         : 0;
+
+    private float RimDepth => MathF.Min(MaxRimDepth, WornPointOffset.Y - sprite.Object.LocalPosition.Y - GetPictureBounds(sprite).Min.Y);
 
     /// <summary>The point "worn" of the drawing, relative to the centre of the item.</summary>
     private Vector2 WornPointOffset
