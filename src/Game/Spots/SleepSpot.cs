@@ -11,6 +11,9 @@ public sealed class SleepSpot : GuestSpot
     /// <summary>The length of the bed. A shorter guest lies at its head, on the pillow.</summary>
     public float length;
 
+    /// <summary>How much higher animals lie than people. It lets them look over a high rim.</summary>
+    public float animalRise;
+
     protected override SceneObject Point => sleepPoint;
     public override ObjectState GuestState => ObjectState.Sleep;
 
@@ -25,6 +28,7 @@ public sealed class SleepSpot : GuestSpot
         var place = PlaceAtPoint(thing, humanHeight: 25);
         var size = thing.GetSize(); // for people this is the size when standing
         float spare = MathF.Max(length - MathF.Max(size.X, size.Y), 0);
-        return place with { At = place.At with { X = -spare / 2 } };
+        float rise = thing is Animal ? animalRise : 0;
+        return place with { At = place.At + new Vector3(-spare / 2, rise, 0) };
     }
 }
