@@ -31,6 +31,9 @@ public partial class Animal
     internal float SpaceUnderHat =>
         face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
 
+    /// <summary>The left and the right edge of the face, relative to the centre of the body.</summary>
+    internal (float Left, float Right) FaceRange { get; private set; }
+
     /// <summary>Beside the face, because the heads of many animals reach down to the belly.</summary>
     internal override Vector3 Belly => base.Belly with { X = (Axis.Position.X + (points.ass ?? Axis).Position.X) / 2 };
 
@@ -42,6 +45,8 @@ public partial class Animal
             return;
         }
         float size = face.EyesWidth / HumanEyesWidth;
+        float eyes = drawing.Object.LocalPosition.X + (face.Object.LocalPosition.X + face.Eyes.X) * drawing.Object.LocalScale.X;
+        FaceRange = (eyes - face.EyesWidth * 0.6f, eyes + face.EyesWidth * 0.6f);
         Place(points.head, face.HatPosition, size * HatScale);
         Place(points.eye, face.Eyes, size);
         float ground = drawing.picture!.Bounds.Min.Y - face.Object.LocalPosition.Y;

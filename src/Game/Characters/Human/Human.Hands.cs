@@ -14,7 +14,6 @@ public sealed partial class Human
 
     /// <summary>How far a held animal reaches below the hand.</summary>
     private const float HeldAnimalDrop = 26;
-    private const float HeadRoom = 30;
 
     /// <summary>The centres of the hands' reach. They belong to the waist, so that they stay in place when a hand is raised.</summary>
     public SceneObject? leftReach;
@@ -23,6 +22,14 @@ public sealed partial class Human
 
     public HeldPoint? LeftHand { get; private set; }
     public HeldPoint? RightHand { get; private set; }
+
+    /// <summary>How far the head reaches beyond the hands that hold something. The younger the person, the shorter the arms.</summary>
+    private float HeadBeyondHands => data.AgeGroup switch
+    {
+        AgeGroup.Adult => -28,
+        AgeGroup.Child => -8,
+        _ => 9,
+    };
 
     private void SetUpHands()
     {
@@ -46,13 +53,17 @@ public sealed partial class Human
         return hand;
     }
 
-    /// <summary>
-    /// The position of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face. As they look to
-    /// the left, those on the right are moved outwards, next to the person's head.
-    /// </summary>
-    private static Vector3 PositionInHand(DraggableObject thing, float outwards) => thing is Animal
-        ? new(MathF.Max(0, outwards * HeadRoom), thing.GetSize(ObjectState.Hold).Y / 2 - HeldAnimalDrop, 0)
+    /// <summary>The position of a held object, relative to the hand. Animals sit on the arm, so that it doesn't cover their face.</summary>
+    private Vector3 PositionInHand(DraggableObject thing, float outwards) => thing is Animal animal
+        ? new(outwards * DistanceFromHead(animal, outwards), thing.GetSize(ObjectState.Hold).Y / 2 - HeldAnimalDrop, 0)
         : new(outwards * DistanceFromHand(thing, -outwards), 0, 0);
+
+    /// <summary>How far an animal is moved outwards, so that the person's head doesn't cover the animal's face.</summary>
+    private float DistanceFromHead(Animal animal, float outwards)
+    {
+        float face = outwards < 0 ? animal.FaceRange.Right : -animal.FaceRange.Left;
+        return Math.Clamp(HeadBeyondHands + face, 0, animal.GetSize(ObjectState.Hold).X / 2 - HandOverlap);
+    }
 
     /// <summary>The distance from the hand to the centre of an object. Items without a handle are held by their edge.</summary>
     /// <param name="side">The side of the object on which the hand is: -1 is left, 1 is right.</param>
