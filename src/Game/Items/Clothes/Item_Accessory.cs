@@ -7,7 +7,7 @@ public sealed class Item_Accessory : Wearable
 {
     private const string WornPoint = "worn";
 
-    /// <summary>The maximum depth of a hat's rim below the point "worn". Visors, flaps and veils reach lower, but leave the eyes free.</summary>
+    /// <summary>The maximum depth of a hat's rim below the point "worn". Visors and flaps reach lower, but leave the eyes free.</summary>
     private const float MaxRimDepth = 60;
 
     public bool allowHuman = true;
