@@ -94,6 +94,29 @@ public class CreatureTests
         Assert.Equal(AnimalState.Hold, cat.CurrentState);
     }
 
+    [Theory]
+    [InlineData("Rosa")]
+    [InlineData("Mimi")]
+    [InlineData("Bo")]
+    public void People_hold_animals_beside_their_head(string name)
+    {
+        var person = player.Put<Human>(name, 1000, -300);
+        var head = player.Get<Sprite>($"{name}/headSprite");
+        foreach (string held in new[] { "OrangeTabbyCat", "Duck_01", "Frog_01" })
+        {
+            foreach (var hand in new[] { person.LeftHand!, person.RightHand! })
+            {
+                var animal = player.Put<Animal>(held, 600, -300);
+                hand.Take(animal, playAnimate: false);
+                player.Wait(1);
+                float edge = head.picture!.Bounds.Size.X / 2 * MathF.Abs(head.Object.Scale.X);
+                Assert.True(MathF.Abs(FaceOf(animal).X - head.Position.X) > edge, $"{name}'s head hides the face of {held}");
+                animal.Remove();
+                player.Wait(0.1);
+            }
+        }
+    }
+
     [Fact]
     public void Animals_sleep_at_their_time_of_day_and_a_tap_wakes_them()
     {
