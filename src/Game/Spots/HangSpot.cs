@@ -15,16 +15,20 @@ public sealed class HangSpot : ItemSpot
     /// <summary>Whether items hang by their centre instead of their top.</summary>
     public bool hangFromCenter;
 
+    /// <summary>Whether the point is the top of a head, which takes only hats and helmets. They are worn as by a person.</summary>
+    public bool isHead;
+
     protected override SceneObject? Point => hangPoint;
     protected override BoxCollider? Space => hangSpace;
-    protected override ObjectState ItemState => ObjectState.Hang;
+    protected override ObjectState ItemState => isHead ? ObjectState.Custom : ObjectState.Hang;
 
-    protected override bool Suits(Item item) => item.allowHang && !item.IsStackParent;
+    protected override bool Suits(Item item) => item.allowHang && !item.IsStackParent
+        && (!isHead || item is Item_Accessory { Gear: AccessoryGearType.HeadGear or AccessoryGearType.HelmGear });
 
     protected override Vector3 DropPointOf(DraggableObject thing) => thing.Axis.Position;
 
     protected override Vector3 PositionAtPoint(DraggableObject thing) =>
-        new(0, hangFromCenter ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
+        new(0, hangFromCenter || isHead ? 0 : -thing.GetSize().Y / 2, DepthInRow(thing));
 
     /// <summary>The position in the box. Items that hang higher are nearer.</summary>
     protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)

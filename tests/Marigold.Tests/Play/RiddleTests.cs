@@ -137,7 +137,7 @@ public class RiddleTests
 
         player.Finger.Drag("helm", "knight/helmHangSpot");
         player.Wait(1);
-        Assert.Equal(knight.helmHangSpot, helm.Holder);
+        Assert.Equal((knight.helmHangSpot, "KnightHelm_01_Worn"), (helm.Holder, helm.sprite.PictureName));
     }
 
     [Fact]
