@@ -22,8 +22,10 @@ public sealed class KeepBookSpot : HoldingSpot
 
     protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
-        float middle = WidthLeftOf(thing) + ((Item_Book)thing).bookThickness / 2;
-        return new(middle - space.Size.X / 2, thing.GetBottomExtents(IsMirrored) - space.Size.Y / 2, DepthInRow(thing));
+        var book = (Item_Book)thing;
+        var spine = book.DrawnBox;
+        float middle = WidthLeftOf(book) + book.bookThickness / 2;
+        return new(middle - spine.Center.X - space.Size.X / 2, -spine.Min.Y - space.Size.Y / 2, DepthInRow(thing));
     }
 
     protected override void OnObjectAwake()

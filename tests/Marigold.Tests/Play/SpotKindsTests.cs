@@ -233,6 +233,23 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void Every_book_fits_on_the_bookshelf_and_stands_on_its_board()
+    {
+        var shelf = player.Furnish("Bookshelf", 900, -182).GetInChildren<KeepBookSpot>()!;
+        var feet = new Dictionary<string, float>();
+        foreach (string name in GameTemplates.All.Names.Where(name => name.StartsWith("Book/")))
+        {
+            var book = player.Put<Item_Book>(name, 1200, -290);
+            shelf.AddChild(book, playAnimate: false);
+            Assert.True(shelf.ChildObjects.Contains(book), $"the shelf refuses {name}");
+            player.Wait(0.5); // until it has stopped swinging
+            feet[name] = Vector2.Transform(book.sprite.picture!.Bounds.Min, book.sprite.Object.ToWorld).Y;
+            book.Object.Destroy();
+        }
+        Assert.DoesNotContain(feet, foot => MathF.Abs(foot.Value - feet["Book/Book_01"]) > 1);
+    }
+
+    [Fact]
     public void The_last_item_put_on_a_table_is_in_front()
     {
         var table = player.Furnish("Table", 900, -300).GetInChildren<KeepSpot>()!;

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 /// <summary>A book. A tap opens or closes it on the floor or a table, and moving it closes it.</summary>
@@ -10,6 +13,17 @@ public class Item_Book : OpenableItem
     public Texture2dString? shelvedImage;
 
     protected override IEnumerable<Texture2dString?> AllImages => base.AllImages.Append(shelvedImage);
+
+    /// <summary>The box that the current picture covers, relative to the book's position.</summary>
+    internal Box DrawnBox
+    {
+        get
+        {
+            var (min, max) = GetPictureBounds(sprite);
+            var at = sprite.Object.LocalPosition.AsVector2();
+            return new(min + at, max + at);
+        }
+    }
 
     private bool isShelved;
 
