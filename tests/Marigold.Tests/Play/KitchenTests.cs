@@ -48,6 +48,20 @@ public class KitchenTests
     }
 
     [Fact]
+    public void A_toaster_can_move_to_the_table_while_toasting()
+    {
+        var table = player.Furnish("Table", 1200, -300).GetInChildren<KeepSpot>()!;
+        var toaster = player.Put<Item_Toaster>("Toaster_01", 900, -250);
+        player.Put<Item>("Bread", 700, -250);
+        player.Finger.Drag("Bread", toaster.Position + new Vector3(0, 40, 0));
+        player.Wait(0.6);
+        player.Finger.Drag("Toaster_01", new Vector3(1200, -130, 0));
+        player.Wait(3);
+        Assert.Equal([toaster], table.ChildObjects);
+        Assert.Equal(["ToastBread"], toaster.Content.Select(thing => thing.Object.Name));
+    }
+
+    [Fact]
     public void Removing_a_pan_removes_its_contents()
     {
         var pan = player.Put<Item_Pan>("Pan_01", 900, -250);
@@ -90,7 +104,7 @@ public class KitchenTests
         player.Wait(1);
         player.Finger.Drag(pan.Position + new Vector3(50, 0, 0), new Vector3(1200, 40, 0));
         player.Wait(1);
-        Assert.True(pan.IsDoingSomething);
+        Assert.True(pan.Object.Find("heatedObject")!.IsActive);
 
         player.Finger.Drag(pan.Position + new Vector3(50, 0, 0), new Vector3(1500, -150, 0));
         player.Wait(3);

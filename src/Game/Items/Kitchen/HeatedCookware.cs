@@ -30,7 +30,7 @@ public abstract class HeatedCookware : Cookware
         }
         else
         {
-            Work.Stop(); // an item that is busy can't be put down on a table
+            Cooking.Stop();
         }
     }
 
