@@ -121,7 +121,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public void DropChild(DraggableObject thing, bool playAnimate)
     {
         RemoveChild(thing, playAnimate);
-        thing.Drop(Position.Y - extentCollider.Bounds.Size.Y / 2 - thing.GetSize().Z, playAnimate);
+        thing.Drop(extentCollider.Bounds.Min.Y - thing.GetSize().Z, playAnimate);
     }
 
     /// <summary>Moves a held object to its place.</summary>

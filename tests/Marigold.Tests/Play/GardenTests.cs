@@ -91,14 +91,16 @@ public class GardenTests
         soil.AddCrop(CropType.Tomato, CropState.Harvest, playAnimate: false);
         player.Finger.Drag(pot.Position - new Vector3(0, 25, 0), new Vector3(1300, -250, 0));
         player.Wait(1);
-        Assert.NotEmpty(soil.Produces);
-        Assert.DoesNotContain(null, soil.Produces);
+        var fruits = soil.Produces.ToArray();
+        Assert.NotEmpty(fruits);
+        Assert.DoesNotContain(null, fruits);
         for (int i = 0; i < 12 && soil.Produces.Any(fruit => fruit is not null); i++)
         {
             player.Finger.Tap(pot.Position - new Vector3(0, 25, 0));
             player.Wait(1.2);
         }
         Assert.All(soil.Produces, Assert.Null);
+        Assert.All(fruits, fruit => Assert.True(fruit!.Position.Z < pot.Position.Z)); // in front of the pot
     }
 
     private CropSpot Soil(string side)
