@@ -20,6 +20,9 @@ public abstract partial class HoldingSpot
     /// <summary>Items that should have reappeared, but found no room.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
 
+    /// <summary>Whether an item that reappears has to wait. Where guests take up the room, it appears in front of the spot instead.</summary>
+    private bool IsFullOfItems => children.Count(static child => child is Item) >= Capacity;
+
     /// <summary>Locks the initial objects until everything is awake, so that they don't fall and nothing else takes them.</summary>
     private void HoldStarters()
     {
@@ -68,7 +71,7 @@ public abstract partial class HoldingSpot
         {
             return;
         }
-        if (IsFull)
+        if (IsFullOfItems)
         {
             waitingForRoom.Enqueue(item);
             return;
@@ -79,7 +82,7 @@ public abstract partial class HoldingSpot
 
     private void RestoreWaiting()
     {
-        while (!IsFull && waitingForRoom.TryDequeue(out var next))
+        while (!IsFullOfItems && waitingForRoom.TryDequeue(out var next))
         {
             Restore(next);
         }

@@ -350,6 +350,28 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void A_returning_item_that_finds_a_guest_in_its_spot_lands_in_front_of_it()
+    {
+        var spot = player.Stage.CopyInactive(GameTemplates.All.Find("AnythingSpot")!, World.CurrentArea!.EnvironmentParent).Get<IdleSpot>()!;
+        spot.recycleStarterItem = true;
+        spot.Position = new(900, -182, 0);
+        var apple = player.Put<Item>("Apple", 900, -182);
+        apple.Object.SetParent(spot.GetChildParent());
+        spot.Object.SetActive(true);
+        player.Wait(0.2);
+        Assert.Equal([apple], spot.ChildObjects);
+
+        apple.Remove();
+        player.Frames(2);
+        var rosa = player.Put<Human>("Rosa", 900, -290);
+        spot.AddChild(rosa, playAnimate: false);
+        player.Wait(2);
+        Assert.Equal([rosa], spot.ChildObjects);
+        Assert.Equal((true, null, DraggableMode.Normal), (apple.Object.IsActive, apple.Holder, apple.DraggableMode));
+        Assert.False(spot.pushOut.IsOverlappingExtent(apple));
+    }
+
+    [Fact]
     public void A_cloud_catches_what_falls_until_it_is_full()
     {
         var cloud = player.Furnish("FloatingCloud", 900, 40).GetInChildren<IdleSpot>()!;
