@@ -125,7 +125,7 @@ public class MannequinTests
             copy.SetActive(true);
             var worn = new List<Item_Human_Costume>();
             copy.GetAllInChildren(worn);
-            Assert.Matches("Onesie Shoe|Shirt (Pant|Skirt) Shoe", string.Join(' ', worn.Select(thing => thing.Kind).Order()));
+            Assert.Matches("^(Onesie|Shirt (Pant|Skirt))( Shoe)?$", string.Join(' ', worn.Select(thing => thing.Kind).Order()));
             Assert.All(worn, thing => Assert.True(thing.IsHasParent));
             copy.Destroy();
         }

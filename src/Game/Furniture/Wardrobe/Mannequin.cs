@@ -66,14 +66,15 @@ public sealed class Mannequin : ControlSpot, IAged
         BecomeReady();
     }
 
-    /// <summary>Makes a onesie, or a shirt with trousers or a skirt, and shoes.</summary>
+    /// <summary>Makes a onesie, or a shirt with trousers or a skirt. Shoes may be missing.</summary>
     private IEnumerable<Item> ChooseRandomCostume()
     {
         CostumeType[] kinds = Stage.Random.Happens(50) ? [CostumeType.Onesie]
             : [CostumeType.Shirt, Stage.Random.Happens(50) ? CostumeType.Pant : CostumeType.Skirt];
         foreach (var kind in kinds.Append(CostumeType.Shoe))
         {
-            int chosen = Stage.Random.Range(1, Math.Max(HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind), 2));
+            int first = kind == CostumeType.Shoe ? 0 : 1;
+            int chosen = Stage.Random.Range(first, HumanConfig.Costume.GetCostumeCount((int)AgeGroup, (int)kind));
             if (ItemConfig.Prefab.GetPrefab((int)ItemType.Human_Costume, (int)AgeGroup, (int)kind, chosen)?.Find() is { } template)
             {
                 yield return Stage.Copy(template, Object, Position, 0).Get<Item>()!;
