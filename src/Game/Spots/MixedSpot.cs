@@ -19,7 +19,7 @@ public abstract class MixedSpot : GuestSpot
 
     protected override bool CanBePlaced(DraggableObject thing) => thing.IsAtRest;
 
-    /// <summary>An animal that is asleep stays asleep, such as a dog carried to its basket.</summary>
+    /// <summary>An animal that is asleep stays asleep, such as a dog that is lifted onto a cloud.</summary>
     protected override ObjectState StateOf(DraggableObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
 
     protected override bool Accepts(DraggableObject thing) => thing is Item item
