@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Marigold.Game;
 
-/// <summary>The local time, counted from the start of the game. Players can't get rewards early by changing the computer's clock.</summary>
+/// <summary>The local time. Changes to the computer's clock have no effect on it while the game is running.</summary>
 public sealed class TrustedClock(DateTime start, Func<TimeSpan> running)
 {
     private readonly TimeSpan before = running();
