@@ -162,9 +162,10 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     [InlineData("?????", 9, 1)]
     public void Animals_have_names(string name, int type, int id)
     {
-        Assert.Equal(name, new AnimalData(type, 3, 4, id).GetAnimalName());
+        var animal = new AnimalData(type, 3, 4, id);
+        Assert.Equal(name, animal.GetAnimalName());
         bool isKnown = name.Length > 5;
-        Assert.Equal(isKnown ? $"{(AnimalType)type}/{name}" : null, AnimalConfig.Prefab.GetPrefab(type, 3, 4, id)?.Name);
+        Assert.Equal(isKnown ? $"{(AnimalType)type}/{name}" : null, AnimalConfig.Prefab.GetPrefab(animal)?.Name);
     }
 
     [Fact]

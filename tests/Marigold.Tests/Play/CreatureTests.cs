@@ -20,7 +20,7 @@ public class CreatureTests
         if (creature is Animal { data: var animal })
         {
             Assert.Equal(name, AnimalConfig.AnimalCharacters[animal.AnimalCharacterId].Name);
-            Assert.Equal(name, AnimalConfig.Prefab.GetPrefab(animal.TypeId, 0, 0, animal.PrefabId)!.Name);
+            Assert.Equal(name, AnimalConfig.Prefab.GetPrefab(animal.ToAnimalData())!.Name);
         }
         else
         {

@@ -48,9 +48,7 @@ public sealed class AnimalConfig : Configuration<AnimalConfig>
 
     public sealed class PrefabConfig
     {
-        public TemplateRef? GetPrefab(AnimalData data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
-
-        /// <summary>Finds a template by type and number; the subtypes don't matter.</summary>
-        public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) => AnimalData.Names(typeid)?.TemplateOf(prefabid);
+        /// <summary>Finds a template by its type and number; the subtypes don't matter.</summary>
+        public TemplateRef? GetPrefab(AnimalData data) => AnimalData.Names(data.TypeId)?.TemplateOf(data.PrefabId);
     }
 }

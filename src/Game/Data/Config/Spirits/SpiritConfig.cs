@@ -37,9 +37,7 @@ public sealed class SpiritConfig : Configuration<SpiritConfig>
 
     public sealed class PrefabConfig
     {
-        public TemplateRef? GetPrefab(SpiritData data) => GetPrefab(data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
-
-        /// <summary>Finds a template by type and number; the subtypes don't matter.</summary>
-        public TemplateRef? GetPrefab(int typeid, int subtypeid, int subtypeid2, int prefabid) => SpiritData.Names(typeid)?.TemplateOf(prefabid);
+        /// <summary>Finds a template by its type and number; the subtypes don't matter.</summary>
+        public TemplateRef? GetPrefab(SpiritData data) => SpiritData.Names(data.TypeId)?.TemplateOf(data.PrefabId);
     }
 }
