@@ -7,9 +7,6 @@ public sealed partial class Area
 {
     private static readonly CatalogueKind[] Characters = [CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit];
 
-    /// <summary>The characters that enter the area when it is first shown.</summary>
-    private readonly List<DraggableObject> starters = [];
-
     /// <summary>All characters and items that content places in this area.</summary>
     private readonly HashSet<CatalogueTarget> natives = [];
     private bool isInitData;
@@ -17,7 +14,8 @@ public sealed partial class Area
     /// <summary>Whether the area has been shown.</summary>
     public bool IsInitArea { get; private set; }
 
-    public List<DraggableObject> Starters => starters;
+    /// <summary>The characters that enter the area when it is first shown. Empty from then on.</summary>
+    public List<DraggableObject> Starters { get; } = [];
 
     /// <summary>Whether content placed the object here, even if it has evolved since. Otherwise the player has brought it.</summary>
     public bool IsNative(DraggableObject thing) => thing.Target?.EvolutionStages.Exists(natives.Contains) == true;
@@ -38,7 +36,7 @@ public sealed partial class Area
                 Restore(kind, record);
             }
         }
-        foreach (var starter in starters)
+        foreach (var starter in Starters)
         {
             starter.Init();
             World.Authentication(starter);
@@ -48,10 +46,11 @@ public sealed partial class Area
     /// <summary>Finds the characters that content places in the area, including those on seats and in beds.</summary>
     private void FindStarters()
     {
-        Object.GetAllInChildren(starters);
-        natives.UnionWith(starters.Select(static starter => starter.Target).OfType<CatalogueTarget>());
-        starters.RemoveAll(static starter => starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldByObject(starter) || IsInQuest(starter));
-        foreach (var starter in starters)
+        Object.GetAllInChildren(Starters);
+        natives.UnionWith(Starters.Select(static starter => starter.Target).OfType<CatalogueTarget>());
+        Starters.RemoveAll(static starter =>
+            starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldByObject(starter) || IsInQuest(starter));
+        foreach (var starter in Starters)
         {
             if (starter.Object.GetInParents<HoldingSpot>() is { } spot)
             {
@@ -70,9 +69,10 @@ public sealed partial class Area
     {
         if (record.IsSet(kind))
         {
-            foreach (var starter in starters.FindAll(starter => starter.Target is { } target && target.Kind == kind && target.UnlockRecord!.IsUnlocked))
+            // Once the player has been here, unlocked characters are only where the saved game puts them.
+            foreach (var starter in Starters.FindAll(starter => starter.Target is { UnlockRecord.IsUnlocked: true } target && target.Kind == kind))
             {
-                starters.Remove(starter);
+                Starters.Remove(starter);
                 starter.Object.Destroy();
             }
         }
@@ -82,7 +82,7 @@ public sealed partial class Area
             if (target.IsListed && target.Template is { } template)
             {
                 var at = DraggableObjectParent.ToWorldPoint(placement.AreaPosition);
-                starters.Add(Stage.Copy(template, DraggableObjectParent, at, 0).Get<DraggableObject>()!);
+                Starters.Add(Stage.Copy(template, DraggableObjectParent, at, 0).Get<DraggableObject>()!);
             }
         }
     }
@@ -95,7 +95,7 @@ public sealed partial class Area
         {
             PlaceStarters(kind);
         }
-        starters.Clear();
+        Starters.Clear();
         SetupRecycleItems();
         IsInitArea = true;
     }
@@ -104,7 +104,7 @@ public sealed partial class Area
     {
         var record = Record;
         bool isFirstTime = record is not null && !record.IsSet(kind);
-        foreach (var starter in starters.FindAll(starter => starter.Exists() && starter.Target?.Kind == kind))
+        foreach (var starter in Starters.FindAll(starter => starter.Exists() && starter.Target?.Kind == kind))
         {
             var target = starter.Target!.Value;
             var placement = record?.Find(target);
