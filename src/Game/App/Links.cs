@@ -8,6 +8,7 @@ namespace Marigold.Game;
 public static class Links
 {
     private const string Store = "market";
+    private static readonly string[] Schemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Store];
 
     /// <summary>Opens a link. Tests replace it.</summary>
     public static Action<Uri> Opener { get; set; } = HandToSystem;
@@ -16,7 +17,7 @@ public static class Links
 
     public static void Open(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && (link.Scheme == Uri.UriSchemeHttp || link.Scheme == Uri.UriSchemeHttps || link.Scheme == Store))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && Schemes.Contains(link.Scheme))
         {
             Opener(link);
         }

@@ -29,7 +29,7 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     };
 
     /// <summary>The entry's template; null if it doesn't exist yet.</summary>
-    public SceneObject? Template => (Entry is { } entry ? entry.Template : ItemConfig.Prefab.GetPrefab(FoodConfig.SpecialFoods[Index].FoodData))?.Find();
+    public SceneObject? Template => TemplateRef?.Find();
 
     /// <summary>The name of its template: "Rosa", "PugDog", "Apple".</summary>
     public string Name => Template?.Name ?? "";
@@ -45,15 +45,13 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     {
         get
         {
-            if (Entry is not AnimalConfig.AnimalCharacterConfig animal || AnimalConfig.Evolution.GetLineIndex(animal.AnimalData) is not (>= 0 and var line))
-            {
-                return [this];
-            }
-            var kind = Kind;
-            return AnimalConfig.Evolution.Lines[line].Stages
-                .ConvertAll(stage => new CatalogueTarget(kind, AnimalConfig.AnimalCharacters.FindIndex(other => other.AnimalData == stage.AnimalData)));
+            int line = Entry is AnimalConfig.AnimalCharacterConfig animal ? AnimalConfig.Evolution.GetLineIndex(animal.AnimalData) : -1;
+            return line < 0 ? [this] : AnimalConfig.Evolution.Lines[line].Stages.ConvertAll(static stage => OfAnimal(stage.AnimalData));
         }
     }
+
+    private TemplateRef? TemplateRef =>
+        Entry is { } entry ? entry.Template : ItemConfig.Prefab.GetPrefab(FoodConfig.SpecialFoods[Index].FoodData);
 
     /// <summary>Returns null for a negative index, which stands for no entry.</summary>
     public static CatalogueTarget? Of(CatalogueKind kind, int index) => index < 0 ? null : new(kind, index);
@@ -71,4 +69,7 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
         CatalogueKind.Item => GameData.SpecialItems,
         _ => GameData.SpecialFoods,
     };
+
+    private static CatalogueTarget OfAnimal(AnimalData animal) =>
+        new(CatalogueKind.Animal, AnimalConfig.AnimalCharacters.FindIndex(entry => entry.AnimalData == animal));
 }

@@ -4,7 +4,8 @@ namespace Marigold.Game;
 public sealed partial class Area
 {
     /// <summary>The states in which a spot can hold a character. A save stores a spot index for each.</summary>
-    private static readonly ObjectState[] SpotStates = [ObjectState.Idle, ObjectState.Cling, ObjectState.Sit, ObjectState.Sleep, ObjectState.Swim];
+    private static readonly ObjectState[] SpotStates =
+        [ObjectState.Idle, ObjectState.Cling, ObjectState.Sit, ObjectState.Sleep, ObjectState.Swim];
 
     /// <summary>The spots of the area's furniture. Saves refer to them by their order in content, counted separately per state.</summary>
     private List<GuestSpot> Spots

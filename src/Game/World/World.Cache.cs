@@ -70,10 +70,12 @@ public sealed partial class World
         bool isOpen = !area.IsLocked();
         bool isKnown = area.IsInitArea || parked.ContainsKey(area);
         parked.TryAdd(area, []);
-        List<DraggableObject> leaving = [.. area.Starters.Concat(area.ChildObjects).Where(thing => thing.Exists()).OrderBy(thing => thing.Target?.Kind)];
+        var objects = area.Starters.Concat(area.ChildObjects);
+        List<DraggableObject> leaving = [.. objects.Where(static thing => thing.Exists()).OrderBy(static thing => thing.Target?.Kind)];
         foreach (var thing in leaving)
         {
-            parked[area].Add(new(thing, area.GetAreaPosition(thing), thing.DraggableMode == DraggableMode.Normal && thing.IsNoGravity, thing.Holder));
+            bool isNoGravity = thing.DraggableMode == DraggableMode.Normal && thing.IsNoGravity;
+            parked[area].Add(new(thing, area.GetAreaPosition(thing), isNoGravity, thing.Holder));
             thing.Holder?.LetGo(thing, false);
             thing.DisableFocusZPosition(); // it may have been sliding back into the area
         }

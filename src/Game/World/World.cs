@@ -71,7 +71,8 @@ public sealed partial class World : Component
         if (CurrentArea is { } area)
         {
             area.Object.SetActive(true);
-            Statistics.Count("World_SwitchArea", ("Area", area.AreaId), ("UnlockArea", !area.IsLocked()), ("UnlockGame", GameData.Player.UnlockGame));
+            Statistics.Count(
+                "World_SwitchArea", ("Area", area.AreaId), ("UnlockArea", !area.IsLocked()), ("UnlockGame", GameData.Player.UnlockGame));
         }
     }
 }

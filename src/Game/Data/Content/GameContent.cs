@@ -17,7 +17,8 @@ public static class GameContent
         ("Product", "config/Products"),
     ];
 
-    private static readonly Lazy<RecordReader> reader = new(() => NewReader(new ContentFolder(Folder) { Problems = { Listener = Log.Error } }));
+    private static readonly Lazy<RecordReader> reader =
+        new(() => NewReader(new ContentFolder(Folder) { Problems = { Listener = Log.Error } }));
     private static readonly Lazy<PictureLibrary> pictures = new(() => new(Path.Combine(Folder, "pictures")));
     private static readonly Lazy<SoundLibrary> sounds = new(() => new(Path.Combine(Folder, "sound")));
 

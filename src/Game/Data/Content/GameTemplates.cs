@@ -45,7 +45,8 @@ public static class GameTemplates
     /// <summary>Builds the templates of characters and special items in the background, before the player has to wait for them.</summary>
     public static Task ReadAhead() => Task.Run(() =>
     {
-        CatalogueEntry[] entries = [.. HumanConfig.HumanCharacters, .. AnimalConfig.AnimalCharacters, .. SpiritConfig.SpiritCharacters, .. ItemConfig.SpecialItems];
+        CatalogueEntry[] entries =
+            [.. HumanConfig.HumanCharacters, .. AnimalConfig.AnimalCharacters, .. SpiritConfig.SpiritCharacters, .. ItemConfig.SpecialItems];
         Array.ForEach(entries, static entry => entry.Template?.Find());
     });
 
@@ -56,7 +57,8 @@ public static class GameTemplates
     {
         if (thing.Get<Item>() is { } item && ItemKinds.Find(name) is { } data)
         {
-            (item.data.typeId, item.data.subtypeId, item.data.subtype2Id, item.data.templateId) = (data.TypeId, data.SubtypeId, data.Subtype2Id, data.PrefabId);
+            (item.data.typeId, item.data.subtypeId) = (data.TypeId, data.SubtypeId);
+            (item.data.subtype2Id, item.data.templateId) = (data.Subtype2Id, data.PrefabId);
             if (item.data.name == ItemInfo.Nameless)
             {
                 item.data.name = ReadableName(name);

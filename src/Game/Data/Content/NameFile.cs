@@ -12,7 +12,7 @@ public sealed class NameFile
         var names = new Dictionary<string, List<string>>();
         List<string> current = [];
         bool isRange = false;
-        foreach (string word in text.Split('\n').SelectMany(line => line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)))
+        foreach (string word in text.Split('\n').SelectMany(WordsIn))
         {
             if (word.StartsWith('['))
             {
@@ -43,6 +43,9 @@ public sealed class NameFile
         (kind, id) = ("", 0);
         return path.Split('/') is [var list, var name] && lists.ContainsKey(kind = list) && lists[list].Table.TryFind(name, out id);
     }
+
+    /// <summary>The words of a line, without its comment.</summary>
+    private static string[] WordsIn(string line) => line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Adds the names of a range, which starts at the last name in the list.</summary>
     private static void AddRange(List<string> names, string last)

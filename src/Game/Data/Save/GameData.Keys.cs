@@ -74,7 +74,8 @@ public static partial class GameData
         keys.Flag(prefix + "IsSetStarterSpirit", ref flags.IsSetStarterSpirit);
     }
 
-    private static void PlacementKeys<T>(SaveKeyVisitor keys, string area, string kind, List<T> placements, int knownCount) where T : Placement, new()
+    private static void PlacementKeys<T>(SaveKeyVisitor keys, string area, string kind, List<T> placements, int knownCount)
+        where T : Placement, new()
     {
         keys.List($"{area}{kind}Character", placements, placement => placement.CharacterId < knownCount, (keys, key, placement) =>
         {
@@ -102,11 +103,13 @@ public static partial class GameData
         DockedKeys(keys, "Spirit", Dock.SpiritCharacters, SpiritCharacters.Count);
     }
 
-    private static void DockedKeys<T>(SaveKeyVisitor keys, string kind, List<T> docked, int knownCount) where T : CharacterReference, new() => keys.List(
-        $"Dock_{kind}Character",
-        docked,
-        entry => entry.CharacterId < knownCount,
-        (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
+    private static void DockedKeys<T>(SaveKeyVisitor keys, string kind, List<T> docked, int knownCount)
+        where T : CharacterReference, new() =>
+        keys.List(
+            $"Dock_{kind}Character",
+            docked,
+            entry => entry.CharacterId < knownCount,
+            (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
 
     private static void TimeKeys(SaveKeyVisitor keys)
     {
@@ -117,7 +120,8 @@ public static partial class GameData
         }
     }
 
-    private static void UnlockKeys(SaveKeyVisitor keys, string kind, IReadOnlyList<UnlockData> entries, IReadOnlyList<CatalogueEntry> catalogue)
+    private static void UnlockKeys(
+        SaveKeyVisitor keys, string kind, IReadOnlyList<UnlockData> entries, IReadOnlyList<CatalogueEntry> catalogue)
     {
         for (int i = 0; i < entries.Count; i++)
         {

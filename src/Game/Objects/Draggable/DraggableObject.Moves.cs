@@ -46,7 +46,7 @@ public abstract partial class DraggableObject
         float width = GetSize().X;
         var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>()
             .Where(other => other != this).ToArray();
-        var offsets = Enumerable.Range(1, ScatterPositions).Select(i => i / 2 * (i % 2 * 2 - 1) * width);
+        var offsets = Enumerable.Range(1, ScatterPositions).Select(i => i / 2 * (i % 2 * 2 - 1) * width); // 0, -1, 1, -2, 2 ... widths
         int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each will take a free one
         MoveSideways(offsets.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
 

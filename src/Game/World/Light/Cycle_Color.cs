@@ -18,7 +18,8 @@ public sealed class Cycle_Color : CycleFollower
         var color = World.IsNight ? nightColor : dayColor;
         if (playAnimate)
         {
-            Stage.Tweens.Color(() => currentColor, SetColor, color, World.DayNightTransitionTime, CycleTween).After(World.IsNight ? nightDelay : dayDelay);
+            Stage.Tweens.Color(() => currentColor, SetColor, color, World.DayNightTransitionTime, CycleTween)
+                .After(World.IsNight ? nightDelay : dayDelay);
         }
         else
         {

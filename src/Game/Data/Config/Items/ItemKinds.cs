@@ -45,7 +45,8 @@ internal static class ItemKinds
     /// <summary>Finds the item that content writes as "Food/Apple".</summary>
     public static ItemData? Find(string path)
     {
-        bool isKnown = GameContent.ItemNames.TryFind(path, out string kind, out int id) || GameContent.PeopleNames.TryFind(path, out kind, out id);
+        bool isKnown = GameContent.ItemNames.TryFind(path, out string kind, out int id)
+            || GameContent.PeopleNames.TryFind(path, out kind, out id);
         return isKnown && numbers.TryGetValue(kind, out var item) ? new(item.Type, item.Subtype, item.Subtype2, id) : null;
     }
 

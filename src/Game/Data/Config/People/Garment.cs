@@ -20,7 +20,8 @@ public sealed class Garment : LayeredLook
     /// <summary>The effect it emits when tapped. It changes less often than the sound, so that two garments rarely share both.</summary>
     public TemplateRef? TapEffect(int id) => Pick(All(trait => trait.TapEffects), id / Math.Max(1, All(trait => trait.TapSounds).Count));
 
-    internal void ResolveWords(Dictionary<string, GarmentTrait> known) => traits = [.. Words.Where(known.ContainsKey).Select(word => known[word])];
+    internal void ResolveWords(Dictionary<string, GarmentTrait> known) =>
+        traits = [.. Words.Where(known.ContainsKey).Select(word => known[word])];
 
     private IReadOnlyList<T> All<T>(Func<GarmentTrait, List<T>> of) => traits.Select(of).LastOrDefault(all => all.Count > 0) ?? [];
 

@@ -63,8 +63,9 @@ public sealed partial class IapConfig
         [Id("Product")] public List<int> UnlockProducts { get; init; } = [];
 
         /// <summary>The single products in it: the product itself or those of the bundle. Bundles in a bundle are ignored.</summary>
-        public IEnumerable<ProductConfig> Parts =>
-            SellType == SellType.Single ? [this] : UnlockProducts.Select(static index => Products[index]).Where(static part => part.SellType == SellType.Single);
+        public IEnumerable<ProductConfig> Parts => SellType == SellType.Single
+            ? [this]
+            : UnlockProducts.Select(static index => Products[index]).Where(static part => part.SellType == SellType.Single);
 
         /// <summary>The catalogue entries that it unlocks because of their unlock method.</summary>
         public IEnumerable<CatalogueTarget> Unlocked => Kinds.SelectMany(CatalogueTarget.All).Where(target => target.Entry!.UnlockMethod switch
