@@ -128,6 +128,25 @@ public class GrowthTests
         Assert.Equal("DeepBrownDragon_Junior", Assert.Single(Animals).Target!.Value.Name.Split('/')[^1]);
     }
 
+    [Fact]
+    public void An_animal_grows_only_after_all_rewards_for_its_favourite_dishes()
+    {
+        var dragon = player.Put<Animal>("DeepBrownDragon_Baby", 1000, -300);
+        int before = GameData.Player.Money[(int)Currency.Heart];
+        for (int meal = 0; meal < 3; meal++)
+        {
+            player.Wait(2);
+            dragon.Mind.SetWant(Want.Food);
+            string dish = ItemConfig.Prefab.GetPrefab(dragon.Mind.RequireFood!)!.Name.Split('/')[^1];
+            dragon.Care.Eat(player.Put<Item_Food>(dish, 700, -300));
+            player.Wait(2.1);
+        }
+        player.Wait(1.5);
+        Assert.Equal((before + 15, false), (GameData.Player.Money[(int)Currency.Heart], dragon.IsDoingSomething));
+        player.Wait(0.6);
+        Assert.True(dragon.IsDoingSomething);
+    }
+
     /// <summary>What happens to the animal in the two seconds before it changes.</summary>
     [Theory]
     [InlineData("carried")]

@@ -89,11 +89,12 @@ public partial class Animal
         Senses.Add(new(points.body ?? Axis, reach, IsMatchingStone, UseStone) { Reaction = _ => "isAmazed", HasPriority = true });
     }
 
-    private void EarnExp(int exp)
+    /// <param name="delay">Seconds until the care that earns it is over.</param>
+    private void EarnExp(int exp, float delay = 0)
     {
         if (exp > 0)
         {
-            Stage.Tweens.Delay(ExpDelay, DelayedCall, () =>
+            Stage.Tweens.Delay(delay + ExpDelay, DelayedCall, () =>
             {
                 if (remainingExp > 0 && (remainingExp = Math.Max(0, remainingExp - exp)) == 0)
                 {

@@ -34,7 +34,7 @@ public partial class Animal
     {
         if (kind == Want.Food)
         {
-            EarnExp((int)result);
+            EarnExp((int)result, result == CareResult.Fulfilled ? wants.food.MatchRewardDuration : 0);
         }
         else if (result == CareResult.Fulfilled && kind is not (Want.BrushTeeth or Want.RubSoap))
         {

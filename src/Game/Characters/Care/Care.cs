@@ -163,7 +163,7 @@ public sealed class Care(Resident resident)
             resident.EmotionDisplay(Emotion.VeryHappy, true);
             for (int i = 1; i <= reward.matchRewardTimes; i++)
             {
-                resident.Stage.Tweens.Delay(i * 0.2f, "thanks", () =>
+                resident.Stage.Tweens.Delay(i * FoodWant.RewardInterval, "thanks", () =>
                 {
                     resident.PlayShotSound(resident.SoundOf(Shot.VeryHappy));
                     resident.GiveReward(reward.matchRewardCurrencyType, reward.matchRewardValue);

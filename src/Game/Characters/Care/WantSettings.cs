@@ -63,11 +63,17 @@ public sealed class AnimalWant() : WantSettings([25, 25, 20, 0, 0, 10, 0, 0, 10,
 /// <summary>The rewards for feeding a character that wants food: one for any food, and several for the dish that they want.</summary>
 public sealed class FoodWant
 {
+    /// <summary>Seconds between two rewards for the wanted dish.</summary>
+    internal const float RewardInterval = 0.2f;
+
     public Currency normalRewardCurrencyType = Currency.Heart;
     public (int Min, int Max) normalRewardValue = (1, 1);
     public Currency matchRewardCurrencyType = Currency.Heart;
     public (int Min, int Max) matchRewardValue = (1, 1);
     public int matchRewardTimes = 5;
+
+    /// <summary>Seconds until all rewards for the wanted dish have been given.</summary>
+    internal float MatchRewardDuration => matchRewardTimes * RewardInterval;
 }
 
 /// <summary>A want that is fulfilled after a number of strokes.</summary>
