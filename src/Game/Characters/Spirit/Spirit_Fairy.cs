@@ -13,9 +13,6 @@ public abstract class Spirit_Fairy : Spirit
     private const float Margin = 50;
     private const float MinSpeedShare = 0.1f;
 
-    /// <summary>How quickly the fairy changes direction: the share of the change per step.</summary>
-    private const float TurnShare = 0.05f;
-
     /// <summary>Seconds until the fairy starts to fly, and seconds between two changes of direction.</summary>
     public RandomRange flyDelay = new(0.5f, 1);
     public RandomRange flyDuration = new(1, 2);
@@ -105,7 +102,6 @@ public abstract class Spirit_Fairy : Spirit
         IsFlying = true;
         var bounds = FlightBounds();
         var speed = Vector2.Zero;
-        var targetSpeed = Vector2.Zero;
         float secondsLeft = 0;
         while (true)
         {
@@ -113,21 +109,22 @@ public abstract class Spirit_Fairy : Spirit
             secondsLeft -= FrameClock.StepTime;
             if (secondsLeft <= 0)
             {
-                targetSpeed = PickSpeed(
+                speed = PickSpeed(
                     new(toMin.X < Margin ? 0 : -1, toMin.Y < Margin ? 0 : -1),
                     new(toMax.X < Margin ? 0 : 1, toMax.Y < Margin ? 0 : 1));
                 secondsLeft = flyDuration.Pick(Stage.Random);
                 if (InvertScaleOnDrag)
                 {
-                    Flip(targetSpeed.X >= 0 ? -1 : 1, false);
+                    Flip(speed.X >= 0 ? -1 : 1, false);
                 }
             }
-            speed = Vector2.Lerp(speed, targetSpeed, TurnShare);
             var step = speed * new Vector2(ShareOfSpeed(toMin.X, toMax.X, speed.X), ShareOfSpeed(toMin.Y, toMax.Y, speed.Y));
-
-            // A fairy that was let go outside of the area comes back at once.
-            step += Vector2.Max(-toMin, Vector2.Zero) - Vector2.Max(-toMax, Vector2.Zero);
-            Position += new Vector3(step, 0);
+            var wayBack = Vector2.Max(-toMin, Vector2.Zero) - Vector2.Max(-toMax, Vector2.Zero);
+            if (wayBack != Vector2.Zero)
+            {
+                secondsLeft = 0; // outside of the area, the fairy comes back at once and changes direction
+            }
+            Position += new Vector3(step + wayBack, 0);
             UpdateZPosition();
             if (GetBasePosition().Y > Floor.HalfScreen + Margin)
             {
