@@ -103,6 +103,18 @@ public class GardenTests
         Assert.All(fruits, fruit => Assert.True(fruit!.Position.Z < pot.Position.Z)); // in front of the pot
     }
 
+    [Theory]
+    [InlineData("PlantPot_01")]
+    [InlineData("LongPlantPot_01")]
+    public void An_item_that_is_no_plant_lands_in_front_of_a_pot(string name)
+    {
+        var pot = player.Put<Item_PlantPot>(name, 1100, -290);
+        var mushroom = player.Put<Item>("Mushroom_01", 800, -290);
+        player.Finger.Drag("Mushroom_01", pot.Position + new Vector3(15, 25, 0));
+        player.Wait(1);
+        Assert.True(mushroom.Position.Z < pot.Position.Z);
+    }
+
     private CropSpot Soil(string side)
     {
         var bed = player.Stage.Find("SoilBed") ?? player.Furnish("SoilBed", 1100, -270);
