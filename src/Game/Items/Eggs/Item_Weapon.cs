@@ -68,7 +68,7 @@ public sealed class Item_Weapon : HandheldItem
     }
 
     protected override void RefreshActivePart() =>
-        targetDetector.detectorCollider.Enabled = IsInHand && !isCoolingDown && !IsDoingSomething;
+        targetDetector.detectorCollider.Enabled = IsInUse && !isCoolingDown && !IsDoingSomething;
 
     private void OnDetected(Collider collider)
     {

@@ -25,7 +25,7 @@ public sealed class Item_StoneOfEvolution : HandheldItem
         base.OnObjectTouchEnd();
     }
 
-    protected override void RefreshActivePart() => targetDetector.detectorCollider.Enabled = IsInHand;
+    protected override void RefreshActivePart() => targetDetector.detectorCollider.Enabled = IsInUse;
 
     private void OnDetected(Collider collider)
     {

@@ -22,7 +22,7 @@ public class Item_AbilityTool : HandheldItem
     }
 
     protected override void RefreshActivePart() =>
-        abilityPoint.abilityCollider.Enabled = IsInHand && IsDragging && !IsInvoking(RefreshActivePart);
+        abilityPoint.abilityCollider.Enabled = IsInUse && IsDragging && !IsInvoking(RefreshActivePart);
 
     private void ShowWork(AbilityType ability)
     {
