@@ -40,11 +40,12 @@ public class KitchenTests
     {
         var toaster = player.Put<Item_Toaster>("Toaster_01", 900, -250);
         player.Put<Item>("Bread", 1200, -250);
-        player.Put<Item>("Apple", 1000, -300);
+        var apple = player.Put<Item>("Apple", 1000, -300);
         player.Finger.Drag("Apple", toaster.Position + new Vector3(0, 40, 0));
         player.Finger.Drag("Bread", toaster.Position + new Vector3(0, 40, 0));
         player.Wait(3.5);
         Assert.Equal(["ToastBread"], toaster.Content.Select(thing => thing.Object.Name));
+        Assert.True(MathF.Abs(apple.Position.X - toaster.Position.X) > toaster.GetSize().X / 2); // next to it, so that neither is hidden
     }
 
     [Fact]

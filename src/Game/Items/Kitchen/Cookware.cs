@@ -16,7 +16,7 @@ public abstract class Cookware : Item_Tool
     /// <summary>Whether an item was added with animations, which are then also played when the items are done.</summary>
     private bool isAnimated;
 
-    /// <summary>The cooking. It isn't an activity of the item itself, so that the item can be put down somewhere else meanwhile.</summary>
+    /// <summary>The cooking in progress. It doesn't make the item busy, so that the item can be put somewhere else meanwhile.</summary>
     protected TimedAct Cooking { get; } = new();
 
     /// <summary>The transformation that cooking triggers.</summary>
