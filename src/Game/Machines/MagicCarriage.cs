@@ -6,9 +6,12 @@ namespace Marigold.Game;
 public sealed class MagicCarriage : LockableMachine
 {
     private const float AppearTime = 1;
-    private const float DoorTime = 0.1f;
     private const float RideDistance = 1000;
     private const float RideTime = 2;
+
+    /// <summary>Seconds that the carriage stands still before a ride and after each part of it.</summary>
+    private const float PauseTime = 0.1f;
+
     private const float VanishTime = 0.5f;
 
     /// <summary>Seconds after a ride in which the player can take passengers out before the carriage vanishes.</summary>
@@ -75,9 +78,10 @@ public sealed class MagicCarriage : LockableMachine
         PlayEffect(movingLoopEffect, loop: true);
         PlaySound(movingLoopSound, loop: true);
         float startX = LocalPosition.X;
-        Drive(startX - RideDistance, RideTime, isForward: true, () =>
-            Drive(startX + RideDistance, 2 * RideTime, isForward: false, () =>
-                Drive(startX, RideTime, isForward: true, EndRide)));
+        Pause(() =>
+            Drive(startX - RideDistance, RideTime, isForward: true, () =>
+                Drive(startX + RideDistance, 2 * RideTime, isForward: false, () =>
+                    Drive(startX, RideTime, isForward: true, EndRide))));
     }
 
     /// <summary>Drops the passengers and vanishes. This waits until a ride is over, and until the area is shown again.</summary>
@@ -127,12 +131,11 @@ public sealed class MagicCarriage : LockableMachine
 
     private void Drive(float x, float seconds, bool isForward, Action arrived)
     {
-        Stage.Tweens.Delay(DoorTime, Driving, () =>
-        {
-            SetWheels(isForward, !isForward);
-            Stage.Tweens.MoveLocalX(Object, x, seconds, Driving).With(Ease.Linear).Then(arrived);
-        });
+        SetWheels(isForward, !isForward);
+        Stage.Tweens.MoveLocalX(Object, x, seconds, Driving).With(Ease.Linear).Then(() => Pause(arrived));
     }
+
+    private void Pause(Action then) => Stage.Tweens.Delay(PauseTime, Driving, then);
 
     private void SetWheels(bool isForward, bool isBackward)
     {
