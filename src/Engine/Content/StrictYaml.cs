@@ -26,7 +26,7 @@ public sealed partial class StrictYaml
     /// <summary>Parses a whole file. If that fails, the error is reported and the result is empty.</summary>
     public static Node Read(string file, string text, Problems problems)
     {
-        bool corrected = Correct(file, ref text, problems);
+        bool isCorrected = Correct(file, ref text, problems);
         var yaml = new StrictYaml(file, text, problems);
         try
         {
@@ -34,7 +34,7 @@ public sealed partial class StrictYaml
         }
         catch (YamlException exception)
         {
-            if (!corrected)
+            if (!isCorrected)
             {
                 problems.Add(file, (int)exception.Start.Line, $"this can't be read: {exception.Message} {Advice}");
             }
@@ -47,13 +47,16 @@ public sealed partial class StrictYaml
         return Node.Empty(file, 1);
     }
 
-    /// <summary>Reports tabs and unquoted colours, and corrects them in the text so that the rest can be checked, too.</summary>
+    /// <summary>
+    /// Reports tabs and unquoted colours, and corrects them in the text so that the rest can be checked, too. Returns whether there were any.
+    /// </summary>
     private static bool Correct(string file, ref string text, Problems problems)
     {
         if (!text.Contains('\t') && !BareColor().IsMatch(text))
         {
             return false;
         }
+        bool isCorrected = false;
         string[] lines = text.Split('\n');
         for (int i = 0; i < lines.Length; i++)
         {
@@ -61,15 +64,17 @@ public sealed partial class StrictYaml
             {
                 problems.Add(file, i + 1, "tabs aren't allowed; use spaces.");
                 lines[i] = lines[i].Replace("\t", "  ");
+                isCorrected = true;
             }
             if (BareColor().Match(lines[i]) is { Success: true } color && !IsComment(lines[i], color.Index))
             {
                 problems.Add(file, i + 1, "a colour with # needs quotes; otherwise it is a comment.");
                 lines[i] = BareColor().Replace(lines[i], "$1'$2'");
+                isCorrected = true;
             }
         }
         text = string.Join('\n', lines);
-        return true;
+        return isCorrected;
     }
 
     private static bool IsComment(string line, int index) =>

@@ -144,6 +144,19 @@ public class RecordReaderTests
     }
 
     [Fact]
+    public void A_colour_in_a_comment_hides_no_syntax_error()
+    {
+        var reader = NewReader("""
+            # Rosa's hat: #FF9C94
+            name: "Rosa
+            """);
+
+        reader.Read<Cook>("Cook");
+
+        Assert.Contains("content/Cook.yaml(2): this can't be read", reader.Problems.ToString());
+    }
+
+    [Fact]
     public void A_table_applies_its_shared_values_to_each_entry()
     {
         var reader = NewReader("""
