@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Marigold.Desktop;
 using Marigold.Engine;
@@ -42,9 +43,17 @@ string? Start()
     {
         return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";
     }
-    if (!save.TryLock())
+    var waited = Stopwatch.StartNew();
+    while (!save.TryLock()) // tries again, as the running game may be about to exit
     {
-        return instance.ShowRunningGame() ? null : "Marigold is already open. Please look for its window.";
+        if (instance.ShowRunningGame())
+        {
+            return null;
+        }
+        if (waited.Elapsed > SingleInstance.MaxWait)
+        {
+            return "Marigold is already open. Please look for its window.";
+        }
     }
     try
     {

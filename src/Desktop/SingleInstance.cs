@@ -8,9 +8,12 @@ namespace Marigold.Desktop;
 /// <param name="savePath">Identifies the running game: there is at most one per save.</param>
 internal sealed partial class SingleInstance(string savePath)
 {
+    /// <summary>How long a second start waits for the running game to show its window or to exit.</summary>
+    public static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(10);
+
     private const int AnyProcess = -1;
 
-    private static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan MaxConnectingTime = TimeSpan.FromSeconds(0.5);
 
     private readonly string name = $"Marigold-{savePath.Aggregate(17UL, (sum, letter) => sum * 31 + letter):x}";
 
@@ -48,7 +51,7 @@ internal sealed partial class SingleInstance(string savePath)
         try
         {
             using var pipe = new NamedPipeClientStream(".", name, PipeDirection.In, PipeOptions.CurrentUserOnly);
-            pipe.Connect(MaxWait);
+            pipe.Connect(MaxConnectingTime);
             return pipe.ReadByte() == 1;
         }
         catch (Exception exception) when (IsExpected(exception))
