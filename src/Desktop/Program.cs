@@ -30,9 +30,9 @@ string? FindMistake()
     {
         return $"There is no scene \"{scene}\". Choose one of: {string.Join(", ", scenes)}.";
     }
-    string? unknown = options.FirstOrDefault(static option => !Enum.TryParse<StartProgress>(option, ignoreCase: true, out _));
-    string known = string.Join(", ", Enum.GetNames<StartProgress>().Skip(1)).ToLowerInvariant();
-    return unknown is null ? null : $"There is no option \"{unknown}\". Choose from: {known}.";
+    string[] known = [.. Enum.GetNames<StartProgress>().Skip(1).Select(static name => name.ToLowerInvariant())];
+    string? unknown = options.FirstOrDefault(option => !known.Contains(option, StringComparer.OrdinalIgnoreCase));
+    return unknown is null ? null : $"There is no option \"{unknown}\". Choose from: {string.Join(", ", known)}.";
 }
 
 // Plays, or shows the window that is already open. Returns an error message if neither is possible.
