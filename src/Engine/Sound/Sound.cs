@@ -12,6 +12,8 @@ public sealed class Sound
     private readonly Lock recordingsLock = new();
     private volatile Recording[] recordings = [];
     private int retainCount;
+
+    /// <summary>1 while a thread synthesises the sound, and for good if that has failed.</summary>
     private int making;
     private int lastPlayed;
 
@@ -82,7 +84,16 @@ public sealed class Sound
         var ready = recordings;
         if (ready.Length < count) // otherwise another thread has just made them
         {
-            Recording[] all = [.. ready, .. Enumerable.Range(ready.Length, count - ready.Length).Select(make)];
+            Recording[] all;
+            try
+            {
+                all = [.. ready, .. Enumerable.Range(ready.Length, count - ready.Length).Select(make)];
+            }
+            catch (Exception exception)
+            {
+                Log.Error($"sound {Name}", exception);
+                return; // with "making" still set, so that it isn't tried again
+            }
             lock (recordingsLock)
             {
                 recordings = all;

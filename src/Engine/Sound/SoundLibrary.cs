@@ -22,16 +22,13 @@ public sealed class SoundLibrary
     {
         foreach (string path in Directory.GetFiles(Path.Combine(folder, "recipes"), "*.txt").Order())
         {
-            Read(path, text => Recipes.Read(text).ForEach(Add));
+            Read(path, Recipes.Read).ForEach(Add);
         }
-        Read(Path.Combine(folder, "night.txt"), text =>
+        var night = Read(Path.Combine(folder, "night.txt"), NightArrangement.Read);
+        foreach (string path in Directory.GetFiles(Path.Combine(folder, "tunes"), "*.txt"))
         {
-            var night = NightArrangement.Read(text);
-            foreach (string path in Directory.GetFiles(Path.Combine(folder, "tunes"), "*.txt"))
-            {
-                AddTune(path, night);
-            }
-        });
+            AddTune(path, night);
+        }
     }
 
     public IReadOnlyCollection<string> Names => sounds.Keys;
@@ -72,28 +69,26 @@ public sealed class SoundLibrary
     {
         if (!sounds.TryAdd(sound.Name, sound))
         {
-            throw new FormatException($"there is already a sound '{sound.Name}'");
+            throw new InvalidDataException($"There are two sounds called '{sound.Name}'.");
         }
     }
 
     private void AddTune(string path, NightArrangement night)
     {
         string name = Path.GetFileNameWithoutExtension(path);
-        Add(new Sound(name, staysInMemory: false, 1, _ => ReadTune(path).Record()));
-        Add(new Sound(name + Night, staysInMemory: false, 1, _ => night.Arrange(ReadTune(path)).Record()));
+        Add(new Sound(name, staysInMemory: false, 1, _ => Read(path, TuneReader.Read).Record()));
+        Add(new Sound(name + Night, staysInMemory: false, 1, _ => night.Arrange(Read(path, TuneReader.Read)).Record()));
     }
 
-    private static Tune ReadTune(string path) => TuneReader.Read(File.ReadAllText(path));
-
-    private static void Read(string path, Action<string> read)
+    private static T Read<T>(string path, Func<string, T> read)
     {
         try
         {
-            read(File.ReadAllText(path));
+            return read(File.ReadAllText(path));
         }
-        catch (FormatException exception)
+        catch (FormatException mistake)
         {
-            throw new FormatException($"{path}: {exception.Message}", exception);
+            throw new InvalidDataException($"{path}: {mistake.Message}");
         }
     }
 }

@@ -11,7 +11,10 @@ internal static class SmallContent
 
     static SmallContent() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
 
-    public static RecordReader Read(Dictionary<string, string> files)
+    public static RecordReader Read(Dictionary<string, string> files) => new(new ContentFolder(Write(files)));
+
+    /// <summary>Writes the files and returns their folder.</summary>
+    public static string Write(Dictionary<string, string> files)
     {
         string root = Path.Combine(folder, $"{Interlocked.Increment(ref count)}", "content");
         foreach (var (name, text) in files)
@@ -20,6 +23,6 @@ internal static class SmallContent
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, text);
         }
-        return new(new ContentFolder(root));
+        return root;
     }
 }

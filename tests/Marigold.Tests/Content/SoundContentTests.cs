@@ -78,8 +78,26 @@ public class SoundContentTests
     [InlineData("tap\n pip 400", "Line 1, 'tap'")]
     [InlineData("tap pip 400", "there is no instrument 'pip'")]
     [InlineData("hum voice C5 say xa", "a mouth can't say 'x'")]
+    [InlineData("hum voice C5 loud -20..-18", "'loud' must be a number, not '-20..-18'")]
     public void A_sound_recipe_error_names_its_line(string text, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => Recipes.Read(text)).Message);
+
+    [Fact]
+    public void A_tune_with_a_mistake_is_reported_when_it_is_needed()
+    {
+        string folder = SmallContent.Write(new() { ["night.txt"] = "", ["recipes/tap.txt"] = "", ["tunes/waltz.txt"] = "tempo 90\nbeets 3" });
+        var (errors, console) = (new StringWriter(), Console.Error);
+        Console.SetError(errors);
+        try
+        {
+            new SoundLibrary(folder).Find("waltz")!.Prepare();
+            Assert.True(SpinWait.SpinUntil(() => errors.ToString().Contains("waltz.txt: Line 2, 'beets 3'"), TimeSpan.FromMinutes(1)));
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
+    }
 
     private static IEnumerable<KeyValuePair<string, string>> Texts(string folder) =>
         Directory.GetFiles(Path.Combine(Folder, folder)).Select(path => KeyValuePair.Create(Path.GetFileName(path), File.ReadAllText(path)));

@@ -62,7 +62,7 @@ public static class Recipes
             }
             if (SoundSettings.Contains(words[i]))
             {
-                ofSound.Set(words[i], words[i + 1]);
+                ofSound.SetNumber(words[i], words[i + 1]);
             }
             else if (words[i] == "say")
             {

@@ -21,6 +21,10 @@ internal sealed class Settings
         values[name] = value;
     }
 
+    /// <summary>Sets a value that must be constant.</summary>
+    public void SetNumber(string name, string value) =>
+        values[name] = double.TryParse(value, CultureInfo.InvariantCulture, out _) ? value : throw new FormatException($"'{name}' must be a number, not '{value}'");
+
     public void SetWord(string name, string value) => values[name] = value;
 
     /// <summary>A constant value.</summary>
