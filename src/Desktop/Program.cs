@@ -59,9 +59,9 @@ string? Start()
     {
         return Play(instance) ? null : "Marigold can't find a screen to draw on.\nIf you do have one, please update its graphics driver (OpenGL 2.1 or later).";
     }
-    catch (Exception exception) when (exception.GetBaseException() is InvalidDataException damage)
+    catch (Exception exception) when (exception.GetBaseException() is InvalidDataException or FileNotFoundException or DirectoryNotFoundException)
     {
-        return $"{damage.Message}\nPlease unpack the whole archive again.";
+        return $"{exception.GetBaseException().Message}\nPlease unpack the whole archive again.";
     }
 }
 

@@ -30,28 +30,17 @@ public sealed class SceneLoader(Stage stage)
         prepared = null; // its objects can only be used once
     }
 
+    /// <summary>Replaces the scene if the new one is ready. Throws if that can't be read, since the game can't go on without it.</summary>
     internal void Advance()
     {
-        if (loading is not var (name, reading))
-        {
-            return;
-        }
-        if (WaitsForFiles)
-        {
-            Task.WaitAny(reading);
-        }
-        if (!reading.IsCompleted)
+        if (loading is not var (name, reading) || !(reading.IsCompleted || WaitsForFiles))
         {
             return;
         }
         loading = null; // before the new scene begins, as it may load another one at once
-        if (reading.IsFaulted)
-        {
-            Log.Error($"scene {name}", reading.Exception.InnerException!);
-            return;
-        }
+        var scene = reading.GetAwaiter().GetResult();
         stage.Clear();
         Current = name;
-        stage.Begin(reading.Result);
+        stage.Begin(scene);
     }
 }
