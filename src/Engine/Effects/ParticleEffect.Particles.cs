@@ -138,5 +138,4 @@ public sealed partial class ParticleEffect
         }
         count = alive;
     }
-
 }
