@@ -48,6 +48,7 @@ public sealed class RandomFingers(Player player, int seed = 7)
         }
         else if (finger == Palm && dice.Happens(97))
         {
+            // rests
         }
         else if (dice.Happens(6))
         {

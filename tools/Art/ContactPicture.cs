@@ -31,10 +31,8 @@ public sealed class ContactPicture : IDisposable
     public static int Save(string content, string collection, string file, int size)
     {
         using var contact = new ContactPicture(content);
-        var pictures = contact.library.In(collection);
-        if (pictures.Count == 0)
+        if (!contact.TryFind(collection, out var pictures))
         {
-            Console.Error.WriteLine($"There is no collection \"{collection}\". Choose one of {string.Join(", ", contact.library.Collections.Order())}.");
             return 1;
         }
         contact.size = size;
@@ -45,11 +43,15 @@ public sealed class ContactPicture : IDisposable
     /// <summary>Prints the pairs of pictures that look most alike at the same size, since children have to tell them apart.</summary>
     public static int PrintMostAlike(string content, string collection, int count)
     {
-        using var contact = new ContactPicture(content);
         const int Grid = 24;
+        using var contact = new ContactPicture(content);
+        if (!contact.TryFind(collection, out var pictures))
+        {
+            return 1;
+        }
         var small = new List<(string Name, byte[] Pixels)>();
         var kind = new SKImageInfo(Grid, Grid, SKColorType.Rgba8888, SKAlphaType.Premul);
-        foreach (var picture in contact.library.In(collection).Where(picture => !picture.Name.Contains("_Eyes") && !picture.Name.Contains("_Mouth")))
+        foreach (var picture in pictures.Where(picture => !picture.Name.Contains("_Eyes") && !picture.Name.Contains("_Mouth")))
         {
             using var bitmap = new SKBitmap(kind);
             using var canvas = new SKCanvas(bitmap);
@@ -76,6 +78,17 @@ public sealed class ContactPicture : IDisposable
         }
         ink.Dispose();
         library.Dispose();
+    }
+
+    /// <summary>Finds the pictures of a collection. If there is none of this name, prints those that exist.</summary>
+    private bool TryFind(string collection, out IReadOnlyCollection<Picture> pictures)
+    {
+        pictures = library.In(collection);
+        if (pictures.Count == 0)
+        {
+            Console.Error.WriteLine($"There is no collection \"{collection}\". Choose one of {string.Join(", ", library.Collections.Order())}.");
+        }
+        return pictures.Count > 0;
     }
 
     private void Save(IEnumerable<Picture> pictures, string file)

@@ -24,7 +24,12 @@ if (args is ["all", var table, var glance])
 
 if (args is ["worn", var things, var wearer, var pose, var worn])
 {
-    return TableSheet.SaveWorn(things, wearer, Enum.Parse<ObjectState>(pose), worn);
+    if (!Enum.TryParse<ObjectState>(pose, out var objectState))
+    {
+        Console.Error.WriteLine($"There is no state {pose}, only {string.Join(", ", Enum.GetNames<ObjectState>())}.");
+        return 1;
+    }
+    return TableSheet.SaveWorn(things, wearer, objectState, worn);
 }
 
 if (args.Length < 2)
@@ -37,14 +42,12 @@ foreach (string argument in args[..^1])
 {
     string[] parts = argument.Split('@', ',');
     float Number(int part) => parts.Length > part ? float.Parse(parts[part], CultureInfo.InvariantCulture) : 0;
-    if (GameTemplates.All.Find(parts[0]) is { } template)
-    {
-        stage.Copy(template, null, new(Number(1), Number(2), 0), 0);
-    }
-    else
+    if (GameTemplates.All.Find(parts[0]) is not { } template)
     {
         Console.Error.WriteLine($"There is no template {parts[0]}.");
+        return 1;
     }
+    stage.Copy(template, null, new(Number(1), Number(2), 0), 0);
 }
 var player = new Player(stage);
 player.Frames(1);

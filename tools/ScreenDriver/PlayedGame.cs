@@ -37,16 +37,16 @@ internal sealed partial class PlayedGame : IDisposable
         start.Environment["DISPLAY"] = screen;
         start.Environment["SDL_AUDIODRIVER"] = "dummy";
         var played = new PlayedGame(start, ownSave);
-        for (var waited = Stopwatch.StartNew(); !played.isShown.Wait(100);)
+        try
         {
-            played.ThrowIfGone();
-            if (waited.Elapsed > MaxStartTime)
-            {
-                played.Dispose();
-                throw new ScreenException("The game doesn't show anything");
-            }
+            played.WaitForFirstFrame();
+            return played;
         }
-        return played;
+        catch (ScreenException)
+        {
+            played.Dispose();
+            throw;
+        }
     }
 
     public void ThrowIfGone()
@@ -93,6 +93,19 @@ internal sealed partial class PlayedGame : IDisposable
         if (ownSave is not null)
         {
             Directory.Delete(ownSave, true);
+        }
+    }
+
+    private void WaitForFirstFrame()
+    {
+        var waited = Stopwatch.StartNew();
+        while (!isShown.Wait(100))
+        {
+            ThrowIfGone();
+            if (waited.Elapsed > MaxStartTime)
+            {
+                throw new ScreenException("The game doesn't show anything");
+            }
         }
     }
 
