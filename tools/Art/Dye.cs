@@ -7,7 +7,6 @@ namespace Marigold.Art;
 public sealed partial class Dye(Palette palette)
 {
     private static readonly string[] Keys = ["Rose", "Sky", "Honey"];
-    private static readonly string[] Tones = ["light", "base", "shade", "deep"];
 
     private readonly Dictionary<(string, int), string> steps = FindSteps(palette);
 
@@ -21,7 +20,7 @@ public sealed partial class Dye(Palette palette)
         var named = colours.Where(colour => colour.Contains('>')).Select(colour => (colour.Split('>')[0], colour.Split('>')[1]));
         foreach (var (key, colour) in keyed.Concat(named))
         {
-            foreach (string tone in Tones)
+            foreach (string tone in Palette.Tones)
             {
                 swap[HexOf(key, tone)] = HexOf(colour, tone);
             }
@@ -43,10 +42,11 @@ public sealed partial class Dye(Palette palette)
         var steps = new Dictionary<(string, int), string>();
         foreach (string name in palette.Names.Where(name => !name.Contains('.')))
         {
-            for (int i = 0; i < Tones.Length; i++)
+            string[] tones = [.. Palette.Tones.Select(tone => HexOf(palette, name, tone))];
+            for (int i = 0; i < tones.Length; i++)
             {
-                steps.TryAdd((HexOf(palette, name, Tones[i]), 1), HexOf(palette, name, Tones[Math.Min(i + 1, Tones.Length - 1)]));
-                steps.TryAdd((HexOf(palette, name, Tones[i]), -1), HexOf(palette, name, Tones[Math.Max(i - 1, 0)]));
+                steps.TryAdd((tones[i], 1), tones[Math.Min(i + 1, tones.Length - 1)]);
+                steps.TryAdd((tones[i], -1), tones[Math.Max(i - 1, 0)]);
             }
         }
         return steps;

@@ -3,7 +3,8 @@ namespace Marigold.Engine;
 /// <summary>The named colours of the game, in four tones each: "Berry" is the base tone, "Berry.shade" a darker one.</summary>
 public sealed class Palette
 {
-    private static readonly string[] Tones = ["light", "base", "shade", "deep"];
+    /// <summary>The names of the four tones, the lightest first.</summary>
+    public static readonly IReadOnlyList<string> Tones = ["light", "base", "shade", "deep"];
 
     private readonly Dictionary<string, Color> colors = [];
 
@@ -12,12 +13,12 @@ public sealed class Palette
     {
         foreach (var (name, _, tones) in node.Entries.Where(entry => char.IsUpper(entry.Key[0])))
         {
-            if (tones.Items.Count != Tones.Length)
+            if (tones.Items.Count != Tones.Count)
             {
                 problems.Add(tones, $"{name} needs four tones: {string.Join(", ", Tones)}.");
                 continue;
             }
-            for (int i = 0; i < Tones.Length; i++)
+            for (int i = 0; i < Tones.Count; i++)
             {
                 if (!Color.TryParse(tones.Items[i].Text, out var color))
                 {
