@@ -1,5 +1,5 @@
-using Marigold.Engine;
 using System.Numerics;
+using Marigold.Engine;
 using SkiaSharp;
 
 namespace Marigold.Art;

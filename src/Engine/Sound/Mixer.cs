@@ -68,7 +68,7 @@ public sealed class Mixer
         {
             if (!isMain && (idle.Count == 0 || IsPaused))
             {
-                return;
+                return; // short sounds are left out while too many play, or while the game is paused
             }
             var voice = idle.Count > 0 ? idle.Pop() : new Voice();
             voice.Start(channel, sound, isMain, loops, volume, pan);
