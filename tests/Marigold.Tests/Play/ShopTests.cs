@@ -145,8 +145,10 @@ public sealed class ShopTests : IDisposable
     {
         GameData.Player.Money[(int)Currency.Diamond] = 50;
         Open(Screen.secretShopDialog!, Target(CatalogueKind.Human, "Zambini"));
+        player.SecondFinger.Press("secretShopDialog/buyUiItem");
         player.Finger.Tap("secretShopDialog/infoUiItem");
         player.Wait(0.4);
+        player.SecondFinger.Lift();
         TapRepeatedly("secretShopDialog/buyUiItem", taps: 2);
         Assert.Equal(50, GameData.Player.Money[(int)Currency.Diamond]);
         player.Finger.Tap("infoDialog/closeUiItem");

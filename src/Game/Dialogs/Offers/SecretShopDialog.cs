@@ -60,6 +60,7 @@ public sealed class SecretShopDialog : PriceDialog
     {
         if (Offered is not null && !infoDialog.IsDisplaying)
         {
+            buyUiItem.Release(); // another finger may be pressing it
             infoDialog.Show(playAnimate: true);
         }
     }
