@@ -5,6 +5,9 @@ namespace Marigold.Game;
 // The steps for the two dishes. Items that don't belong there are taken out at once, and lost ingredients reappear.
 public sealed partial class Quest_CookTutorial
 {
+    /// <summary>The next ingredient for the stove; null once all of them are in it.</summary>
+    private Item? MissingMaterial => tutorMaterials.Find(item => !magicStoveKeepSpot.ChildObjects.Contains(item));
+
     private void LayOutMaterials()
     {
         foreach (var material in tutorMagicStoveMaterialsData.Skip(tutorMaterials.Count))
@@ -33,17 +36,23 @@ public sealed partial class Quest_CookTutorial
         ClearMagicStove();
         while (!magicStove.IsCooking)
         {
-            if (tutorMaterials.Find(item => !magicStoveKeepSpot.ChildObjects.Contains(item)) is { } missing)
+            if (MissingMaterial is { } missing)
             {
                 magicStove.Lock();
-                ShowCarrying(missing, magicStoveKeepSpot);
+                while (MissingMaterial == missing)
+                {
+                    ShowCarrying(missing, magicStoveKeepSpot);
+                    yield return Wait.Step;
+                }
+                Hand.Hide();
+                yield return Wait.Seconds(LookPause);
             }
             else
             {
                 magicStove.Unlock();
                 Hand.Tap(magicStoveUiItem.Position, QuestPointer.FromRight);
+                yield return Wait.Step;
             }
-            yield return Wait.Step;
         }
         Finish(Bake);
         magicStove.Lock();

@@ -18,6 +18,7 @@ public class CookQuestTests
         Bring("banana", mouth); // not wanted by the quest
         Assert.Empty(mouth.ChildObjects);
         Bring("rightTop/Egg", mouth);
+        Assert.False(player.Object("cookQuest/pointer").IsActive); // a pause before the next ingredient
         Bring("rightTop/CowMilk", mouth);
         player.Finger.Tap("magicStove/face");
         player.Until(() => Quest.Progress == 2);
