@@ -99,7 +99,7 @@ public sealed partial class Quest_BasicTutorial_03
         Finish(step);
         Hand.Hide();
         LockMenu();
-        yield return Wait.Seconds(1.5f);
+        yield return Wait.Seconds(Dock.TabButtonFor(thing) is null ? 1 : 1.5f); // it flies to a tab that isn't open
         thing.LockMode();
     }
 
