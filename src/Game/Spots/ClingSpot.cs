@@ -16,6 +16,4 @@ public sealed class ClingSpot : GuestSpot
     public override ObjectState GuestState => ObjectState.Cling;
 
     protected override bool Suits(Animal animal) => animal.AllowCling;
-
-    protected override HeldPlace PlaceOf(DraggableObject thing) => PlaceAtPoint(thing, humanHeight: 0);
 }

@@ -67,11 +67,7 @@ public abstract class GuestSpot : HoldingSpot
         _ => false,
     };
 
-    /// <summary>The place of a guest in a seat or bed. The guest faces the same way as the furniture.</summary>
-    /// <param name="humanHeight">The height of a person's centre above the point.</param>
-    protected HeldPlace PlaceAtPoint(DraggableObject guest, float humanHeight)
-    {
-        float height = guest is Human ? humanHeight : guest.GetSize().Y / 2;
-        return new(GetChildParent(), new(0, height, 0), maskOffset, FacesLikeParent: true, SortsByDepth: true);
-    }
+    /// <summary>A place in a seat or bed. The guest faces the same way as the furniture.</summary>
+    /// <param name="at">The position of the guest's centre, relative to the point.</param>
+    protected HeldPlace FacingPlace(Vector3 at) => new(GetChildParent(), at, maskOffset, FacesLikeParent: true, SortsByDepth: true);
 }

@@ -5,11 +5,6 @@ namespace Marigold.Game;
 /// <summary>A seat for one person or animal.</summary>
 public sealed class SitSpot : GuestSpot
 {
-    private const float HumanHeight = 75;
-
-    /// <summary>The height of a sitting character's centre above the seat.</summary>
-    internal static float HeightOf(DraggableObject sitter) => sitter is Human ? HumanHeight : sitter.GetSize().Y / 2;
-
     [Required] public SceneObject sitPoint = null!;
 
     protected override SceneObject Point => sitPoint;
@@ -18,5 +13,8 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    protected override HeldPlace PlaceOf(DraggableObject thing) => PlaceAtPoint(thing, HumanHeight);
+    /// <summary>The height of a sitting character's centre above the seat.</summary>
+    internal static float HeightOf(DraggableObject sitter) => sitter is Human ? 75 : sitter.GetSize().Y / 2;
+
+    protected override HeldPlace PlaceOf(DraggableObject thing) => FacingPlace(new(0, HeightOf(thing), 0));
 }

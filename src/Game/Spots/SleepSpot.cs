@@ -25,10 +25,9 @@ public sealed class SleepSpot : GuestSpot
 
     protected override HeldPlace PlaceOf(DraggableObject thing)
     {
-        var place = PlaceAtPoint(thing, humanHeight: 25);
         var size = thing.GetSize(); // for people this is the size when standing
+        float height = thing is Human ? 25 : size.Y / 2 + animalRise;
         float spare = MathF.Max(length - MathF.Max(size.X, size.Y), 0);
-        float rise = thing is Animal ? animalRise : 0;
-        return place with { At = place.At + new Vector3(-spare / 2, rise, 0) };
+        return FacingPlace(new(-spare / 2, height, 0));
     }
 }

@@ -183,6 +183,26 @@ public class SpotKindsTests
         }
     }
 
+    [Theory]
+    [InlineData(500, true)]
+    [InlineData(1300, false)]
+    public void A_bird_on_a_perch_keeps_the_way_it_faces(float from, bool facesRight)
+    {
+        var perch = player.Furnish("BellPerch", 900, -182).GetInChildren<ClingSpot>()!;
+        var bird = player.Put<Animal>("BlueBird", from, -290);
+        Drag(bird, over: perch);
+        Assert.Equal((perch, facesRight), (bird.Holder, bird.Object.Scale.X < 0));
+    }
+
+    [Fact]
+    public void A_bird_with_a_long_tail_stands_in_the_middle_of_a_perch()
+    {
+        var swing = player.Furnish("BirdSwing", 900, 200).GetInChildren<ClingSpot>()!;
+        var bird = player.Put<Animal>("BluePheasant", 900, -290);
+        swing.AddChild(bird, playAnimate: false);
+        Assert.Equal(swing.Position.X, bird.points.head!.Position.X, 20f);
+    }
+
     /// <summary>A berry's touch area is larger than the berry, so that the water notices it before it arrives.</summary>
     [Fact]
     public void Small_items_fall_into_the_water_from_any_height()
