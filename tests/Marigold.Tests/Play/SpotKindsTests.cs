@@ -194,13 +194,15 @@ public class SpotKindsTests
         Assert.Equal((perch, facesRight), (bird.Holder, bird.Object.Scale.X < 0));
     }
 
-    [Fact]
-    public void A_bird_with_a_long_tail_stands_in_the_middle_of_a_perch()
+    [Theory]
+    [InlineData("BirdSwing", 200)]
+    [InlineData("Chair", -300)]
+    public void A_bird_with_a_long_tail_is_in_the_middle_of_its_place(string furniture, float y)
     {
-        var swing = player.Furnish("BirdSwing", 900, 200).GetInChildren<ClingSpot>()!;
+        var spot = player.Furnish(furniture, 900, y).GetInChildren<GuestSpot>()!;
         var bird = player.Put<Animal>("BluePheasant", 900, -290);
-        swing.AddChild(bird, playAnimate: false);
-        Assert.Equal(swing.Position.X, bird.points.head!.Position.X, 20f);
+        spot.AddChild(bird, playAnimate: false);
+        Assert.Equal(spot.GetChildParent().Position.X, bird.points.head!.Position.X, 20f);
     }
 
     /// <summary>A berry's touch area is larger than the berry, so that the water notices it before it arrives.</summary>

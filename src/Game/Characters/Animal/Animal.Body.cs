@@ -27,6 +27,9 @@ public partial class Animal
     /// <summary>How deep a floating animal lies in the water.</summary>
     private const float FloatingDepth = 16;
 
+    /// <summary>The height of the feet in a drawing.</summary>
+    private const float FootHeight = 6;
+
     /// <summary>How far a hat can reach below the point where it is worn, in the hat's own units.</summary>
     internal float SpaceUnderHat =>
         face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
@@ -76,10 +79,22 @@ public partial class Animal
                 : line + MouthAboveWater - HeightOf(face!.Object.LocalPosition.Y + face.Mouth.Y);
             offsets.swimming = new(0, MathF.Max(0, rise));
         }
+        if (State is ObjectState.Sit or ObjectState.Cling)
+        {
+            offsets.sitting.X = offsets.clinging.X = -MiddleOfFeet(drawing); // with a long tail, the feet aren't in the middle
+        }
         HideShadows(Holder is not (null or IdleSpot)); // on a chair, a branch or a bed they would hang in the air
         offsets.sleeping = Holder is WaterArea ? offsets.swimming : Holder is ClingSpot ? offsets.clinging : default;
 
         float HeightOf(float drawn) => drawing.Object.LocalPosition.Y + drawn * drawing.Object.LocalScale.Y;
+    }
+
+    /// <summary>The middle of the lower edge of a drawing, relative to the centre of the body.</summary>
+    private static float MiddleOfFeet(Sprite drawing)
+    {
+        var picture = drawing.picture!;
+        var feet = picture.Outline.Where(corner => corner.Y < picture.Bounds.Min.Y + FootHeight).Select(static corner => corner.X).ToList();
+        return drawing.Object.LocalPosition.X + (feet.Min() + feet.Max()) / 2 * drawing.Object.LocalScale.X;
     }
 
     private static void Place(SceneObject? point, Vector2 at, float size = 1)
