@@ -17,16 +17,14 @@ public sealed class Bin : DropTargetFurniture
     public ParticleEffect? removeEffect;
     public Sound? removeShotSound;
 
-    public AllowMode allowItemMode;
-    public List<ItemType> customAllowItemTypes = [];
-    public List<ItemData> customAllowItems = [];
+    [Inline] public ItemFilter itemFilter = new();
 
     protected override float MaxDepth => dropPoint.Position.Z - Position.Z;
 
     protected override bool TryTake(DraggableObject thing)
     {
         if (thing is not Item { IsEnableDestroyCommand: true, IsDoingSomething: false } item || !detector.IsInRange(item.Axis.Position)
-            || !allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems))
+            || !itemFilter.Allows(item))
         {
             return false;
         }

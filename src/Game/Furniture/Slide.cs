@@ -21,9 +21,7 @@ public sealed class Slide : DropTargetFurniture
 
     public bool allowHuman = true;
     public bool allowAnimal = true;
-    public AllowMode allowAnimalMode;
-    public List<AnimalType> customAllowAnimalTypes = [];
-    public List<AnimalData> customAllowAnimals = [];
+    [Inline] public AnimalFilter animalFilter = new();
     public Vector2 maxAnimalSize = new(200);
 
     /// <summary>Whether characters may show an emotion on the way: the chance in percent, the delay in seconds, and the emotion.</summary>
@@ -51,8 +49,7 @@ public sealed class Slide : DropTargetFurniture
     private bool Allows(Resident character) =>
         !character.IsDoingSomething && character.State is not (ObjectState.Preview or ObjectState.Collect) && character switch
         {
-            Animal animal => allowAnimal && animal.AllowSit && animal.FitsInto(maxAnimalSize, ObjectState.Sit)
-                && allowAnimalMode.Allows(animal.data.ToAnimalData(), customAllowAnimalTypes, customAllowAnimals),
+            Animal animal => allowAnimal && animal.AllowSit && animal.FitsInto(maxAnimalSize, ObjectState.Sit) && animalFilter.Allows(animal),
             _ => allowHuman,
         };
 

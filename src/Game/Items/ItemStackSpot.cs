@@ -1,4 +1,5 @@
 using System.Numerics;
+using Marigold.Engine;
 
 namespace Marigold.Game;
 
@@ -11,15 +12,12 @@ public sealed class ItemStackSpot
     /// <summary>Above 0, the stacked item is drawn in front of the lower one.</summary>
     public int stackSortingOrder = 1;
 
-    public AllowMode allowItemMode;
-    public List<ItemType> customAllowItemTypes = [];
-    public List<ItemData> customAllowItems = [];
+    [Inline] public ItemFilter itemFilter = new();
     public Vector2 maxItemSize = new(100);
 
     /// <summary>The item that stands there from the start.</summary>
     public Item? starterStackItem;
 
     /// <summary>Whether the item is of an allowed kind and not too large.</summary>
-    public bool Accepts(Item item) => item.FitsInto(maxItemSize, ObjectState.Stack)
-        && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);
+    public bool Accepts(Item item) => item.FitsInto(maxItemSize, ObjectState.Stack) && itemFilter.Allows(item);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Marigold.Engine;
 
 namespace Marigold.Game;
 
@@ -7,9 +8,7 @@ public abstract class GuestSpot : HoldingSpot
 {
     public bool allowHuman = true;
     public bool allowAnimal = true;
-    public AllowMode allowAnimalMode;
-    public List<AnimalType> customAllowAnimalTypes = [];
-    public List<AnimalData> customAllowAnimals = [];
+    [Inline] public AnimalFilter animalFilter = new();
     public Vector2 maxAnimalSize = new(200);
 
     /// <summary>Hides the guests' thought bubbles.</summary>
@@ -62,8 +61,7 @@ public abstract class GuestSpot : HoldingSpot
     protected override bool Accepts(DraggableObject thing) => CanBePlaced(thing) && thing switch
     {
         Human => allowHuman,
-        Animal animal => allowAnimal && Suits(animal) && IsSmallEnough(animal, maxAnimalSize)
-            && allowAnimalMode.Allows(animal.data.ToAnimalData(), customAllowAnimalTypes, customAllowAnimals),
+        Animal animal => allowAnimal && Suits(animal) && IsSmallEnough(animal, maxAnimalSize) && animalFilter.Allows(animal),
         _ => false,
     };
 

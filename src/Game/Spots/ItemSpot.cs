@@ -1,13 +1,12 @@
 using System.Numerics;
+using Marigold.Engine;
 
 namespace Marigold.Game;
 
 /// <summary>A spot for items only. Subclasses decide how they stand or hang in it.</summary>
 public abstract class ItemSpot : HoldingSpot
 {
-    public AllowMode allowItemMode;
-    public List<ItemType> customAllowItemTypes = [];
-    public List<ItemData> customAllowItems = [];
+    [Inline] public ItemFilter itemFilter = new();
     public Vector2 maxItemSize = new(100);
     public int maxChildItem = 1;
 
@@ -25,6 +24,5 @@ public abstract class ItemSpot : HoldingSpot
 
     protected override bool Accepts(DraggableObject thing) =>
         thing is Item { State: ObjectState.Idle, IsDoingSomething: false } item && Suits(item)
-        && IsSmallEnough(item, maxItemSize)
-        && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems);
+        && IsSmallEnough(item, maxItemSize) && itemFilter.Allows(item);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Marigold.Engine;
 
 namespace Marigold.Game;
 
@@ -6,9 +7,7 @@ namespace Marigold.Game;
 public abstract class MixedSpot : GuestSpot
 {
     public bool allowItem = true;
-    public AllowMode allowItemMode;
-    public List<ItemType> customAllowItemTypes = [];
-    public List<ItemData> customAllowItems = [];
+    [Inline] public ItemFilter itemFilter = new();
     public Vector2 maxItemSize = new(100);
     public int maxChildObject = 1;
 
@@ -23,8 +22,7 @@ public abstract class MixedSpot : GuestSpot
     protected override ObjectState StateOf(DraggableObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
 
     protected override bool Accepts(DraggableObject thing) => thing is Item item
-        ? allowItem && CanBePlaced(item) && IsSmallEnough(item, maxItemSize)
-            && allowItemMode.Allows(item.data.ToItemData(), customAllowItemTypes, customAllowItems)
+        ? allowItem && CanBePlaced(item) && IsSmallEnough(item, maxItemSize) && itemFilter.Allows(item)
         : base.Accepts(thing);
 
     protected override void OnEnteredWithoutFinger(DraggableObject entered)

@@ -76,7 +76,7 @@ public class SlideTests
     [InlineData("OrangeTabbyCat")]
     public void Refused_guests_land_beside_the_slide(string name)
     {
-        (slide.allowHuman, slide.allowAnimalMode) = (false, AllowMode.CustomType);
+        (slide.allowHuman, slide.animalFilter.allowAnimalMode) = (false, AllowMode.CustomType);
         var character = Put(name);
         player.Wait(1.5);
         Assert.Equal((DraggableMode.Normal, ObjectState.Idle), (character.DraggableMode, character.State));

@@ -44,7 +44,7 @@ public sealed class Item_Accessory : Wearable
     }
 
     /// <summary>Whether this kind of animal can wear it.</summary>
-    public bool VerifyAllowAnimalWear(Animal animal) => animalWearSettings.Allows(animal);
+    public bool VerifyAllowAnimalWear(Animal animal) => animalWearSettings.animalFilter.Allows(animal);
 
     /// <summary>A helmet can't be worn together with glasses or earrings.</summary>
     internal override bool Replaces(Wearable other) =>

@@ -36,10 +36,5 @@ public sealed class HumanWearSettings : WearSettings
 /// <summary>How it is worn by animals, and by which.</summary>
 public sealed class AnimalWearSettings : WearSettings
 {
-    public AllowMode allowAnimalMode;
-    public List<AnimalType> customAllowAnimalTypes = [];
-    public List<AnimalData> customAllowAnimals = [];
-
-    internal bool Allows(Animal animal) =>
-        allowAnimalMode.Allows(animal.data.ToAnimalData(), customAllowAnimalTypes, customAllowAnimals);
+    [Inline] public AnimalFilter animalFilter = new();
 }

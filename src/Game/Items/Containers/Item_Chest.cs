@@ -71,7 +71,7 @@ public sealed class Item_Chest : OpenableItem
         if (useKeyToUnlock)
         {
             // Keeps out the key, which is usually still held over the chest when it opens.
-            (keepSpot.allowItemMode, keepSpot.customAllowItems) = (AllowMode.Exclude, [keyData]);
+            keepSpot.itemFilter = new() { allowItemMode = AllowMode.Exclude, customAllowItems = [keyData] };
         }
     }
 

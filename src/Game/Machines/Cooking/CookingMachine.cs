@@ -65,8 +65,7 @@ public abstract class CookingMachine : LockableMachine
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
-        keepSpot.allowItemMode = AllowMode.CustomItem;
-        keepSpot.customAllowItems = [.. FindIngredients()];
+        keepSpot.itemFilter = new() { allowItemMode = AllowMode.CustomItem, customAllowItems = [.. FindIngredients()] };
         animator.keepsStateWhenHidden = true;
         door.Open(playAnimate: false);
         WhileEnabled(uiItem.Clicked, Cook);
