@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Marigold.Engine;
 
 /// <summary>Shows a picture at the position of its object.</summary>
@@ -33,6 +35,18 @@ public sealed class Sprite : Drawable
         {
             replaced?.Raise(before);
         }
+    }
+
+    /// <summary>Whether a point of the world is on the drawing, not counting its transparent corners, or at most this far from it.</summary>
+    public bool IsNear(Vector2 point, float distance)
+    {
+        if (picture is null)
+        {
+            return false;
+        }
+        var outline = ColliderShape.Polygon(picture.Outline);
+        outline.Place(Object.ToWorld, default);
+        return outline.IsWithin(point, distance);
     }
 
     /// <summary>Lets a motion change how the sprite looks.</summary>

@@ -116,6 +116,25 @@ public class WearTests
         Assert.Null(greta.LeftHand.Thing);
     }
 
+    /// <summary>A baby must not be out of reach behind the transparent corners of a sword.</summary>
+    [Theory]
+    [InlineData("Sword_01")]
+    [InlineData("Knife_01")]
+    [InlineData("ToothBrush_01")]
+    public void A_finger_next_to_a_held_item_picks_up_the_person(string name)
+    {
+        var baby = player.Put<Human>("Bo", 1000, -250);
+        var item = player.Put<Item>(name, 1300, -250);
+        baby.LeftHand!.Take(item, playAnimate: false);
+        player.Wait(0.5);
+        player.Finger.Press(baby.points.face!.Position);
+        Assert.Equal((true, false), (baby.IsTouching, item.IsTouching));
+        player.Finger.Lift();
+        player.Wait(0.5);
+        player.Finger.Press(item.sprite.Object.Position);
+        Assert.Equal((false, true), (baby.IsTouching, item.IsTouching));
+    }
+
     [Fact]
     public void A_fixed_item_cannot_be_put_into_a_hand()
     {

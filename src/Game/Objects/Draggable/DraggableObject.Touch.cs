@@ -11,6 +11,9 @@ public abstract partial class DraggableObject
     /// <summary>A finger that moves farther than this in a frame carries the object along, however short the touch is.</summary>
     private const float MinCarryMovement = 25;
 
+    /// <summary>How far from the drawing of a held object a finger still touches it, rather than the character who holds it.</summary>
+    private const float HeldTouchMargin = 12;
+
     private float touchDuration;
     private bool isClickCooldown;
     private Routine? tracking;
@@ -83,6 +86,11 @@ public abstract partial class DraggableObject
         {
             return;
         }
+        if (UiItem.Finger is { } finger && FindHolderUnder(finger) is { } holder)
+        {
+            holder.UiItem.TakeOver(finger);
+            return;
+        }
         IsTouching = true;
         IsDragging = false;
         IsCarried = false;
@@ -98,6 +106,13 @@ public abstract partial class DraggableObject
         OnObjectTouchStart();
         objectEvents.OnTouchStart.Raise(this);
     }
+
+    /// <summary>The character who holds or wears the object, if the finger is on them and not on the object's drawing.</summary>
+    private Character? FindHolderUnder(Finger finger) =>
+        Holder?.Owner is Character holder && holder.UiItem.Enabled && holder.objectCollider.Contains(finger.WorldPosition)
+            && Drawing?.IsNear(finger.WorldPosition, HeldTouchMargin) == false
+            ? holder
+            : null;
 
     private IEnumerator<Wait> TrackTouch()
     {
