@@ -15,9 +15,6 @@ public abstract partial class HoldingSpot
     /// <summary>Whether objects in the box stand in a row, small ones in front, and make room for new ones.</summary>
     public bool sideBySide;
 
-    /// <summary>The largest share of an object that others may hide.</summary>
-    protected virtual float MaxHiddenShare => 0.75f;
-
     protected bool IsMirrored => GetChildParent().Scale.X < 0;
 
     /// <summary>The position at the point. Later objects stand in front of earlier ones.</summary>
@@ -36,24 +33,26 @@ public abstract partial class HoldingSpot
     /// <summary>The nearest free position to the left or right. If none is free, the one where objects hide each other least.</summary>
     protected Vector3 FindFreePosition(BoxCollider space, DraggableObject thing, Vector3 position)
     {
-        var size = FlatSize(thing);
         var others = OthersIn(space, thing).ToList();
-        float maxOffset = MathF.Max(0, (space.Size.X - size.X) / 2);
-        var (best, smallestShare) = (position, float.PositiveInfinity);
-        for (float distance = 0; distance <= space.Size.X && smallestShare > MaxHiddenShare; distance += SearchStep)
+        float maxOffset = MathF.Max(0, (space.Size.X - thing.GetSize().X) / 2);
+        var (best, leastHidden) = (position, float.PositiveInfinity);
+        for (float distance = 0; distance <= space.Size.X && leastHidden > 1; distance += SearchStep)
         {
             foreach (float x in (ReadOnlySpan<float>)[position.X - distance, position.X + distance])
             {
                 bool isInside = distance == 0 || MathF.Abs(x) <= maxOffset;
-                float hidden = isInside ? HiddenShare(Box.Around(new(x, position.Y), size), position.Z, others) : 1;
-                if (hidden < smallestShare)
+                float hidden = isInside ? MostHidden(OutlineAt(position with { X = x }, thing), others) : float.PositiveInfinity;
+                if (hidden < leastHidden)
                 {
-                    (best, smallestShare) = (position with { X = x }, hidden);
+                    (best, leastHidden) = (position with { X = x }, hidden);
                 }
             }
         }
         return best;
     }
+
+    /// <summary>The largest share of an object that others may hide.</summary>
+    protected virtual float MaxHiddenShare(DraggableObject thing) => 0.75f;
 
     /// <summary>Closes gaps in depth at a point, and sorts all objects by depth. Of equal ones, the latest is in front.</summary>
     protected virtual void RefreshDepths()
@@ -105,37 +104,42 @@ public abstract partial class HoldingSpot
         }
     }
 
-    /// <summary>The boxes and depths of all other objects in the space, including those that are still on the way there.</summary>
-    private IEnumerable<(Box Box, float Z)> OthersIn(BoxCollider space, DraggableObject thing)
+    /// <summary>All other objects in the space, including those that are still on the way there.</summary>
+    private IEnumerable<Outline> OthersIn(BoxCollider space, DraggableObject thing)
     {
         foreach (var child in children)
         {
             if (child != thing && child.PositionIn(space.Object) is { } at)
             {
-                yield return (Box.Around(at.AsVector2(), FlatSize(child)), at.Z);
+                yield return OutlineAt(at, child);
             }
         }
     }
 
-    /// <summary>The largest hidden share of the object itself, or of any other that it helps to hide.</summary>
-    private static float HiddenShare(Box box, float z, List<(Box Box, float Z)> others)
+    /// <summary>How much of an object is hidden, or of any other that it helps to hide, whichever is more. 1 is still allowed.</summary>
+    private static float MostHidden(Outline thing, List<Outline> others)
     {
-        float largestShare = CoveredShare(box, others.FindAll(other => other.Z < z));
+        float most = thing.HiddenBy(others.FindAll(other => other.Z < thing.Z));
         for (int i = 0; i < others.Count; i++)
         {
-            var (other, depth) = others[i];
-            if (depth >= z && other.Overlaps(box))
+            var other = others[i];
+            if (other.Z >= thing.Z && other.Box.Overlaps(thing.Box))
             {
-                var inFront = others.Where((one, index) => one.Z < depth || (one.Z == depth && index > i)).Append((box, z));
-                largestShare = MathF.Max(largestShare, CoveredShare(other, [.. inFront]));
+                var inFront = others.Where((one, index) => one.Z < other.Z || (one.Z == other.Z && index > i)).Append(thing);
+                most = MathF.Max(most, other.HiddenBy([.. inFront]));
             }
         }
-        return largestShare;
+        return most;
     }
 
-    /// <summary>The share of a box that is covered by others.</summary>
-    private static float CoveredShare(Box box, List<(Box Box, float Z)> inFront) =>
-        (float)box.Samples.Average(point => inFront.Exists(other => other.Box.Contains(point)) ? 1.0 : 0);
+    private Outline OutlineAt(Vector3 at, DraggableObject thing) =>
+        new(Box.Around(at.AsVector2(), new(thing.GetSize().X, thing.GetSize().Y)), at.Z, MaxHiddenShare(thing));
 
-    private static Vector2 FlatSize(DraggableObject thing) => new(thing.GetSize().X, thing.GetSize().Y);
+    /// <summary>The box and the depth of an object, and the largest share of it that others may hide.</summary>
+    private readonly record struct Outline(Box Box, float Z, float MaxHiddenShare)
+    {
+        /// <summary>How much of it is hidden, relative to that share.</summary>
+        public float HiddenBy(List<Outline> inFront) =>
+            (float)Box.Samples.Average(point => inFront.Exists(other => other.Box.Contains(point)) ? 1.0 : 0) / MaxHiddenShare;
+    }
 }

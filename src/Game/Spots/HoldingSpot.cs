@@ -72,7 +72,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     {
         if (!IsReady)
         {
-            starters.Insert(0, thing);
+            starters.Add(thing);
             return;
         }
         if (children.Contains(thing) || !HasRoom || thing.Carries(Object) || !Accepts(thing))

@@ -31,8 +31,8 @@ public sealed class WaterArea : MixedSpot
     /// <summary>A touched object stays between the water and what is in front of it.</summary>
     protected override bool ShowsTouchedInFront => false;
 
-    /// <summary>Low, because half of each swimmer is under water anyway.</summary>
-    protected override float MaxHiddenShare => 0.2f;
+    /// <summary>Low for characters, because their lower half is under water anyway, and faces matter more than toys.</summary>
+    protected override float MaxHiddenShare(DraggableObject thing) => thing is Item ? 0.6f : 0.2f;
 
     private float Height => waterSpace.Size.Y;
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);

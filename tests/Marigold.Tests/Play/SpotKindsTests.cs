@@ -420,6 +420,24 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void Swimmers_hide_toys_rather_than_each_other()
+    {
+        var water = player.Furnish("SwimmingPool", 900, -300).GetInChildren<WaterArea>()!;
+        foreach (var (toy, x) in new[] { ("Boat_01", 710), ("BeachBall_01", 885), ("SunflowerLifering", 1025) })
+        {
+            water.AddChild(player.Put<Item>(toy, x, -140), playAnimate: false);
+        }
+        Human[] both = [player.Put<Human>("Marigold", 500, -290), player.Put<Human>("Kim", 400, -290)];
+        foreach (var swimmer in both)
+        {
+            player.Finger.Drag(swimmer.Position, new Vector3(820, -140, 0));
+            player.Wait(1);
+            Assert.Equal(water, swimmer.Holder);
+        }
+        Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > 100, "the swimmers hide each other");
+    }
+
+    [Fact]
     public void Shallow_water_has_one_row()
     {
         var water = AddWater(deep: 0);

@@ -110,6 +110,28 @@ public class WorldTests
     }
 
     [Fact]
+    public void Swimmers_are_in_the_same_places_after_reopening_the_game()
+    {
+        Open("TopDeck");
+        var water = Spot<WaterArea>();
+        foreach (var box in Dock.ChildHumanBoxes.Take(2).ToArray())
+        {
+            Dock.Remove(box.CollectHuman!, playAnimate: false);
+        }
+        var swimmers = Here.ChildObjects.OfType<Human>().ToList();
+        foreach (var swimmer in swimmers)
+        {
+            swimmer.Position = new(600, -100, 0);
+            water.AddChild(swimmer, playAnimate: false);
+        }
+        player.Stage.Quit();
+
+        Open("TopDeck");
+        Assert.Equal(3, swimmers.Count);
+        Assert.All(swimmers, before => Assert.Equal(before.Position.X, GetCharacter(before.Target!.Value.Name).Position.X, 1f));
+    }
+
+    [Fact]
     public void A_copy_is_not_authentic()
     {
         var rosa = GetCharacter("Rosa");
