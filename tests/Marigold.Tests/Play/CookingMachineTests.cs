@@ -30,9 +30,11 @@ public class CookingMachineTests
         Assert.Equal([dish], Inside(machine));
         Assert.Contains(heard, player.PlayedSounds);
         Assert.True(machine.door.IsOn);
-        machine.Cook();
-        Assert.False(machine.IsCooking); // a finished dish isn't cooked again
         Assert.Equal(!dish.StartsWith("Waste"), GameData.SpecialFoods.Exists(known => known.IsDiscovered));
+
+        machine.Cook(); // a dish that is still in the machine is an ingredient like any other
+        player.Wait(5.1);
+        Assert.Equal([FoodConfig.Cook.Methods[name == "MagicStove" ? 0 : 1].WasteData.GetItemName()], Inside(machine));
     }
 
     [Fact]

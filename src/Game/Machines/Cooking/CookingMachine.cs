@@ -31,9 +31,6 @@ public abstract class CookingMachine : LockableMachine
 
     private readonly TimedAct work = new();
 
-    /// <summary>The last dish. Further taps don't cook it again unless something is added.</summary>
-    private Item? served;
-
     public bool IsCooking => work.IsBusy;
 
     protected abstract CookMethod Method { get; }
@@ -42,7 +39,7 @@ public abstract class CookingMachine : LockableMachine
     public void Cook()
     {
         var food = keepSpot.ChildObjects.OfType<Item>().ToList();
-        if (IsLocked || IsCooking || food.TrueForAll(item => item == served))
+        if (IsLocked || IsCooking || food.Count == 0)
         {
             return;
         }
@@ -69,12 +66,7 @@ public abstract class CookingMachine : LockableMachine
         animator.keepsStateWhenHidden = true;
         door.Open(playAnimate: false);
         WhileEnabled(uiItem.Clicked, Cook);
-        keepSpot.OnAddChild.Add((food, _) => food.objectEvents.OnClick.Add(CookTapped));
-        keepSpot.OnRemoveChild.Add((food, _) => food.objectEvents.OnClick.Remove(CookTapped));
     }
-
-    /// <summary>Cooks when the food in the mouth is tapped: children often tap it instead of the machine.</summary>
-    private void CookTapped(DraggableObject food) => Cook();
 
     /// <summary>Returns an item and everything stacked on it, the topmost first.</summary>
     private static IEnumerable<Item> Unstack(Item item) => item.StackItem is { } upper ? [.. Unstack(upper), item] : [item];
@@ -92,7 +84,6 @@ public abstract class CookingMachine : LockableMachine
         bool isGood = result != FoodConfig.Cook.Methods[(int)Method].WasteData;
         ShowWork(false);
         var made = Spawn(dish, keepSpot.GetChildParent().Position, playAnimate: false);
-        served = made;
         keepSpot.AddChild(made, playAnimate: false);
         animator.Play($"{Method.ToString().ToLowerInvariant()}-{(isGood ? "success" : "fail")}");
         PlayEffect(isGood ? successEffect : failEffect, loop: false);
