@@ -33,6 +33,10 @@ public abstract class OpenableItem : Item
         {
             IsOpened = opened;
             SetSpecialLook(OpenedLook, opened);
+            if (opened)
+            {
+                CheckCoversSoon(); // open, it is larger
+            }
         }
     }
 

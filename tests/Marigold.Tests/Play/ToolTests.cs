@@ -82,6 +82,17 @@ public class ToolTests
     }
 
     [Fact]
+    public void An_item_that_an_unrolled_scroll_covers_moves_in_front()
+    {
+        var cup = player.Put<Item>("Cup_01", 900, -285);
+        var scroll = player.Put<Item_Scroll>("MagicStoveHintScroll", 900, -290);
+        player.Finger.Tap("MagicStoveHintScroll");
+        player.Wait(1);
+        Assert.True(scroll.IsOpened);
+        Assert.True(cup.Position.Z < scroll.Position.Z);
+    }
+
+    [Fact]
     public void Corn_roasted_while_held_stays_with_the_finger()
     {
         player.Put<Item>("Corn", 900, -250);
