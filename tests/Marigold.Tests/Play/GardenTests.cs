@@ -115,6 +115,17 @@ public class GardenTests
         Assert.True(mushroom.Position.Z < pot.Position.Z);
     }
 
+    [Fact]
+    public void Shoes_that_fall_behind_a_soil_bed_move_in_front()
+    {
+        float front = Soil("left").Object.Parent!.Position.Y;
+        var rosa = player.Put<Human>("Rosa", 1100, -245);
+        var shoes = player.Put<Item>("AdultShoe/Shoes_001", 1100, -180);
+        rosa.PutDown(shoes);
+        player.Wait(1.5);
+        Assert.True(shoes.GetBasePosition().Y < front);
+    }
+
     private CropSpot Soil(string side)
     {
         var bed = player.Stage.Find("SoilBed") ?? player.Furnish("SoilBed", 1100, -270);
