@@ -44,7 +44,7 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     [Required] public SunMoon sunMoon = null!;
     [Required] public Door_Swing courtGate = null!;
 
-    /// <summary>The following are unavailable until the quest is completed.</summary>
+    // Unavailable until the quest is completed.
     [Required] public TouchItem courtBridgeLeftLightUiItem = null!;
     [Required] public TouchItem courtBridgeRightLightUiItem = null!;
     [Required] public WarpGate courtWarpGate = null!;

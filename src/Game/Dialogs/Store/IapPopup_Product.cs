@@ -9,7 +9,7 @@ public abstract class IapPopup_Product : UiObject
 {
     [Required] public Sprite productIcon = null!;
 
-    /// <summary>The centre of the picture and, below, its maximum size.</summary>
+    /// <summary>The centre of the picture.</summary>
     public Vector2 iconMiddle;
     public Vector2 maxIconSize = new(200, 200);
 
@@ -23,7 +23,7 @@ public abstract class IapPopup_Product : UiObject
     /// <summary>Lists the numbers of areas, people, animals, spirits and items in the product.</summary>
     [Required] public Text detailText = null!;
 
-    /// <summary>Width for the text. Longer texts are scaled down.</summary>
+    // Longer texts are scaled down.
     public float maxTitleWidth = 280;
     public float maxDetailWidth = 330;
 
