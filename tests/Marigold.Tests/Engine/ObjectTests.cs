@@ -81,6 +81,14 @@ public class ObjectTests
     }
 
     [Fact]
+    public void A_scene_that_cannot_be_read_ends_the_game()
+    {
+        var stage = new Stage { Scenes = { WaitsForFiles = true, Read = _ => throw new InvalidDataException("damaged") } };
+        stage.Scenes.Load("Garden");
+        Assert.Throws<InvalidDataException>(stage.Advance);
+    }
+
+    [Fact]
     public void A_copy_wakes_in_place_and_refers_to_its_own_parts()
     {
         var stage = new Stage();
