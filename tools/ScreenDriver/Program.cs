@@ -35,6 +35,7 @@ try
     using var screen = VirtualScreen.Start(options.Size, options.HasFingers);
     using var display = new XDisplay(screen.Name);
     using var game = PlayedGame.Start(screen.Name, options.Save, options.Game, options.GameArguments);
+    display.ResizeWindow(display.Size); // the game asks for a maximised window, but no window manager is there to do it
     var player = new Player(display, screen.Fingers);
     foreach (string command in options.Commands)
     {

@@ -54,13 +54,13 @@ internal sealed partial class XDisplay : IDisposable
         XFlush(display);
     }
 
-    /// <summary>Resizes the windows on the screen, as players do by dragging an edge.</summary>
+    /// <summary>Resizes the windows on the screen, as players do by dragging an edge, and moves them to its upper left corner.</summary>
     public void ResizeWindow(Size size)
     {
         XQueryTree(display, root, out _, out _, out nint children, out uint count);
         for (int i = 0; i < count; i++)
         {
-            XResizeWindow(display, (nuint)Marshal.ReadIntPtr(children, i * nint.Size), (uint)size.Width, (uint)size.Height);
+            XMoveResizeWindow(display, (nuint)Marshal.ReadIntPtr(children, i * nint.Size), 0, 0, (uint)size.Width, (uint)size.Height);
         }
         XFree(children);
         XFlush(display);
@@ -138,7 +138,7 @@ internal sealed partial class XDisplay : IDisposable
     private static partial int XQueryTree(nint display, nuint window, out nuint root, out nuint parent, out nint children, out uint count);
 
     [LibraryImport(X11)]
-    private static partial int XResizeWindow(nint display, nuint window, uint width, uint height);
+    private static partial int XMoveResizeWindow(nint display, nuint window, int x, int y, uint width, uint height);
 
     [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nuint XStringToKeysym(string name);
