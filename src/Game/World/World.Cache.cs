@@ -76,6 +76,11 @@ public sealed partial class World
         {
             bool isNoGravity = thing.DraggableMode == DraggableMode.Normal && thing.IsNoGravity;
             parked[area].Add(new(thing, area.GetAreaPosition(thing), isNoGravity, thing.Holder));
+        }
+
+        // Only now, because others in the same spot may close the gap.
+        foreach (var thing in leaving)
+        {
             thing.Holder?.LetGo(thing, false);
             thing.DisableFocusZPosition(); // it may have been sliding back into the area
         }

@@ -57,6 +57,26 @@ public class WorldTests
     }
 
     [Fact]
+    public void Animals_side_by_side_keep_their_order_while_the_player_is_away()
+    {
+        Open("SkyLand");
+        var nest = player.Get<IdleSpot>("brood");
+        var animals = Dock.ChildAnimalBoxes.Take(2).Select(box => box.CollectAnimal!).ToList();
+        foreach (var (animal, x) in animals.Zip([40, -60]))
+        {
+            Dock.Remove(animal, playAnimate: false);
+            animal.Position = nest.Position + new Vector3(x, 60, 0);
+            nest.AddChild(animal, playAnimate: false);
+        }
+        float[] before = [.. animals.Select(animal => animal.Position.X)];
+        Assert.True(before[0] > before[1]);
+
+        Go(AreaId.Kitchen);
+        Go(AreaId.SkyLand);
+        Assert.Equal(before, animals.Select(animal => animal.Position.X));
+    }
+
+    [Fact]
     public void Characters_in_an_area_that_gets_locked_go_to_the_dock()
     {
         var rosa = GetCharacter("Rosa");
