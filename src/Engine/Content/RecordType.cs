@@ -47,11 +47,12 @@ internal sealed class RecordType
                 members.TryAdd(name, new(name, property, property.PropertyType, property.GetValue, property.SetValue));
             }
         }
+        Members = [.. members.Values];
         Main = members.Values.FirstOrDefault(member => member.IsMain);
         aliases = members.Values.Where(member => member.Alias is not null).ToDictionary(member => member.Alias!);
     }
 
-    public IReadOnlyCollection<RecordMember> Members => members.Values;
+    public RecordMember[] Members { get; }
 
     /// <summary>All names that content can use for the members.</summary>
     public IEnumerable<string> Names => aliases.Keys.Concat(members.Keys);

@@ -8,21 +8,32 @@ namespace Marigold.Engine;
 /// </summary>
 internal sealed class ObjectCopier
 {
+    /// <summary>Reused, because the table for a whole area is so large that allocating it each time causes full garbage collections.</summary>
+    [ThreadStatic]
+    private static ObjectCopier? ofThread;
+
     private readonly Dictionary<Instance, Instance> copies = [];
 
     /// <param name="special">Types that replace their base types among the outermost object's components: an item becomes food.</param>
     public static SceneObject Copy(SceneObject original, IReadOnlyList<Type>? special = null)
     {
-        var copying = new ObjectCopier();
-        var copy = copying.CopyTree(original, special ?? []);
-        foreach (var (from, to) in copying.copies)
+        var copying = ofThread ??= new ObjectCopier();
+        try
         {
-            if (from is Component)
+            var copy = copying.CopyTree(original, special ?? []);
+            foreach (var (from, to) in copying.copies)
             {
-                copying.CopyMembers(from, to);
+                if (from is Component)
+                {
+                    copying.CopyMembers(from, to);
+                }
             }
+            return copy;
         }
-        return copy;
+        finally
+        {
+            copying.copies.Clear();
+        }
     }
 
     private SceneObject CopyTree(SceneObject original, IReadOnlyList<Type> special)
