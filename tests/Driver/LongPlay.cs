@@ -227,8 +227,7 @@ public sealed class LongPlay
 
     private List<T> InView<T>(SceneObject room) where T : Component
     {
-        var found = new List<T>();
-        room.GetAllInChildren(found);
+        var found = room.FindAll<T>();
         var view = Box.Around(Stage.Camera!.Position.AsVector2(), Camera.ViewSize);
         found.RemoveAll(thing => !thing.Object.IsActive || !view.Contains(MiddleOf(thing)));
         return found;

@@ -10,8 +10,7 @@ public static class LostAndFound
     /// <summary>Objects of the current area that are out of reach, hang in the air, are drawn wrongly or still count as touched.</summary>
     public static List<string> FindFaults()
     {
-        var things = new List<DraggableObject>();
-        World.CurrentArea!.Object.GetAllInChildren(things);
+        var things = World.CurrentArea!.Object.FindAll<DraggableObject>();
         things.RemoveAll(thing => !thing.Object.IsActive || !IsFaulty(thing)); // inactive ones are in closed furniture
         return things.ConvertAll(Describe);
     }
@@ -19,14 +18,9 @@ public static class LostAndFound
     /// <summary>The player's people, animals and spirits in all areas and the dock, each by the name of its youngest form.</summary>
     public static List<string> CharacterNames(Stage stage)
     {
-        var all = new List<DraggableObject>();
-        foreach (var root in stage.Roots)
-        {
-            root.GetAllInChildren(all);
-        }
         return
         [
-            .. all.Where(thing => thing.Target is { Kind: not CatalogueKind.Item, UnlockRecord.IsUnlocked: true } && World.IsAuthentication(thing))
+            .. stage.Roots.SelectMany(static root => root.FindAll<DraggableObject>()).Where(thing => thing.Target is { Kind: not CatalogueKind.Item, UnlockRecord.IsUnlocked: true } && World.IsAuthentication(thing))
                 .Select(character => character.Target!.Value.EvolutionStages[0].Name)
                 .Order(),
         ];

@@ -27,10 +27,8 @@ public class ContentTests(Notes notes) : IClassFixture<Notes>
         {
             player.Start($"{area}");
             player.Wait(0.2);
-            var furniture = new List<Furniture>();
-            World.CurrentArea!.Object.GetAllInChildren(furniture);
             silent.AddRange(
-                from piece in furniture
+                from piece in World.CurrentArea!.Object.FindAll<Furniture>()
                 where piece.Object.IsActive && piece.uiItem is
                 {
                     alsoPress: null, Pressed.HasHandlers: false, Released.HasHandlers: false, Clicked.HasHandlers: false, Joined.HasHandlers: false

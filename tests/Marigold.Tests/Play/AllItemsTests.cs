@@ -117,8 +117,7 @@ public class AllItemsTests
         foreach (var templates in answering.Chunk(30))
         {
             var things = templates.Select(Put).ToArray();
-            var plugins = new List<ObjectPlugin_OnClick>();
-            Array.ForEach(things, thing => thing.GetAllInChildren(plugins));
+            var plugins = things.SelectMany(thing => thing.FindAll<ObjectPlugin_OnClick>()).ToList();
             var toys = things.Select(thing => thing.Get<Item_Toy>()).OfType<Item_Toy>().ToList();
             used.UnionWith(plugins.SelectMany(plugin => plugin.actions).Select(action => action.type));
             used.UnionWith(toys.SelectMany(toy => toy.toyEffectsData).SelectMany(effect => effect.actions).Select(action => action.type));
@@ -141,12 +140,8 @@ public class AllItemsTests
         player.Start(scene);
         player.Wait(0.2);
         var room = World.CurrentArea!;
-        var others = new List<DraggableObject>();
-        room.Object.GetAllInChildren(others);
-        others.ForEach(other => other.Object.Destroy());
-        var soils = new List<CropSpot>();
-        room.Object.GetAllInChildren(soils);
-        soils.ForEach(soil => soil.RemoveCrop(playAnimate: false)); // flowers would be picked first
+        room.Object.FindAll<DraggableObject>().ForEach(other => other.Object.Destroy());
+        room.Object.FindAll<CropSpot>().ForEach(soil => soil.RemoveCrop(playAnimate: false)); // flowers would be picked first
         var lost = new List<Vector3>();
         foreach (float foot in new float[] { 250, -200, -240, -300 })
         {

@@ -22,9 +22,9 @@ public class AllSpotsTests
     public void Every_spot_has_enough_space(AreaId id)
     {
         var area = Build(id);
-        var hidden = AllIn<HoldingSpot>(area).Where(spot => !spot.Object.IsActive).ToHashSet();
+        var hidden = area.Object.FindAll<HoldingSpot>().Where(spot => !spot.Object.IsActive).ToHashSet();
         var spots = SpotsIn(area);
-        var loose = AllIn<DraggableObject>(area).Where(thing => thing is { Holder: null, Levitate: false });
+        var loose = area.Object.FindAll<DraggableObject>().Where(thing => thing is { Holder: null, Levitate: false });
         var faults = loose
             .Where(thing => thing.Object.IsBelow(area.EnvironmentParent) && thing.Object.GetInParents<Mannequin>() is null)
             .Select(thing => $"{thing.Object.Parent?.Name}/{thing.Object.Name} hangs below furniture, but in no spot").ToList();
@@ -86,7 +86,7 @@ public class AllSpotsTests
     public void Items_inside_furniture_are_in_one_of_its_spots()
     {
         var areas = Enum.GetValues<AreaId>().Select(id => GameTemplates.All.Find<Area>(id.ToString())!);
-        var lost = areas.SelectMany(AllIn<DraggableObject>).Where(thing => HolderOf(thing) is FixedObject or EnvironmentObject and not ControlSpot);
+        var lost = areas.SelectMany(area => area.Object.FindAll<DraggableObject>()).Where(thing => HolderOf(thing) is FixedObject or EnvironmentObject and not ControlSpot);
         Assert.Empty(lost.Select(thing => thing.Object.Path));
     }
 
@@ -103,7 +103,7 @@ public class AllSpotsTests
     /// <summary>The spots that belong to the room. Activates those behind doors and in objects that only appear later.</summary>
     private List<HoldingSpot> SpotsIn(Area area)
     {
-        var spots = AllIn<HoldingSpot>(area);
+        var spots = area.Object.FindAll<HoldingSpot>();
         spots.RemoveAll(spot => spot.Object.GetInParents<DraggableObject>() is not null);
         foreach (var spot in spots)
         {
@@ -114,13 +114,6 @@ public class AllSpotsTests
         }
         player.Frames(2);
         return spots;
-    }
-
-    private static List<T> AllIn<T>(Area area) where T : class
-    {
-        var found = new List<T>();
-        area.Object.GetAllInChildren(found);
-        return found;
     }
 
     private static bool Overlap(HoldingSpot one, HoldingSpot other)

@@ -122,12 +122,8 @@ public class BathTests
 
     private static bool HasRing(DraggableObject bather) => RingOf(bather) is not null;
 
-    private static ParticleEffect? RingOf(DraggableObject bather)
-    {
-        var effects = new List<ParticleEffect>();
-        bather.Object.GetAllInChildren(effects);
-        return effects.Find(effect => effect.Object.Name == "Bathing");
-    }
+    private static ParticleEffect? RingOf(DraggableObject bather) =>
+        bather.Object.FindAll<ParticleEffect>().Find(effect => effect.Object.Name == "Bathing");
 
     private DraggableObject Bathe(string name, float x, float y = -40)
     {

@@ -26,12 +26,7 @@ public class BookTests
         return Book.humanInfoTab.IsEnabled ? Book.humanInfoTab : Book.animalInfoTab;
     }
 
-    private static List<BookPopup_InfoBox> Boxes(Component tab)
-    {
-        var boxes = new List<BookPopup_InfoBox>();
-        tab.Object.GetAllInChildren(boxes);
-        return boxes;
-    }
+    private static List<BookPopup_InfoBox> Boxes(Component tab) => tab.Object.FindAll<BookPopup_InfoBox>();
 
     [Fact]
     public void A_new_entry_is_marked_until_it_is_viewed()

@@ -107,12 +107,7 @@ public class CareTests
         Assert.True(rosa.Object.IsActive);
         Assert.False(IsBurning());
 
-        bool IsBurning()
-        {
-            var effects = new List<ParticleEffect>();
-            rosa.Object.GetAllInChildren(effects);
-            return effects.Exists(static effect => effect is { loop: true, IsPlaying: true });
-        }
+        bool IsBurning() => rosa.Object.FindAll<ParticleEffect>().Exists(static effect => effect is { loop: true, IsPlaying: true });
     }
 
     [Fact]

@@ -26,8 +26,7 @@ public class ClothesTests
 
         Assert.False(garment.Object.IsActive);
         Assert.Equal(then, string.Join(' ', Enum.GetValues<CostumeType>().Where(kind => adult.costumes.IdOf(kind) > 0)));
-        var lying = new List<Item_Human_Costume>();
-        World.CurrentArea!.DraggableObjectParent.GetAllInChildren(lying);
+        var lying = World.CurrentArea!.DraggableObjectParent.FindAll<Item_Human_Costume>();
         Assert.Equal(fallen, string.Join(' ', lying.Where(thing => thing.Object.IsActive).Select(NameOf).Order()));
         Assert.All(lying.Where(thing => thing.State == ObjectState.Idle && thing.Object.IsActive), thing => Assert.True(thing.GetBasePosition().Y < -170));
         Assert.Contains("dress", player.PlayedSounds);

@@ -1,3 +1,4 @@
+using Marigold.Driver;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -33,9 +34,8 @@ public class CookQuestTests
         player.Until(() => Quest.IsCompleted, atMost: 20);
         player.Wait(1);
         Assert.Equal("FriedEgg", Assert.Single(player.Get<KeepSpot>("stove/pan").ChildObjects).Object.Name);
-        var openings = new List<Opening>();
-        World.CurrentArea!.Object.GetAllInChildren(openings);
-        Assert.Equal((false, false), (openings.Exists(opening => opening.IsLocked), player.Get<MagicStove>("magicStove").IsLocked));
+        Assert.DoesNotContain(World.CurrentArea!.Object.FindAll<Opening>(), opening => opening.IsLocked);
+        Assert.False(player.Get<MagicStove>("magicStove").IsLocked);
         Assert.True(GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
 
         void Bring(string thing, HoldingSpot spot)

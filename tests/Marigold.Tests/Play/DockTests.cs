@@ -39,9 +39,7 @@ public class DockTests
     /// <summary>All characters on the stage that are in a catalogue, sorted by name.</summary>
     private List<DraggableObject> AllCharacters()
     {
-        var all = new List<DraggableObject>();
-        player.Object("world").GetAllInChildren(all);
-        Dock.Object.GetAllInChildren(all);
+        List<DraggableObject> all = [.. player.Object("world").FindAll<DraggableObject>(), .. Dock.Object.FindAll<DraggableObject>()];
         all.RemoveAll(thing => thing.Target is null or { Kind: CatalogueKind.Item });
         all.RemoveAll(thing => thing.Object.GetInParents<DisplayPoint>() is not null || thing.Object.GetInParents<QuestManager>() is not null);
         return [.. all.OrderBy(character => character.Target!.Value.Name).ThenBy(character => character.Object.Id)];

@@ -132,8 +132,7 @@ public class DropTests
     /// <summary>Taps up to three pieces of scenery in view, but no gates, so that doors and machines move.</summary>
     private static void TapScenery(Player player, Dice dice)
     {
-        var scenery = new List<TouchItem>();
-        World.CurrentArea!.Object.GetAllInChildren(scenery);
+        var scenery = World.CurrentArea!.Object.FindAll<TouchItem>();
         var view = Box.Around(player.Stage.Camera!.Position.AsVector2(), Camera.ViewSize);
         scenery.RemoveAll(item => !item.Object.IsActive || !view.Contains(item.area.Bounds.Center)
             || item.Object.Get<DraggableObject>() is not null || TouchFinder.FrontMost(player.Stage, item.area.Bounds.Center)?.Object.Get<WarpGate>() is not null);
@@ -178,8 +177,7 @@ public class DropTests
         var (min, max) = thing.UiItem.area.Bounds;
         Vector2[] places = [.. Enumerable.Range(0, 144).Select(i => player.Stage.Camera!.ToView(min + (max - min) * new Vector2(i % 12 + 0.5f, i / 12 + 0.5f) / 12))];
         var before = SoftwareRenderer.ColorsAt(player.Picture, places);
-        var drawings = new List<Sprite>();
-        thing.Object.GetAllInChildren(drawings);
+        var drawings = thing.Object.FindAll<Sprite>();
         drawings.RemoveAll(static drawing => drawing.hidden);
         drawings.ForEach(static drawing => drawing.hidden = true);
         player.Stage.Drawing.Draw(player.Picture);

@@ -250,15 +250,7 @@ public class GrowthTests
         Assert.True(MathF.Abs(milo.Position.X - Animal("BrownHorse_Baby").Position.X) > 60, "he hides the foal");
     }
 
-    private static List<Animal> Animals
-    {
-        get
-        {
-            List<Animal> found = [];
-            World.CurrentArea!.Object.GetAllInChildren(found);
-            return found.FindAll(animal => animal.Object.IsActive);
-        }
-    }
+    private static List<Animal> Animals => World.CurrentArea!.Object.FindAll<Animal>().FindAll(animal => animal.Object.IsActive);
 
     private static Animal Animal(string name) => Animals.Single(animal => animal.Target!.Value.Name.Split('/')[^1] == name);
 

@@ -123,8 +123,7 @@ public class MannequinTests
             var copy = player.Stage.CopyInactive(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent);
             copy.Get<Mannequin>()!.randomCostumeOnInit = true;
             copy.SetActive(true);
-            var worn = new List<Item_Human_Costume>();
-            copy.GetAllInChildren(worn);
+            var worn = copy.FindAll<Item_Human_Costume>();
             Assert.Matches("^(Onesie|Shirt (Pant|Skirt))( Shoe)?$", string.Join(' ', worn.Select(thing => thing.Kind).Order()));
             Assert.All(worn, thing => Assert.True(thing.IsHasParent));
             copy.Destroy();
@@ -142,10 +141,5 @@ public class MannequinTests
         return thing;
     }
 
-    private IEnumerable<string> Worn()
-    {
-        var worn = new List<Item>();
-        mannequin.GetAllInChildren(worn);
-        return worn.Select(thing => thing.Object.Name.Split('/')[1]);
-    }
+    private IEnumerable<string> Worn() => mannequin.FindAll<Item>().Select(thing => thing.Object.Name.Split('/')[1]);
 }

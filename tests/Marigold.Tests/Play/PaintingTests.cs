@@ -10,15 +10,7 @@ public class PaintingTests
 {
     private readonly Player player = EmptyRoom.Open();
 
-    private List<PaintedPage> Pages
-    {
-        get
-        {
-            var found = new List<Painting>();
-            player.Object("PaintFrame/canvas").GetAllInChildren(found);
-            return [.. found.Select(painting => painting.page!)];
-        }
-    }
+    private List<PaintedPage> Pages => player.Object("PaintFrame/canvas").FindAll<Painting>().ConvertAll(painting => painting.page!);
 
     private int Strokes => Pages.Sum(page => page.Strokes.Length);
 

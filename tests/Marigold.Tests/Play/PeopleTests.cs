@@ -159,14 +159,9 @@ public class PeopleTests
     }
 
     /// <summary>The visible layers and their pictures.</summary>
-    private static Dictionary<string, Picture> LayersOf(Human person)
-    {
-        var sprites = new List<Sprite>();
-        person.Object.GetAllInChildren(sprites);
-        return sprites
-            .Where(sprite => sprite.Object.IsActive && sprite.picture is not null && sprite.Object.Name.EndsWith("Sprite"))
-            .ToDictionary(sprite => sprite.Object.Name[..^"Sprite".Length], sprite => sprite.picture!);
-    }
+    private static Dictionary<string, Picture> LayersOf(Human person) => person.Object.FindAll<Sprite>()
+        .Where(sprite => sprite.Object.IsActive && sprite.picture is not null && sprite.Object.Name.EndsWith("Sprite"))
+        .ToDictionary(sprite => sprite.Object.Name[..^"Sprite".Length], sprite => sprite.picture!);
 
     private static string KindOf(string layer) =>
         layer.StartsWith("underwear") ? layer : layer[..layer.IndexOfAny([.. "ABCDEFGHIJKLMNOPQRSTUVWXYZ"])];

@@ -51,9 +51,7 @@ public class QuestHandTests
 
     private void Follow()
     {
-        List<QuestManager> quests = [];
-        World.CurrentArea!.Object.GetAllInChildren(quests);
-        if (quests.Find(static quest => quest.pointer.Object.IsActive) is not { } quest)
+        if (World.CurrentArea!.Object.FindAll<QuestManager>().Find(static quest => quest.pointer.Object.IsActive) is not { } quest)
         {
             player.Wait(0.5);
             return;

@@ -32,23 +32,16 @@ public class RecipeTests
 
     private static ItemData Food(FoodData food) => new((int)ItemType.Food, 0, 0, food.PrefabId);
 
-    private static List<T> All<T>(SceneObject above) where T : class
-    {
-        var found = new List<T>();
-        above.GetAllInChildren(found);
-        return found;
-    }
-
     /// <summary>Collects the supplies that never run out. The dock doesn't count, as it has each food only once.</summary>
     private void AddSupplies(SceneObject palace)
     {
-        offered.UnionWith(All<ItemSpawner>(palace).Select(shelf => shelf.supply.spawnItemData));
-        offered.UnionWith(All<Item_Spawner>(palace).Select(basket => basket.supply.spawnItemData));
-        offered.UnionWith(All<HoldingSpot>(palace).Where(spot => spot.recycleStarterItem).SelectMany(spot => All<Item>(spot.Object)).Select(item => item.data.ToItemData()));
-        offered.UnionWith(All<Area>(palace).SelectMany(area => area.recycleItemsData).Select(thing => thing.itemObject.data.ToItemData()));
-        offered.UnionWith(All<Item_Seed>(palace).Select(seed => seed.data.ToItemData()));
-        animals.UnionWith(All<Animal>(palace).Select(animal => animal.data.ToAnimalData()));
-        animals.UnionWith(All<SecretSpot>(palace).Select(spot => spot.animalData));
+        offered.UnionWith(palace.FindAll<ItemSpawner>().Select(shelf => shelf.supply.spawnItemData));
+        offered.UnionWith(palace.FindAll<Item_Spawner>().Select(basket => basket.supply.spawnItemData));
+        offered.UnionWith(palace.FindAll<HoldingSpot>().Where(spot => spot.recycleStarterItem).SelectMany(spot => spot.Object.FindAll<Item>()).Select(item => item.data.ToItemData()));
+        offered.UnionWith(palace.FindAll<Area>().SelectMany(area => area.recycleItemsData).Select(thing => thing.itemObject.data.ToItemData()));
+        offered.UnionWith(palace.FindAll<Item_Seed>().Select(seed => seed.data.ToItemData()));
+        animals.UnionWith(palace.FindAll<Animal>().Select(animal => animal.data.ToAnimalData()));
+        animals.UnionWith(palace.FindAll<SecretSpot>().Select(spot => spot.animalData));
     }
 
     /// <summary>Adds what can be grown, hatched, produced or cooked from everything found so far.</summary>

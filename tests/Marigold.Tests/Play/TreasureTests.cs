@@ -48,12 +48,7 @@ public class TreasureTests
         thing.Position.Z < secret.Position.Z && thing.Object.Get<Collider>()!.Bounds.Contains(secret.Position.AsVector2());
 
     /// <summary>All active components of a kind in this room.</summary>
-    private static List<T> All<T>() where T : Component
-    {
-        var found = new List<T>();
-        World.CurrentArea!.Object.GetAllInChildren(found);
-        return found.FindAll(one => one.Object.IsActive);
-    }
+    private static List<T> All<T>() where T : Component => World.CurrentArea!.Object.FindAll<T>().FindAll(one => one.Object.IsActive);
 
     /// <summary>Scrolls to a hidden object. Cancels the announcement of the last find, which would cover it.</summary>
     private void LookAt(Component hidden)

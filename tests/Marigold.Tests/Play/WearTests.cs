@@ -197,10 +197,5 @@ public class WearTests
         _ => human.points.head!,
     };
 
-    private static IEnumerable<string> Worn(Resident wearer)
-    {
-        var worn = new List<Item_Accessory>();
-        wearer.Object.GetAllInChildren(worn);
-        return worn.Select(thing => thing.Object.Name);
-    }
+    private static IEnumerable<string> Worn(Resident wearer) => wearer.Object.FindAll<Item_Accessory>().Select(thing => thing.Object.Name);
 }

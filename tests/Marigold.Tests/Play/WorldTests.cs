@@ -261,10 +261,5 @@ public class WorldTests
         ];
     }
 
-    private IEnumerable<Human> CopiesOf(string name)
-    {
-        var people = new List<Human>();
-        player.Object("world").GetAllInChildren(people);
-        return people.Where(human => human.data.name == name);
-    }
+    private IEnumerable<Human> CopiesOf(string name) => player.Object("world").FindAll<Human>().Where(human => human.data.name == name);
 }
