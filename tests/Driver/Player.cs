@@ -44,6 +44,15 @@ public sealed class Player
         Frames(1);
     }
 
+    /// <summary>Starts in an area, with this x in the middle of the view, or as close to it as the area allows.</summary>
+    public void Visit(string area, float x)
+    {
+        Start(area);
+        Wait(0.2);
+        GameManager.GetPlayScreen()!.MoveCameraTo(x);
+        Frames(2);
+    }
+
     public void Wait(double seconds) => Frames((int)Math.Ceiling(seconds / FrameClock.FrameTime - 0.001));
 
     public void Frames(int count)

@@ -12,9 +12,7 @@ public class DeviceTests
     [Fact]
     public void Tapping_a_ringing_telephone_does_not_restart_it()
     {
-        player.Start("RoyalHall");
-        GameManager.GetPlayScreen()!.ScrollToSection(0.7f);
-        player.Wait(0.5);
+        player.Visit("RoyalHall", 2100);
         var telephone = player.Get<Telephone>("telephone");
         player.Finger.Tap("telephone");
         player.Wait(1.5);
@@ -30,9 +28,7 @@ public class DeviceTests
     [Fact]
     public void The_radio_cycles_through_its_tunes_in_place_of_the_room_music()
     {
-        player.Start("TopDeck");
-        GameManager.GetPlayScreen()!.ScrollToSection(0.6f);
-        player.Wait(0.5);
+        player.Visit("TopDeck", 1800);
         foreach (string tune in new[] { "radio-polka", "radio-island", "radio-dream", "deck", "radio-polka" })
         {
             player.PlayedSounds.Clear();

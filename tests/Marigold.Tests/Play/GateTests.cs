@@ -12,8 +12,7 @@ public class GateTests
     public void Every_gate_leads_to_a_gate_that_leads_back()
     {
         player.Start("Game");
-        var gates = new List<WarpGate>();
-        player.Object("world").GetAllInChildren(gates);
+        var gates = player.Object("world").FindAll<WarpGate>();
         Assert.Equal(19, gates.Count);
         foreach (var gate in gates.Where(gate => gate.Object.Parent!.Name != "beanstalk")) // the way back from the beanstalk is the bridge
         {
@@ -48,10 +47,7 @@ public class GateTests
     [Fact]
     public void All_four_lamps_bring_night_and_the_star_bridge()
     {
-        player.Start("TopDeck");
-        player.Wait(0.2);
-        GameManager.GetPlayScreen()!.ScrollToSection(1);
-        player.Frames(2);
+        player.Visit("TopDeck", 3000);
         var stars = player.Object("topDeck/bridge/stars");
         Light(1, 2, 3, 4);
         player.Wait(1);

@@ -12,7 +12,7 @@ public class MagicMachineTests
     [Fact]
     public void A_marble_on_the_altar_has_its_effect_until_it_is_removed()
     {
-        Go("TopDeck", 2200);
+        player.Visit("TopDeck", 2200);
         player.Finger.Drag("marbles/snow", "altar/keepSpot");
         player.Wait(0.5);
         Assert.False(player.Object("snowman").IsActive);
@@ -33,7 +33,7 @@ public class MagicMachineTests
     [Fact]
     public void The_altar_uses_the_marble_that_lies_on_it_when_it_starts()
     {
-        Go("TopDeck", 2200);
+        player.Visit("TopDeck", 2200);
         player.Finger.Drag("marbles/snow", "altar/keepSpot");
         player.Finger.Drag("snow", (-300, -300), 0.2);
         player.Put<Item>("MarbleOfSky_Dragon", 2100, -250);
@@ -49,9 +49,25 @@ public class MagicMachineTests
     }
 
     [Fact]
+    public void Marbles_moved_off_the_altar_lie_side_by_side()
+    {
+        var player = EmptyRoom.Open();
+        var hollow = player.Furnish("StarAltar", 1300, -200).GetInChildren<KeepSpot>()!;
+        var marbles = new[] { "Rain", "Snow", "Maple", "Rainbow", "Aurora", "ShootingStar" }
+            .Select(name => player.Put<Item>($"MarbleOfSky_{name}", 900, -300)).ToArray();
+        foreach (var marble in marbles)
+        {
+            hollow.AddChild(marble, playAnimate: true);
+            player.Wait(1);
+        }
+        float[] places = [.. marbles.SkipLast(1).Select(marble => marble.Position.X).Order()];
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 40, $"{pair}"));
+    }
+
+    [Fact]
     public void The_altar_does_not_scroll_other_areas()
     {
-        Go("TopDeck", 2200);
+        player.Visit("TopDeck", 2200);
         player.Finger.Drag("marbles/rainbow", "altar/keepSpot");
         GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
         player.Wait(4);
@@ -62,7 +78,7 @@ public class MagicMachineTests
     [Fact]
     public void The_theatre_changes_scenes_behind_a_closed_curtain()
     {
-        Go("PuzzleHall", 1200);
+        player.Visit("PuzzleHall", 1200);
         player.Put<Item>("JigsawKey_Egg", 900, -310);
         player.Finger.Tap("theatre/curtain");
         player.Wait(1.2);
@@ -97,7 +113,7 @@ public class MagicMachineTests
     [Fact]
     public void People_near_the_mirror_share_the_mood_of_its_guest()
     {
-        Go("DuchessBedroom", 1800);
+        player.Visit("DuchessBedroom", 1800);
         var mirror = player.Get<MagicMirror>("dressingTable");
         mirror.actions.RemoveAll(action => action.emotion != Emotion.Happy);
         player.Put<Human>("Rosa", 1900, -300); // so that her hat doesn't cover the mirror
@@ -116,7 +132,7 @@ public class MagicMachineTests
     [Fact]
     public void The_cauldron_boils_from_the_start_and_swallows_items()
     {
-        Go("PuzzleHall", 2110);
+        player.Visit("PuzzleHall", 2110);
         var pot = player.Get<MagicPot>("cauldron");
         Assert.True(pot.AudioSource.IsPlaying);
         player.Finger.Tap("cauldron");
@@ -132,7 +148,7 @@ public class MagicMachineTests
     [Fact]
     public void The_carriage_does_not_push_items_in_its_way()
     {
-        Go("FrontPalace", 1100);
+        player.Visit("FrontPalace", 1100);
         player.Finger.Tap("pumpkin");
         player.Wait(2);
         var apple = player.Put<Item>("Apple", 1400, -260);
@@ -146,7 +162,7 @@ public class MagicMachineTests
     [Fact]
     public void The_carriage_stays_while_the_player_is_away()
     {
-        Go("FrontPalace", 1100);
+        player.Visit("FrontPalace", 1100);
         player.Get<MagicPumpkin>("pumpkin").transformDuration = 3;
         player.Finger.Tap("pumpkin");
         player.Wait(2);
@@ -157,13 +173,5 @@ public class MagicMachineTests
         Assert.False(player.Object("pumpkin").IsActive);
         player.Wait(3);
         Assert.True(player.Object("pumpkin").IsActive);
-    }
-
-    private void Go(string scene, float x)
-    {
-        player.Start(scene);
-        player.Wait(0.2);
-        GameManager.GetPlayScreen()!.MoveCameraTo(x);
-        player.Frames(2);
     }
 }

@@ -13,7 +13,7 @@ public class OpeningTests
     [Fact]
     public void Food_in_the_fridge_can_be_taken_while_the_door_is_open()
     {
-        Go("Kitchen", 0);
+        player.Visit("Kitchen", 0);
         var cheese = player.Get<Item>("fridge/cheese");
         Assert.Equal(DraggableMode.Lock, cheese.DraggableMode);
 
@@ -31,7 +31,7 @@ public class OpeningTests
     [Fact]
     public void A_locked_door_rattles_and_does_not_move()
     {
-        Go("PuzzleHall", 1);
+        player.Visit("PuzzleHall", 2750);
         var door = player.Get<Door>("eggDoor");
         Listen(door);
         player.Finger.Tap("eggDoor");
@@ -50,7 +50,7 @@ public class OpeningTests
     [Fact]
     public void A_door_starts_as_it_was_set_before_waking()
     {
-        Go("Kitchen", 0);
+        player.Visit("Kitchen", 0);
         var door = player.Stage.CopyInactive(GameTemplates.All.Find("Fridge")!, World.CurrentArea!.EnvironmentParent).Get<Door_Swing>()!;
         door.Lock();
         door.SetDoorState(true, playAnimate: true);
@@ -68,7 +68,7 @@ public class OpeningTests
     [Fact]
     public void Only_one_sliding_door_is_open_at_a_time()
     {
-        Go("Bathroom", 1);
+        player.Visit("Bathroom", 2250);
         var cupboard = player.Get<Door_DoubleSlide>("bathroom/cupboard");
         cupboard.Open(playAnimate: true);
         Assert.Equal((true, false), (cupboard.IsLeftDoorOn, cupboard.IsRightDoorOn));
@@ -97,7 +97,7 @@ public class OpeningTests
     [Fact]
     public void A_closed_curtain_locks_the_seat_behind_it_and_dims_the_room()
     {
-        Go("RoyalHall", 0.2f);
+        player.Visit("RoyalHall", 600);
         var curtain = player.Get<Curtain>("windowSeat");
         var seat = player.Get<ControlSpot>("windowSeat");
         GameManager.SwitchTimeCycle(DayNightCycle.Night, playAnimate: false);
@@ -117,7 +117,7 @@ public class OpeningTests
     [Fact]
     public void Blinds_ignore_touches_until_they_have_stopped_moving()
     {
-        Go("Bathroom", 0.5f);
+        player.Visit("Bathroom", 1125);
         var blinds = player.Get<Blinds>("bathroom/window");
         player.Finger.Tap(new Vector3(1130, 150, 0)); // below the sun, whose touch area is larger than its picture
         player.Wait(0.5);
@@ -125,14 +125,6 @@ public class OpeningTests
         Assert.False(blinds.onStateUiItem.Object.IsActive || blinds.offStateUiItem.Object.IsActive);
         player.Wait(0.6);
         Assert.Equal((0, true), (blinds.blindsObject.LocalPosition.Y, blinds.offStateUiItem.Object.IsActive));
-    }
-
-    private void Go(string scene, float section)
-    {
-        player.Start(scene);
-        player.Wait(0.2);
-        GameManager.GetPlayScreen()!.ScrollToSection(section);
-        player.Frames(2);
     }
 
     private void Listen(Door door) => door.OnSetDoorState.Add((isOn, playAnimate) => events.Add($"{isOn} {playAnimate}"));

@@ -11,7 +11,7 @@ public class RiddleTests
     [Fact]
     public void The_apple_door_is_open_while_its_key_hangs_on_the_hook()
     {
-        Go("PuzzleHall", 640);
+        player.Visit("PuzzleHall", 640);
         var door = player.Get<Door>("appleDoor");
         var wand = player.Get<Item>("appleDoor/wand");
         var wrong = player.Put<Item>("EggKey", 480, -250);
@@ -41,7 +41,7 @@ public class RiddleTests
     [Fact]
     public void The_apple_key_can_be_carried_in_the_dock()
     {
-        Go("FrontPalace", 2240);
+        player.Visit("FrontPalace", 2240);
         player.Object("cave/key").Name = "appleKey"; // a unique name, as other areas have keys, too
         SwitchMenu(UiMode.Menu);
         player.Finger.Drag("appleKey", (100, -250), 1);
@@ -61,7 +61,7 @@ public class RiddleTests
     [Fact]
     public void The_lift_brings_the_egg_door_key()
     {
-        Go("PuzzleHall", 2100);
+        player.Visit("PuzzleHall", 2100);
         var key = player.Get<Item>("lift/key");
         player.Finger.Tap("lift/switch");
         player.Wait(0.2);
@@ -95,7 +95,7 @@ public class RiddleTests
     [Fact]
     public void The_secret_tower_rises_while_its_flags_show_crown_and_sun()
     {
-        Go("FrontPalace", 2700);
+        player.Visit("FrontPalace", 2700);
         var tower = player.Get<SecretTower>("secretTower");
         var marble = player.Get<Item>("secretTower/marble");
         var screen = GameManager.GetPlayScreen()!;
@@ -124,7 +124,7 @@ public class RiddleTests
     [Fact]
     public void The_knight_statue_drops_armour_that_can_be_put_back()
     {
-        Go("RoyalHall", 640);
+        player.Visit("RoyalHall", 640);
         var knight = player.Get<KnightStatue>("knight");
         (knight.helmDropChance, knight.leftWeaponDropChance, knight.rightShieldDropChance) = (100, 0, 100);
         player.Finger.Tap((-250, 0));
@@ -143,7 +143,7 @@ public class RiddleTests
     [Fact]
     public void Stopping_the_waterfall_opens_the_place_behind_it()
     {
-        Go("SkyLand", 1100);
+        player.Visit("SkyLand", 1100);
         var fall = player.Get<SecretWaterfall>("waterfall");
         var marble = player.Get<Item>("waterfall/marble");
         Assert.Equal(DraggableMode.Lock, marble.DraggableMode);
@@ -168,7 +168,7 @@ public class RiddleTests
     [Fact]
     public void Opening_the_shower_door_startles_the_bather()
     {
-        Go("Bathroom", 640);
+        player.Visit("Bathroom", 640);
         player.Finger.Tap("bathroom/shower/leaf");
         player.Wait(1);
         player.Finger.Drag("bo", (-70, -50));
@@ -185,7 +185,7 @@ public class RiddleTests
     [Fact]
     public void A_marble_chimes_on_its_stand()
     {
-        Go("TopDeck", 2360);
+        player.Visit("TopDeck", 2360);
         player.Finger.Drag("marbles/rain", (100, -300));
         player.Wait(1);
         player.PlayedSounds.Clear();
@@ -197,7 +197,7 @@ public class RiddleTests
     [Fact]
     public void The_glass_house_is_locked_until_the_player_unlocks_it()
     {
-        Go("Garden", 2100);
+        player.Visit("Garden", 2100);
         var spot = player.Get<KeepPlantSpot>("glassHouse/stand");
         player.Finger.Tap("glassHouse/lock");
         player.Wait(0.5);
@@ -217,7 +217,7 @@ public class RiddleTests
     [Fact]
     public void Buying_the_full_game_unlocks_the_glass_house_at_once()
     {
-        Go("Garden", 2100);
+        player.Visit("Garden", 2100);
         GameData.Player.UnlockGame = true;
         GameManager.TriggerEvent(GameEvent.UpdateIap);
         player.Wait(2.1);
@@ -228,7 +228,7 @@ public class RiddleTests
     public void The_glass_house_opens_by_itself_with_the_full_game()
     {
         GameData.Player.UnlockGame = true;
-        Go("Kitchen", 2100);
+        player.Visit("Kitchen", 2100);
         foreach (int heard in new[] { 1, 0 })
         {
             player.PlayedSounds.Clear();
@@ -246,29 +246,5 @@ public class RiddleTests
     {
         GameManager.GetPlayScreen()!.SwitchUiMode(mode, playAnimate: true);
         player.Wait(2);
-    }
-
-    private void Go(string scene, float x)
-    {
-        player.Start(scene);
-        player.Wait(0.2);
-        GameManager.GetPlayScreen()!.MoveCameraTo(x);
-        player.Frames(2);
-    }
-
-    [Fact]
-    public void Marbles_moved_off_the_altar_lie_side_by_side()
-    {
-        var player = EmptyRoom.Open();
-        var hollow = player.Furnish("StarAltar", 1300, -200).GetInChildren<KeepSpot>()!;
-        var marbles = new[] { "Rain", "Snow", "Maple", "Rainbow", "Aurora", "ShootingStar" }
-            .Select(name => player.Put<Item>($"MarbleOfSky_{name}", 900, -300)).ToArray();
-        foreach (var marble in marbles)
-        {
-            hollow.AddChild(marble, playAnimate: true);
-            player.Wait(1);
-        }
-        float[] places = [.. marbles.SkipLast(1).Select(marble => marble.Position.X).Order()];
-        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 40, $"{pair}"));
     }
 }

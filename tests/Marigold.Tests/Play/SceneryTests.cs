@@ -12,12 +12,12 @@ public class SceneryTests
 
     /// <summary>The object to switch, the object to tap, and the index shown after each tap.</summary>
     [Theory]
-    [InlineData("Kitchen", 0.8f, "dishes", "dishes", "1 2 3 4 5 6 0 1")]
-    [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/next", "1 2 3 0 1")]
-    [InlineData("DuchessBedroom", 0.5f, "wardrobe", "wardrobe/back", "3 2 1 0 3")]
-    public void Taps_cycle_through_all_objects(string scene, float section, string name, string tapped, string shown)
+    [InlineData("Kitchen", 2400, "dishes", "dishes", "1 2 3 4 5 6 0 1")]
+    [InlineData("DuchessBedroom", 1250, "wardrobe", "wardrobe/next", "1 2 3 0 1")]
+    [InlineData("DuchessBedroom", 1250, "wardrobe", "wardrobe/back", "3 2 1 0 3")]
+    public void Taps_cycle_through_all_objects(string area, float x, string name, string tapped, string shown)
     {
-        Go(scene, section);
+        player.Visit(area, x);
         var switcher = player.Get<ObjectSwitcher>(name);
         switcher.OnSwitchObject.Add(switchedTo.Add);
         int taps = shown.Split(' ').Length;
@@ -40,7 +40,7 @@ public class SceneryTests
     [Fact]
     public void A_switcher_that_does_not_loop_stops_at_its_ends()
     {
-        Go("DuchessBedroom", 0.5f);
+        player.Visit("DuchessBedroom", 1250);
         var wardrobe = player.Get<ObjectSwitcher>("wardrobe");
         wardrobe.infinityLoop = false;
         wardrobe.SetObject(0);
@@ -54,7 +54,7 @@ public class SceneryTests
     [Fact]
     public void A_flag_shows_its_next_picture_at_every_tap()
     {
-        Go("FrontPalace", 0.77f);
+        player.Visit("FrontPalace", 3270);
         var flag = player.Get<Flag>("leftFlag");
         flag.OnSwitchFlag.Add(switchedTo.Add);
         for (int i = 0; i < 5; i++)
@@ -68,7 +68,7 @@ public class SceneryTests
     [Fact]
     public void A_swan_stays_on_its_water_and_faces_where_it_swims()
     {
-        Go("FrontPalace", 0.4f);
+        player.Visit("FrontPalace", 1700);
         var water = player.Get<RandomMovementArea>("swan");
         var half = water.areaSize / 2;
         water.targetTransform.LocalPosition = new(4 * half.X, 0, 0);
@@ -93,7 +93,7 @@ public class SceneryTests
     [Fact]
     public void Hills_scroll_more_slowly_and_doves_fly_up_near_the_bridge()
     {
-        Go("FrontPalace", 0.2f);
+        player.Visit("FrontPalace", 850);
         var hills = player.Object("frontPalace/hills");
         float before = hills.Position.X;
         Scroll(0.41f);
@@ -105,13 +105,6 @@ public class SceneryTests
         player.Wait(10.1);
         Scroll(0.42f);
         Assert.Equal(2, player.PlayedSounds.Count(sound => sound == "flock"));
-    }
-
-    private void Go(string scene, float section)
-    {
-        player.Start(scene);
-        player.Wait(0.2);
-        Scroll(section);
     }
 
     private void Scroll(float section)

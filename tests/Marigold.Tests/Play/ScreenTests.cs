@@ -120,9 +120,7 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void A_resting_finger_lets_another_scroll_and_can_scroll_again_later()
     {
-        player.Start("Kitchen");
-        player.Wait(0.2);
-        Play.ScrollToSection(0.5f);
+        player.Visit("Kitchen", 1500);
         float before = player.Stage.Camera!.Position.X;
         player.Finger.Press((0, -345));
         player.Wait(1);
@@ -135,9 +133,7 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void Beside_a_small_item_a_tap_presses_it_and_a_drag_scrolls()
     {
-        player.Start("Kitchen");
-        player.Wait(0.2);
-        Play.MoveCameraTo(680);
+        player.Visit("Kitchen", 680);
         var area = player.Object("lightSwitch").Get<Collider>()!.Bounds;
         var beside = player.Stage.Camera!.ToView(new(area.Max.X + 15, area.Center.Y));
         player.Finger.Tap(beside);
@@ -151,9 +147,7 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void Scrolling_starts_where_the_finger_was_pressed()
     {
-        player.Start("Kitchen");
-        player.Wait(0.2);
-        Play.ScrollToSection(0.5f);
+        player.Visit("Kitchen", 1500);
         float before = player.Stage.Camera!.Position.X;
         var fingers = player.Stage.Fingers.Queue;
         fingers.Add(new(PointerPhase.Down, 1, new(200, -345)));
@@ -170,9 +164,7 @@ public sealed class ScreenTests : IDisposable
     [InlineData(3)]
     public void A_flick_of_few_frames_scrolls_its_whole_distance(int frames)
     {
-        player.Start("Kitchen");
-        player.Wait(0.2);
-        Play.ScrollToSection(0.5f);
+        player.Visit("Kitchen", 1500);
         float before = player.Stage.Camera!.Position.X;
         PointerEvent[] flick =
         [
@@ -198,7 +190,6 @@ public sealed class ScreenTests : IDisposable
         player.Start("Kitchen");
         player.Wait(0.2);
         GameData.Player.UnlockGame = true;
-        var touchable = new List<TouchItem>();
         foreach (var area in Enum.GetValues<AreaId>())
         {
             GameManager.SwitchArea(area, 0, showAds: false);
@@ -207,9 +198,7 @@ public sealed class ScreenTests : IDisposable
             {
                 Assert.Equal((area, x, null), (area, x, TouchFinder.FrontMost(player.Stage, new(x, -345))?.Object.Name));
             }
-            touchable.Clear();
-            World.CurrentArea.EnvironmentParent.GetAllInChildren(touchable);
-            Assert.Equal((area, null), (area, touchable.Find(IgnoresTouch)?.Object.Name));
+            Assert.Equal((area, null), (area, World.CurrentArea.EnvironmentParent.FindAll<TouchItem>().Find(IgnoresTouch)?.Object.Name));
         }
     }
 

@@ -18,9 +18,7 @@ public class SpotTests
 
     public SpotTests()
     {
-        player.Start("Kitchen");
-        player.Wait(0.2);
-        GameManager.GetPlayScreen()!.MoveCameraTo(1100);
+        player.Visit("Kitchen", 1100);
         rosa = player.Get<Human>("rosa");
         seat = player.Get<SitSpot>("chair");
         table = player.Get<KeepSpot>("table");
