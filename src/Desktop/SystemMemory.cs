@@ -4,14 +4,14 @@ namespace Marigold.Desktop;
 
 /// <summary>
 /// Makes Linux take back memory that the game has freed. By default it leaves large blocks with the process, so a single tune costs 40 MB
-/// for good. 4 MB are still kept, since drawing without a graphics card needs them again in every frame.
+/// for good. 8 MB are still kept, since drawing without a graphics card needs them again in every frame.
 /// </summary>
 internal static unsafe class SystemMemory
 {
     private const int MmapThreshold = -3; // M_MMAP_THRESHOLD
     private const int LargeBlock = 1 << 17;
     private const int TrimThreshold = -1; // M_TRIM_THRESHOLD
-    private const int MemoryOfFrame = 1 << 22;
+    private const int MemoryOfFrame = 1 << 23;
 
     /// <summary>From now on, large blocks are returned to the system as soon as they are freed.</summary>
     public static void ReturnFreedMemory()
