@@ -37,6 +37,22 @@ public class CookingMachineTests
         Assert.Equal([FoodConfig.Cook.Methods[name == "MagicStove" ? 0 : 1].WasteData.GetItemName()], Inside(machine));
     }
 
+    [Theory]
+    [InlineData("MagicStove", "Bread", "ToastBread")]
+    [InlineData("MagicJuicer", "Strawberry", "StrawberryJuice")]
+    public void Impatient_taps_leave_the_dish_alone(string name, string food, string dish)
+    {
+        var machine = Feed(name, food);
+        var edge = machine.Position + new Vector3(0, name == "MagicStove" ? 200 : 40, 0); // not on the dish
+        for (int i = 0; i < 22; i++)
+        {
+            player.Finger.Tap(edge);
+            player.Wait(0.2);
+        }
+        player.Wait(1);
+        Assert.Equal([dish], Inside(machine));
+    }
+
     [Fact]
     public void Stoves_accept_only_food_and_can_be_locked()
     {

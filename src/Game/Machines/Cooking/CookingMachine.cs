@@ -8,6 +8,9 @@ public abstract class CookingMachine : LockableMachine
     /// <summary>Seconds until the mouth is closed.</summary>
     private const float ShutTime = 0.3f;
 
+    /// <summary>Seconds after a dish is ready during which taps are ignored, so that an impatient child doesn't cook it again.</summary>
+    private const float PresentTime = 2;
+
     /// <summary>The mouth, which accepts food and all other ingredients of the recipes.</summary>
     [Required] public KeepSpot keepSpot = null!;
     [OwnPart] public Door_Swing door = null!;
@@ -30,6 +33,7 @@ public abstract class CookingMachine : LockableMachine
     public ParticleEffect? smokeDarkShotEffect;
 
     private readonly TimedAct work = new();
+    private readonly TimedAct presentation = new();
 
     public bool IsCooking => work.IsBusy;
 
@@ -65,7 +69,15 @@ public abstract class CookingMachine : LockableMachine
         keepSpot.itemFilter = new() { allowItemMode = AllowMode.CustomItem, customAllowItems = [.. FindIngredients()] };
         animator.keepsStateWhenHidden = true;
         door.Open(playAnimate: false);
-        WhileEnabled(uiItem.Clicked, Cook);
+        WhileEnabled(uiItem.Clicked, OnTapped);
+    }
+
+    private void OnTapped()
+    {
+        if (!presentation.IsBusy)
+        {
+            Cook();
+        }
     }
 
     /// <summary>Returns an item and everything stacked on it, the topmost first.</summary>
@@ -83,6 +95,7 @@ public abstract class CookingMachine : LockableMachine
     {
         bool isGood = result != FoodConfig.Cook.Methods[(int)Method].WasteData;
         ShowWork(false);
+        presentation.Begin(this, PresentTime);
         var made = Spawn(dish, keepSpot.GetChildParent().Position, playAnimate: false);
         keepSpot.AddChild(made, playAnimate: false);
         animator.Play($"{Method.ToString().ToLowerInvariant()}-{(isGood ? "success" : "fail")}");
