@@ -16,6 +16,7 @@ public sealed class Player
     /// <param name="clock">The time of day. By default the game starts on a Wednesday at noon, and time follows the stage's clock.</param>
     public Player(Stage stage, Preferences? saved = null, TrustedClock? clock = null)
     {
+        ResetSurroundings();
         GameData.Open(saved ?? new(), clock ?? new(Noon, () => TimeSpan.FromSeconds(stage.Clock.Now)));
         GameData.Load(readOnly: saved is null);
         Stage = stage;
@@ -118,6 +119,15 @@ public sealed class Player
             hands.Add(hand);
         }
         return hand;
+    }
+
+    /// <summary>Resets what earlier players may have changed outside their stage: the network, video ads and the store.</summary>
+    private static void ResetSurroundings()
+    {
+        Reachability.FixedResult = true;
+        GameManager.VideoAdResult = VideoAdResult.Watched;
+        (SimulatedStore.Answer, SimulatedStore.AnswerTime, SimulatedStore.CanRestore) = (StoreAnswer.Bought, 1, false);
+        SimulatedStore.Account.Clear();
     }
 }
 

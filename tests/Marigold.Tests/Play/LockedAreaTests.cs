@@ -4,13 +4,12 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Locked areas, and locked zones of a room.</summary>
-public sealed class LockedAreaTests : IDisposable
+public class LockedAreaTests
 {
     private readonly Player player = new(GameStage.Open());
 
     public LockedAreaTests()
     {
-        GameManager.VideoAdResult = VideoAdResult.Watched;
         player.Start("SkyLand");
         player.Wait(0.2);
         GameData.World.Areas[(int)AreaId.SkyLand].LockTime = default;
@@ -21,8 +20,6 @@ public sealed class LockedAreaTests : IDisposable
     private static PlayScreen Screen => GameManager.GetPlayScreen()!;
 
     private static UnlockAreaDialog AreaDialog => Screen.unlockAreaDialog!;
-
-    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
     [Theory]
     [InlineData(VideoAdResult.Watched, true)]

@@ -4,7 +4,7 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Rewards for watching a video, which are paid only once.</summary>
-public sealed class OfferTests : IDisposable
+public class OfferTests
 {
     private readonly Player player = EmptyRoom.Open();
     private readonly VideoRewardDialog dialog;
@@ -12,7 +12,6 @@ public sealed class OfferTests : IDisposable
 
     public OfferTests()
     {
-        GameManager.VideoAdResult = VideoAdResult.Watched;
         player.Finger.Tap("openMenuButton");
         player.Wait(2);
         player.Finger.Tap("refillStarButton");
@@ -24,8 +23,6 @@ public sealed class OfferTests : IDisposable
     private static int Stars => GameData.Player.Money[(int)Currency.Star];
 
     private static int Reward => GameConfig.VideoReward.Rewards[(int)VideoRewardType.StarReward].Value;
-
-    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
     private void TapRepeatedly(int taps)
     {

@@ -4,19 +4,19 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Daily and surprise rewards, which pay what they show, and only once.</summary>
-public sealed class PresentTests : IDisposable
+public class PresentTests
 {
     private readonly Player player = EmptyRoom.Open();
-
-    public PresentTests() => GameManager.VideoAdResult = VideoAdResult.Watched;
 
     private static PlayScreen Screen => GameManager.GetPlayScreen()!;
 
     private static int Total => GameData.Player.Money.Sum();
 
-    private static ref DateTime Due => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(GameData.Times)[(int)GameConfig.DailyReward.TimeKey];
-
-    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
+    private static DateTime Due
+    {
+        get => GameData.Times[(int)GameConfig.DailyReward.TimeKey];
+        set => GameData.Times[(int)GameConfig.DailyReward.TimeKey] = value;
+    }
 
     [Theory]
     [InlineData(0, 2, "claimUiItem", 20, 3)]

@@ -5,14 +5,12 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>The home screen, the loading curtain, the menu, and scrolling.</summary>
-public sealed class ScreenTests : IDisposable
+public class ScreenTests
 {
     private readonly Player player = new(GameStage.Open(), new());
 
     private static PlayScreen Play => GameManager.GetPlayScreen()!;
     private static bool IsCovered => GameManager.GetPopup(PopupType.Load)!.IsActivate;
-
-    public void Dispose() => Reachability.FixedResult = true;
 
     [Fact]
     public void The_home_screen_comes_first_and_a_tap_opens_the_palace()

@@ -4,14 +4,13 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Ways to win characters in the dock: buying, borrowing, videos and presents. Nothing is charged twice.</summary>
-public sealed class ShopTests : IDisposable
+public class ShopTests
 {
     private readonly Player player = EmptyRoom.Open();
     private readonly List<bool> answers = [];
 
     public ShopTests()
     {
-        GameManager.VideoAdResult = VideoAdResult.Watched;
         Screen.SwitchUiMode(UiMode.Menu, playAnimate: false);
         player.Wait(0.1);
     }
@@ -26,8 +25,6 @@ public sealed class ShopTests : IDisposable
 
     /// <summary>Costs 20 stars.</summary>
     private static CatalogueTarget Pip => Target(CatalogueKind.Human, "Pip");
-
-    public void Dispose() => GameManager.VideoAdResult = GameConfig.Ads.VideoAdResult;
 
     private static CatalogueTarget Target(CatalogueKind kind, string name) =>
         CatalogueTarget.All(kind).First(target => target.Name == name);

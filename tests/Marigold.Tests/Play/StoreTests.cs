@@ -5,28 +5,17 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>Buying products, and every possible answer of the store.</summary>
-public sealed class StoreTests : IDisposable
+public class StoreTests
 {
     private const string Whole = "com.marigold.palace.fullgame";
     private const string Gifts = "com.marigold.palace.gifts";
     private const string Everything = "com.marigold.palace.everything";
 
-    private readonly Player player;
-
-    public StoreTests()
-    {
-        Reset();
-        player = EmptyRoom.Open();
-    }
+    private readonly Player player = EmptyRoom.Open();
 
     private static IapPopup Shop => (IapPopup)GameManager.GetPopup(PopupType.IapShop)!;
 
     private static GameData.IapProductData Record(string id) => GameData.IapProducts[IapConfig.FindProductIndex(id)];
-
-    public void Dispose() => Reset();
-
-    private static void Reset() =>
-        (SimulatedStore.Answer, SimulatedStore.AnswerTime, SimulatedStore.CanRestore) = (IapConfig.Store.Answer, 1, OperatingSystem.IsMacOS());
 
     private void Open()
     {
@@ -125,7 +114,6 @@ public sealed class StoreTests : IDisposable
     public void Earlier_purchases_can_be_restored()
     {
         SimulatedStore.CanRestore = true;
-        SimulatedStore.Account.Clear();
         SimulatedStore.Account.Add(Gifts);
         Open();
         player.Finger.Tap("iapShop/restoreUiItem");
@@ -133,7 +121,6 @@ public sealed class StoreTests : IDisposable
         IapManager.PurchaseProduct(Whole);
         player.Wait(1.2);
         Assert.Equal((true, false, false), (Record(Gifts).IsPurchased, Record(Whole).IsPurchased, IapManager.IsTransacting()));
-        SimulatedStore.Account.Clear();
     }
 
     [Theory]
