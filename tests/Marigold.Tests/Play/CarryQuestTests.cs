@@ -26,10 +26,11 @@ public class CarryQuestTests
         var player = QuestPlay.Open("PuzzleHall", QuestId.MagicCabinetTutorial);
         var screen = GameManager.GetPlayScreen()!;
         var doll = player.Get<Item>("doll");
-        doll.Position = doll.Position with { X = 100 };
+        doll.Position = new(100, doll.Position.Y + 60, doll.Position.Z);
         screen.MoveCameraTo(1230);
         player.Wait(2);
         Assert.InRange(doll.Position.X, 590, 1870);
+        Assert.Equal(-280, doll.GetBasePosition().Y, 1f); // in front of all characters
 
         screen.dockPanel!.AddAtIndex(doll, 0, cacheMode: false, playAnimate: false);
         player.Wait(1);

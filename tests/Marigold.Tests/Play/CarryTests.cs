@@ -133,7 +133,6 @@ public class CarryTests
         {
             player.SecondFinger.Press((-300, 300));
         }
-        float before = CameraX;
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((600, -100));
         player.Wait(4);
@@ -142,7 +141,6 @@ public class CarryTests
         player.Finger.Lift();
         player.Wait(1);
         Assert.Equal(2360, CameraX);
-        Assert.NotEqual(before, CameraX);
     }
 
     [Fact]

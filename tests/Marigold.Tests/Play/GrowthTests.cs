@@ -240,8 +240,10 @@ public class GrowthTests
         Assert.Equal(HumanState.Sit, milo.CurrentState);
         Assert.True(milo.Object.IsBelow(horse.Object));
 
-        player.Finger.Drag(horse.Position - new Vector3(60, 80, 0), (-200, -200));
+        var to = horse.Position + new Vector3(-150, 40, 0);
+        player.Finger.Drag(horse.Position - new Vector3(60, 80, 0), to - new Vector3(60, 80, 0));
         player.Wait(1);
+        Assert.Equal(to.X, horse.Position.X, 5f); // its own saddle doesn't push it aside
         Assert.True(milo.Object.IsBelow(horse.Object));
         GiveStone("StoneOfRollback", "BrownHorse_Junior");
         player.Wait(2);

@@ -152,11 +152,12 @@ public class MagicMachineTests
         player.Finger.Tap("pumpkin");
         player.Wait(2);
         var apple = player.Put<Item>("Apple", 1400, -260);
+        var place = apple.Position;
         player.Finger.Tap("carriage/leftWheel");
         player.Wait(1);
         Assert.True(player.Get<MagicCarriage>("carriage").IsMoving);
         player.Wait(8);
-        Assert.Equal(1400, apple.Position.X, 1f);
+        Assert.Equal(place, apple.Position);
     }
 
     [Fact]
