@@ -171,7 +171,7 @@ public sealed class LongPlay
         {
             foreach (string prize in won.Where(prize => !now.Contains(prize) || !Winnings.IsSaved(save, prize)))
             {
-                Report($"won and lost: {prize}");
+                Report($"won, but lost or not saved: {prize}");
             }
         }
         won = now;
@@ -188,11 +188,11 @@ public sealed class LongPlay
         if (faults.Count > 0 && !IsQuestRunning)
         {
             Wait(LongestAnimation);
-            LostAndFound.FindFaults().Intersect(faults).ToList().ForEach(thing => Report($"amiss: {thing}"));
+            LostAndFound.FindFaults().Intersect(faults).ToList().ForEach(thing => Report($"out of place: {thing}"));
         }
         var now = LostAndFound.CharacterNames(player.Stage);
         characters.Except(now).ToList().ForEach(name => Report($"lost: {name}"));
-        now.GroupBy(name => name).Where(same => same.Count() > 1).ToList().ForEach(same => Report($"there twice: {same.Key}"));
+        now.GroupBy(name => name).Where(same => same.Count() > 1).ToList().ForEach(same => Report($"exists twice: {same.Key}"));
         LostAndFound.FindDuplicates().ToList().ForEach(name => Report($"saved twice: {name}"));
         characters = now;
     }

@@ -57,6 +57,6 @@ public static class LostAndFound
 
     private static string Describe(DraggableObject thing) =>
         $"{thing.Object.Path} {thing.DraggableMode} at {thing.Position}{(thing.IsTouching ? " touched" : "")}{(thing.IsNoGravity ? "" : " falling")}{(thing.sortingGroup.layer == SortingLayer.Default ? "" : " in front")}"
-        + (thing.DraggableMode == DraggableMode.Normal && DistanceFromReach(thing) > 5 ? $" {DistanceFromReach(thing):0} astray" : "")
+        + (thing.DraggableMode == DraggableMode.Normal && DistanceFromReach(thing) > 5 ? $" {DistanceFromReach(thing):0} out of reach" : "")
         + (IsDrawnWrongly(thing) ? $" drawn at {thing.Axis.LocalPosition}, {thing.Object.LocalScale.X} large" : "");
 }

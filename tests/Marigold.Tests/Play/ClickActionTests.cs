@@ -107,11 +107,11 @@ public class ClickActionTests
     }
 
     [Theory]
-    [InlineData("nobody", 4)]
-    [InlineData("nobody", 1)]
-    [InlineData("hand", 1)]
-    [InlineData("dock", 1)]
-    public void An_action_ends_even_if_the_item_is_taken_away_and_does_not_restart(string taker, double after)
+    [InlineData("left", 4)]
+    [InlineData("left", 1)]
+    [InlineData("taken in hand", 1)]
+    [InlineData("put away", 1)]
+    public void An_action_ends_even_if_the_item_is_taken_away_and_does_not_restart(string meanwhile, double after)
     {
         var rosa = player.Put<Human>("Rosa", 1300, -300);
         var pot = player.Put<Item>("Teapot_01", 1000, -220);
@@ -120,11 +120,11 @@ public class ClickActionTests
         player.Wait(0.5);
         Assert.True(steam.IsPlaying);
         player.Wait(after);
-        switch (taker)
+        switch (meanwhile)
         {
-            case "hand": rosa.LeftHand!.Take(pot, playAnimate: false); break;
-            case "dock": GameManager.GetPlayScreen()!.dockPanel!.Add(pot, playAnimate: false); break;
-            case "nobody": pot.GetAreaParent()!.Object.SetActive(false); break;
+            case "taken in hand": rosa.LeftHand!.Take(pot, playAnimate: false); break;
+            case "put away": GameManager.GetPlayScreen()!.dockPanel!.Add(pot, playAnimate: false); break;
+            case "left": pot.GetAreaParent()!.Object.SetActive(false); break;
         }
         player.Wait(3);
         World.CurrentArea!.Object.SetActive(true);

@@ -36,7 +36,7 @@ public class SlideTests
     }
 
     [Fact]
-    public void Two_characters_can_slide_into_the_pool_in_a_row()
+    public void Two_characters_can_slide_into_the_pool_one_after_the_other()
     {
         player.Furnish("SwimmingPool", 650, -310);
         var rosa = Put("Rosa");
