@@ -112,12 +112,18 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
             Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: true }), name);
             Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.UnlockGame), name);
             Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.Special), name);
+            Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.WatchVideo), name);
+        }
+    }
 
-            // Locked entries must be visible in the dock, and cost two or three videos at most.
+    [Fact]
+    public void Locked_entries_are_visible_in_the_dock_and_cost_two_or_three_videos()
+    {
+        foreach (var (_, entries) in Catalogues)
+        {
             var locked = entries.Where(entry => entry.UnlockMethod is UnlockMethod.Buy or UnlockMethod.WatchVideo or UnlockMethod.UnlockGame);
             Assert.All(locked, entry => Assert.True(entry.StartInDock, entry.Name));
             Assert.All(entries.Where(entry => entry.UnlockMethod == UnlockMethod.WatchVideo), entry => Assert.InRange(entry.AmountToUnlock, 2, 3));
-            Assert.Contains(entries, entry => entry.UnlockMethod == UnlockMethod.WatchVideo);
         }
     }
 

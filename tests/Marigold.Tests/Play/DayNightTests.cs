@@ -82,7 +82,7 @@ public class DayNightTests
     }
 
     [Fact]
-    public void A_locked_sun_stays_and_lamps_report_every_state_set()
+    public void A_locked_sun_stays()
     {
         var disc = player.Get<SunMoon>("sunMoon");
         disc.Lock();
@@ -91,8 +91,13 @@ public class DayNightTests
         Assert.Equal(DayNightCycle.Day, Cycle);
         disc.Unlock();
         disc.SwitchTimeCycle(DayNightCycle.Night, playAnimate: false);
-        player.Wait(2.2);
+        Assert.Equal(DayNightCycle.Night, Cycle);
+    }
 
+    [Fact]
+    public void A_lamp_reports_every_state_set_but_lights_the_room_only_once()
+    {
+        Begin(DayNightCycle.Night);
         var lamp = player.Get<PropLight>("lamp");
         float lit = Daylight;
         var changes = new List<bool>();
