@@ -81,6 +81,20 @@ public class EffectTests
     }
 
     [Fact]
+    public void An_effect_that_was_started_once_does_not_continue_after_it_was_hidden()
+    {
+        var templates = ReadEffects(out _, out _);
+        var fire = Show(templates, "Burning");
+        fire.playWhenShown = false;
+        fire.Play();
+        Assert.True(QuadsAfter(30) > 0);
+
+        fire.Object.SetActive(false);
+        fire.Object.SetActive(true);
+        Assert.Equal(0, QuadsAfter(30));
+    }
+
+    [Fact]
     public void Effects_leave_the_games_random_numbers_unchanged()
     {
         var templates = ReadEffects(out _, out _);

@@ -98,6 +98,24 @@ public class TimingTests
         }
     }
 
+    [Fact]
+    public void An_error_in_a_tween_an_invocation_or_an_event_does_not_stop_the_others()
+    {
+        var log = Log.Listen();
+        stage.Tweens.Delay(0.1f, 1, () => throw new InvalidOperationException("tween"));
+        stage.Tweens.Delay(0.1f, 1, () => events.Add("next tween"));
+        var bell = new Event();
+        bell.Add(() => throw new InvalidOperationException("handler"));
+        bell.Add(() => events.Add("next handler"));
+        bell.Raise();
+        var owner = stage.Create("owner").Add<Clockwork>();
+        owner.Rang = () => throw new InvalidOperationException("invocation");
+        owner.Begin();
+        Advance(0.5);
+        Assert.Equal(["next handler", "next tween"], events);
+        Assert.All(["tween", "handler", "invocation"], message => Assert.Contains(log, line => line.StartsWith("ERROR") && line.Contains(message)));
+    }
+
     private void Advance(double seconds)
     {
         for (int i = 0; i < Math.Round(seconds * 30); i++)
@@ -110,6 +128,7 @@ public class TimingTests
     {
         public List<string> Events { get; set; } = [];
         public Action? Act { get; set; }
+        public Action? Rang { get; set; }
 
         public void Begin()
         {
@@ -130,7 +149,11 @@ public class TimingTests
             Act = null;
         }
 
-        private void Ring() => Events.Add("ring");
+        private void Ring()
+        {
+            Events.Add("ring");
+            Rang?.Invoke();
+        }
 
         private IEnumerator<Wait> Work()
         {

@@ -78,6 +78,18 @@ public class BookTests
     }
 
     [Fact]
+    public void An_announced_sticker_leads_to_its_page()
+    {
+        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        dialog.DiscoverySticker((int)StickerCollection.MysteriousLand, 0);
+        dialog.Show(playAnimate: false);
+        player.Wait(0.6);
+        player.Finger.Tap("discoveriesDialog/viewUiItem");
+        player.Wait(0.4);
+        Assert.Equal((true, (int)StickerCollection.MysteriousLand), (Book.stickerCollectionTab.IsEnabled, Book.stickerCollectionTab.CurrentPage));
+    }
+
+    [Fact]
     public void The_book_hides_undiscovered_entries()
     {
         var felix = CatalogueTarget.All(CatalogueKind.Human).First(character => character.Name == "Felix");

@@ -156,6 +156,55 @@ public class CareTests
         Assert.True(character.IsDoingSomething);
     }
 
+    /// <summary>The tool is moved to and fro over the mouth or the body.</summary>
+    [Theory]
+    [InlineData("Rosa", Want.BrushTeeth, "ToothBrush_01")]
+    [InlineData("Rosa", Want.RubSoap, "Soap_01")]
+    [InlineData("PugDog", Want.RubSoap, "Soap_01")]
+    public void Brushing_teeth_and_washing_fulfil_their_wishes(string name, Want want, string tool)
+    {
+        var character = player.Put<Resident>(name, 1000, -300);
+        (character as Animal)?.WakeUp();
+        character.Mind.SetWant(want);
+        int before = Hearts;
+        player.Put<Item>(tool, 700, -300);
+        player.Finger.Hold(tool);
+        var goal = (want == Want.BrushTeeth ? character.mouthDetector! : character.bodyDetector!).Position;
+        for (int stroke = 0; stroke < 12 && Hearts == before; stroke++)
+        {
+            player.Finger.MoveTo(goal + new Vector3(stroke % 2 * 300, 0, 0), 0.3);
+        }
+        player.Finger.Lift();
+        Assert.Equal((before + 1, Want.None), (Hearts, character.Mind.CurrentWant));
+    }
+
+    [Theory]
+    [InlineData("Chicken_01")]
+    [InlineData("Chicken_01/mindDialog")]
+    public void A_tap_on_an_animal_or_its_bubble_lets_it_relieve_itself(string tapped)
+    {
+        var hen = player.Put<Animal>("Chicken_01", 1000, -300);
+        hen.Mind.SetWant(Want.Excrete);
+        int before = Hearts;
+        player.Wait(0.5);
+        player.Finger.Tap(tapped);
+        player.Wait(2.2);
+        Assert.Equal((before + 1, Want.None), (Hearts, hen.Mind.CurrentWant));
+    }
+
+    [Fact]
+    public void A_wish_that_ends_while_the_character_is_hidden_leaves_no_bubble()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        rosa.Mind.SetWant(Want.Food);
+        player.Wait(0.5);
+        Assert.True(rosa.mindDialog.IsActive);
+        rosa.Object.SetActive(false);
+        rosa.Mind.SetWant(Want.None);
+        rosa.Object.SetActive(true);
+        Assert.False(rosa.mindDialog.IsActive);
+    }
+
     [Fact]
     public void A_tap_dismisses_a_wish()
     {
@@ -364,22 +413,6 @@ public class CareTests
         Assert.True(kim.Ailments.IsWell);
     }
 
-    private void DragQuickly(Item thing, Vector3 to)
-    {
-        player.Finger.Press(thing.Position);
-        player.Finger.MoveTo(to, 0.1);
-        player.Finger.Lift();
-        player.Wait(0.8);
-    }
-
-    private void Offer(string dish, Resident character)
-    {
-        player.Finger.Drag(dish, MouthOf(character));
-        player.Frames(1);
-    }
-
-    private static Vector3 MouthOf(Resident character) => character.mouthDetector!.Position;
-
     /// <summary>Using the toilet fulfils the wish. What is left in it disappears when it is flushed.</summary>
     [Theory]
     [InlineData("Rosa")]
@@ -439,4 +472,19 @@ public class CareTests
         Assert.NotEqual(Want.Excrete, hen.Mind.CurrentWant);
         Assert.Contains(World.CurrentArea!.DraggableObjectParent.Children, thing => thing.Get<Item>()?.data.ToItemData() == AnimalConfig.Data.PooData);
     }
+    private void DragQuickly(Item thing, Vector3 to)
+    {
+        player.Finger.Press(thing.Position);
+        player.Finger.MoveTo(to, 0.1);
+        player.Finger.Lift();
+        player.Wait(0.8);
+    }
+
+    private void Offer(string dish, Resident character)
+    {
+        player.Finger.Drag(dish, MouthOf(character));
+        player.Frames(1);
+    }
+
+    private static Vector3 MouthOf(Resident character) => character.mouthDetector!.Position;
 }

@@ -270,6 +270,24 @@ public class DockTests
     }
 
     [Fact]
+    public void A_tap_on_a_locked_character_offers_them_and_a_purchase_releases_them()
+    {
+        GameData.Player.Money[(int)Currency.Star] = 999;
+        var box = Dock.ChildHumanBoxes.First(box => box is { BoxMode: BoxMode.Shop, CollectHuman.Target.Entry.IsSecret: false });
+        player.Finger.Tap(box.Position);
+        player.Wait(0.5);
+        player.Finger.Tap("shopDialog/buyUiItem");
+        player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
+        player.Wait(0.5);
+        player.Finger.Tap("discoveriesDialog/closeUiItem");
+        player.Wait(3);
+        Assert.Equal(BoxMode.Normal, box.BoxMode);
+        var released = box.CollectHuman!;
+        player.Finger.Drag(released.Position, (0, 60));
+        Assert.Contains(released, Here.ChildObjects);
+    }
+
+    [Fact]
     public void Locked_characters_stay_in_their_boxes()
     {
         var box = Dock.ChildHumanBoxes.First(box => box.BoxMode == BoxMode.Shop);

@@ -82,6 +82,22 @@ public class FindTests
         player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
     }
 
+    /// <summary>Otherwise a key that fell into the cauldron would be gone for good.</summary>
+    [Fact]
+    public void A_found_item_can_be_found_again_after_it_was_used_up()
+    {
+        var secret = player.Furnish("SecretThing", 1500, -220).Get<SecretSpot>()!;
+        secret.itemData = GameTemplates.All.Find<Item>("OldChestKey")!.data.ToItemData();
+        player.Put<Item>("MagicMagnifyingGlass_Blue", 1300, -250);
+        player.Finger.Drag("MagicMagnifyingGlass_Blue", "SecretThing");
+        player.Wait(3.5);
+        Reopen(secret);
+        Assert.False(secret.IsSpawned);
+        player.Get<Item>("OldChestKey").Remove();
+        Reopen(secret);
+        Assert.True(secret.IsSpawned);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -165,13 +181,18 @@ public class FindTests
     }
 
     [Fact]
+    public void A_gift_in_place_of_a_coin_opens_the_surprise_dialog()
+    {
+        var spot = PutReward(surpriseChance: 100);
+        player.Finger.Tap("Coin");
+        Assert.True(GameManager.GetPlayScreen()!.surpriseRewardDialog!.IsDisplaying);
+        Assert.False(spot.uiItem.Object.IsActive);
+    }
+
+    [Fact]
     public void A_collected_coin_appears_again()
     {
-        var coin = GameTemplates.All.Find("Coin")!.Get<RewardSpot>()!;
-        var (chance, surprise) = (coin.spawnOnStartChance, coin.surpriseRewardSpawnChance);
-        (coin.spawnOnStartChance, coin.surpriseRewardSpawnChance) = (100, 0);
-        var spot = player.Furnish("Coin", 1500, 0).Get<RewardSpot>()!;
-        (coin.spawnOnStartChance, coin.surpriseRewardSpawnChance) = (chance, surprise);
+        var spot = PutReward(surpriseChance: 0);
 
         int before = GameData.Player.Money.Sum();
         player.Finger.Tap("Coin");
@@ -179,6 +200,18 @@ public class FindTests
         Assert.InRange(GameData.Player.Money.Sum() - before, 1, 3);
         Assert.False(spot.uiItem.Object.IsActive);
         player.Until(() => spot.uiItem.Object.IsActive, atMost: 61);
+    }
+
+    /// <summary>Adds a spot for coins and gifts that isn't empty at the start.</summary>
+    private RewardSpot PutReward(float surpriseChance)
+    {
+        var made = player.Stage.CopyInactive(GameTemplates.All.Find("Coin")!, World.CurrentArea!.EnvironmentParent);
+        var spot = made.Get<RewardSpot>()!;
+        (spot.spawnOnStartChance, spot.surpriseRewardSpawnChance) = (100, surpriseChance);
+        made.Position = new(1500, 0, 0);
+        made.SetActive(true);
+        player.Wait(0.1);
+        return spot;
     }
 
     private static void On(DateTime day)

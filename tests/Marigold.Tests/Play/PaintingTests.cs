@@ -46,6 +46,18 @@ public class PaintingTests
     }
 
     [Fact]
+    public void The_corner_of_the_first_picture_is_visible_from_the_start()
+    {
+        var board = player.Furnish("DrawingBoard", 960, -182).Get<MagicDrawingBoard>()!;
+        var corner = board.cornerImage.picture;
+        Assert.NotNull(corner);
+        player.Put<Item>("PaintBrush_01", 810, -300);
+        player.Finger.Hold("PaintBrush_01");
+        player.Finger.MoveTo((130, 0));
+        Assert.Equal(board.drawings.Find(drawing => drawing.corner == corner)!.image, board.drawingImage.picture);
+    }
+
+    [Fact]
     public void Painting_stays_on_the_canvas_and_ends_when_the_finger_lifts()
     {
         player.Furnish("PaintFrame", 960, -182);

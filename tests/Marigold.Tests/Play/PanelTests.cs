@@ -83,6 +83,20 @@ public class PanelTests
     }
 
     [Fact]
+    public void The_delete_key_removes_the_last_digit()
+    {
+        GameManager.AskParent(static () => { });
+        player.Wait(0.5);
+        player.Finger.Tap("numpad/oneUiItem");
+        player.Finger.Tap("numpad/delUiItem");
+        var gate = (ParentalGatePopup_Quiz)Gate;
+        Assert.Equal("", gate.fifthText.text);
+        Answer(right: true);
+        player.Wait(0.2);
+        Assert.False(Gate.IsActivate);
+    }
+
+    [Fact]
     public void A_closed_gate_never_runs_its_action_later()
     {
         var passed = new List<string>();

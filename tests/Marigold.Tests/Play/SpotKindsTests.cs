@@ -283,6 +283,21 @@ public class SpotKindsTests
         Assert.Equal([0, 1, 2], things.Select(thing => thing.sortingGroup.order));
     }
 
+    [Fact]
+    public void A_character_prefers_a_seat_to_the_nearer_ground()
+    {
+        var ground = player.Furnish("AnythingSpot", 900, -300).GetInChildren<IdleSpot>()!;
+        var seat = player.Furnish("Chair", 930, -300).GetInChildren<SitSpot>()!;
+        foreach (var expected in new HoldingSpot[] { seat, ground })
+        {
+            var rosa = player.Put<Human>("Rosa", 1250, -290);
+            player.Finger.Drag(rosa.Position, ground.detector.Position);
+            Assert.Equal(expected, rosa.Holder);
+            rosa.Object.Destroy();
+            seat.Object.Destroy(); // now only the ground is left
+        }
+    }
+
     /// <summary>Two spots overlap, and each takes only what the other refuses.</summary>
     [Fact]
     public void Overlapping_spots_can_both_have_guests()

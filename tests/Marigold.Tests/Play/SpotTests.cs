@@ -106,6 +106,17 @@ public class SpotTests
         Assert.Null(player.Get<Item>("cupcake").Holder);
     }
 
+    [Theory]
+    [InlineData(-25)]
+    [InlineData(25)]
+    public void An_item_dropped_in_front_of_a_body_falls_into_the_nearer_hand(float aside)
+    {
+        var cup = player.Put<Item>("Cup_01", 1450, -320);
+        float x = rosa.Position.X + aside;
+        player.Finger.Drag(cup.Position, new Vector3(x, rosa.Position.Y + 20, 0));
+        Assert.Equal(cup, new[] { rosa.LeftHand!, rosa.RightHand! }.MinBy(hand => MathF.Abs(hand.Point.Position.X - x))!.Thing);
+    }
+
     private void Drag(string name, Vector3 to)
     {
         player.Finger.Drag(name, to);
