@@ -25,6 +25,9 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_EventState")]
     public static partial byte ListenTo(uint type, int isOn);
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetNumTouchDevices")]
+    public static partial int GetTouchDeviceCount();
+
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]
     public static partial nint GetWindowFromId(uint id);
 

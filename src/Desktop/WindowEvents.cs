@@ -50,6 +50,11 @@ internal static unsafe class WindowEvents
         {
             Sdl.ListenTo(SystemEvent, 1);
         }
+        if (OperatingSystem.IsLinux() && Sdl.GetTouchDeviceCount() > 0)
+        {
+            // SDL captures the mouse while a button is pressed. X never reports the release of a finger that touches the screen meanwhile.
+            Sdl.SetHint("SDL_MOUSE_AUTO_CAPTURE", "0");
+        }
         Sdl.AddEventWatch(&OnEvent, 0);
     }
 
@@ -131,7 +136,10 @@ internal static unsafe class WindowEvents
 
     private static bool IsLeftButton(Sdl.Event* e) => e->Mouse != MadeFromFinger && e->MouseButton == LeftButton;
 
-    private static Vector2 MousePosition(Sdl.Event* e) => LetterboxOf(e->MouseWindow).ToView(new Vector2(e->MouseX, e->MouseY));
+    private static Vector2 MousePosition(Sdl.Event* e) =>
+        e->MouseWindow == 0
+            ? pressed.GetValueOrDefault(Mouse) // it was released outside the window
+            : LetterboxOf(e->MouseWindow).ToView(new Vector2(e->MouseX, e->MouseY));
 
     private static Vector2 FingerPosition(Sdl.Event* e)
     {
