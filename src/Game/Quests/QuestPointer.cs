@@ -139,7 +139,15 @@ public sealed class QuestPointer(QuestManager quest)
     private void Uncover(Vector3 place, DraggableObject? thing = null, Vector3? goal = null)
     {
         var front = TouchFinder.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();
-        if (front is not { DraggableMode: DraggableMode.Normal, IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
+        if (front is not { IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
+        {
+            return;
+        }
+        if (front.Holder is HeldPoint { Owner: Human } and not WearPoint)
+        {
+            front.ReleaseParent(); // a rider holds it in front of the carriage
+        }
+        if (front.DraggableMode != DraggableMode.Normal)
         {
             return;
         }

@@ -83,6 +83,20 @@ public class ForestQuestTests
         player.Until(() => Forest.IsCompleted, atMost: 11);
     }
 
+    [Fact]
+    public void An_animal_in_Finns_hand_does_not_block_the_carriage()
+    {
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
+        player.Wait(5);
+        player.Finger.Tap("pumpkin");
+        player.Wait(4);
+        player.Finger.Drag("tutorHuman", (0, -60), 1);
+        player.Get<Human>("tutorHuman").RightHand!.Take(player.Get<Animal>("squirrel"), playAnimate: false);
+        player.Wait(2);
+        player.Finger.Tap((112, -80));
+        player.Until(() => player.Get<MagicCarriage>("carriage").IsMoving);
+    }
+
     private static void Ride(Player player)
     {
         player.Finger.Tap("pumpkin");
