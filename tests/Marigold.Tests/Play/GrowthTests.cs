@@ -89,6 +89,17 @@ public class GrowthTests
         Assert.Single(Animals);
     }
 
+    [Theory]
+    [InlineData("StoneOfHorse", 0)]
+    [InlineData("StoneOfRollback", 0.5f)]
+    public void An_animal_glows_at_the_feet_to_grow_and_at_the_body_to_shrink(string stone, float height)
+    {
+        var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -300);
+        GiveStone(stone, "BrownHorse_Junior");
+        var glow = horse.Object.FindAll<ParticleEffect>().Single(effect => effect.Object.Name == "Glow");
+        Assert.Equal(height, (glow.Object.Position.Y - horse.GetBasePosition().Y) / horse.GetSize().Y, 0.1f);
+    }
+
     [Fact]
     public void A_fully_grown_dragon_reacts_once_and_wrong_stones_fall()
     {

@@ -132,10 +132,13 @@ public partial class Animal
         this.step = step;
         if (playAnimate)
         {
-            Show(startShot, points.body);
+            ShowChange(startShot, grows: step > 0);
         }
         RefreshChange();
     }
+
+    /// <summary>Plays an effect of the change: at the feet when the animal grows, at the body when they shrink.</summary>
+    private void ShowChange(Shot shot, bool grows) => Show(shot, Object, grows ? new(0, -GetBottomExtents(false)) : default);
 
     /// <summary>Runs a change only while the animal is in view. In the dock or in a hidden area, the change waits.</summary>
     private void RefreshChange()
@@ -201,7 +204,7 @@ public partial class Animal
             next.Inherit(previous);
             next.GetAreaParent()?.AddChild(next);
         }
-        next.Show(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete, next.points.body);
+        next.ShowChange(grows ? Shot.EvolutionComplete : Shot.RollbackEvolutionComplete, grows);
         next.SetScale(grows ? StartScale : 1 / StartScale, playAnimate: false);
         next.RefreshScale(playAnimate: true);
         next.EmotionDisplay(grows ? Emotion.VeryHappy : Emotion.Shock, playAnimate: false);
