@@ -17,7 +17,7 @@ public partial class Animal
         {
             return;
         }
-        var from = points.produce ?? points.ass ?? Axis;
+        var from = points.produce ?? points.body ?? Axis;
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, from.Position, 0);
         PutDown(made, playAnimate);
         made.GrowIn();

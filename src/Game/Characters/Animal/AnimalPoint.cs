@@ -8,7 +8,7 @@ public sealed class AnimalPoint : BodyPoints
     /// <summary>Where a rider sits.</summary>
     public SceneObject? back;
 
-    /// <summary>Where the items come from that the animal produces. If null, they come from behind.</summary>
+    /// <summary>Where the items come from that the animal produces. If null, they come from the body.</summary>
     public SceneObject? produce;
 
     /// <summary>Where the animal wears a bow.</summary>
