@@ -18,6 +18,8 @@ public sealed partial class Human
     /// <summary>The centres of the hands' reach. They belong to the waist, so that they stay in place when a hand is raised.</summary>
     public SceneObject? leftReach;
     public SceneObject? rightReach;
+
+    /// <summary>How close to a hand objects must be let go. From farther away, it would take animals that are meant for a seat nearby.</summary>
     public float handReach = 85;
 
     public HeldPoint? LeftHand { get; private set; }
