@@ -227,11 +227,7 @@ public class AllItemsTests
     private static Box DrawnBox(Item item)
     {
         var parts = item.sprite.picture is null ? item.sprite.Object.Children.Select(part => part.Get<Sprite>()!) : [item.sprite];
-        var corners = parts.SelectMany(part =>
-        {
-            var (low, high) = part.picture!.Bounds;
-            return new Vector2[] { low, high, new(low.X, high.Y), new(high.X, low.Y) }.Select(corner => Vector2.Transform(corner, part.Object.ToWorld));
-        }).ToList();
-        return new(new(corners.Min(corner => corner.X), corners.Min(corner => corner.Y)), new(corners.Max(corner => corner.X), corners.Max(corner => corner.Y)));
+        var boxes = parts.Select(part => part.BoundsInRoom()).ToList();
+        return new(boxes.Select(box => box.Min).Aggregate(Vector2.Min), boxes.Select(box => box.Max).Aggregate(Vector2.Max));
     }
 }

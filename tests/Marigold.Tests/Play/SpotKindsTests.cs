@@ -265,7 +265,7 @@ public class SpotKindsTests
             shelf.AddChild(book, playAnimate: false);
             Assert.True(shelf.ChildObjects.Contains(book), $"the shelf refuses {name}");
             player.Wait(0.5); // until it has stopped swinging
-            feet[name] = Vector2.Transform(book.sprite.picture!.Bounds.Min, book.sprite.Object.ToWorld).Y;
+            feet[name] = book.sprite.BoundsInRoom().Min.Y;
             book.Object.Destroy();
         }
         Assert.DoesNotContain(feet, foot => MathF.Abs(foot.Value - feet["Book/Book_01"]) > 1);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -157,25 +156,18 @@ public class ToyTests
     {
         var thing = player.Put<Item>(name, 1100, -250);
         player.Wait(0.5);
-        var before = DrawnBox(thing);
+        var before = thing.sprite.BoundsInRoom();
         float closed = before.Size.X * before.Size.Y;
         player.Finger.Tap(thing.Position);
         for (int frame = 0; frame < 40; frame++)
         {
             player.Frames(1);
-            var now = DrawnBox(thing);
+            var now = thing.sprite.BoundsInRoom();
             Assert.InRange(now.Size.Y / before.Size.Y, 0.7f, 1.4f);
             Assert.InRange(now.Min.Y - before.Min.Y, -12, 12);
             before = now;
         }
         Assert.True(before.Size.X * before.Size.Y > closed * 1.2f);
-    }
-
-    private static Box DrawnBox(Item thing)
-    {
-        var at = thing.sprite.Object.ToWorld;
-        var drawn = thing.sprite.picture!.Bounds;
-        return new(Vector2.Transform(drawn.Min, at), Vector2.Transform(drawn.Max, at));
     }
 
     private string PictureAfterTap(Item toy)

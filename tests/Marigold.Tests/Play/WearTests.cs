@@ -176,9 +176,7 @@ public class WearTests
         var animal = player.Put<Animal>(name, 1000, -250);
         var cap = Put(animal.points.head!, "YarnHat_01").sprite;
         var eyes = animal.face!.eyeSprite;
-        float brim = Vector2.Transform(cap.picture!.Bounds.Min, cap.Object.ToWorld).Y;
-        float lids = Vector2.Transform(eyes.picture!.Bounds.Max, eyes.Object.ToWorld).Y;
-        Assert.InRange(brim - lids, -2, 20);
+        Assert.InRange(cap.BoundsInRoom().Min.Y - eyes.BoundsInRoom().Max.Y, -2, 20);
     }
 
     private Item_Accessory Put(SceneObject place, string name, float above = 0)
