@@ -82,6 +82,16 @@ public class SoundContentTests
     public void A_sound_recipe_error_names_its_line(string text, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => Recipes.Read(text)).Message);
 
+    [Theory]
+    [InlineData("beets 3", "Line 1, 'beets 3': there is no setting 'beets'")]
+    [InlineData("order A\n[A]\nharp 1 5 8", "Line 3, 'harp 1 5 8': expected one colon in front of the bars")]
+    [InlineData("order A\n[A]\nchords: H", "Line 3, 'chords: H': 'H' isn't a chord")]
+    [InlineData("order A B\n[A]\nchords: C", "Part [B] is missing or has no chords")]
+    [InlineData("order A\n[A]\nchords: C | F | C\nharp: 1 | 5", "In part [A] the bars of 'harp' don't fit the chords")]
+    [InlineData("tempo 90", "The order of the parts is missing")]
+    public void A_tune_error_names_its_line_or_part(string text, string message) =>
+        Assert.Contains(message, Assert.Throws<FormatException>(() => TuneReader.Read(text)).Message);
+
     [Fact]
     public void A_tune_with_a_mistake_is_reported_when_it_is_needed()
     {

@@ -29,6 +29,10 @@ internal static class Harmony
     /// <summary>The pitch of a chord's degree, counted from the lowest root that isn't below the given note.</summary>
     private static int Degree(string chord, int degree, int from)
     {
+        if (!Note.IsNote(chord))
+        {
+            throw new FormatException($"'{chord}' isn't a chord");
+        }
         int rootLength = chord.Length > 1 && chord[1] is '#' or 'b' ? 2 : 1;
         int root = Note.Parse(chord[..rootLength] + "0");
         if (degree < 1 || !Scales.TryGetValue(chord[rootLength..], out int[]? steps))

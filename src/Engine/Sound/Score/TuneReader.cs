@@ -75,6 +75,10 @@ public sealed class TuneReader
         string head = string.Join(' ', LineReader.Words(sides[0]));
         if (head == "chords")
         {
+            foreach (string chord in bars.SelectMany(LineReader.Words))
+            {
+                Harmony.Pitch("1", chord, 0); // throws now if it isn't a chord, so that the error names the line
+            }
             part.Chords.AddRange(bars);
             return;
         }
@@ -126,10 +130,6 @@ public sealed class TuneReader
         if (!parts.TryGetValue(name, out var part) || part.Chords.Count == 0)
         {
             throw new FormatException($"Part [{name}] is missing or has no chords");
-        }
-        foreach (string chord in part.Chords.SelectMany(LineReader.Words))
-        {
-            Harmony.Pitch("1", chord, 0);
         }
         var odd = part.Lines.FirstOrDefault(line => part.Chords.Count % line.Value.Count != 0);
         if (odd.Key is not null)
