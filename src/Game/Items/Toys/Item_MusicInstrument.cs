@@ -23,11 +23,8 @@ public sealed class Item_MusicInstrument : Item
 
     public bool IsPlayingMusic => playingLook is not null;
 
-    /// <summary>The person who plays it; null while it is in the dock or on the way there.</summary>
-    private Human? Player =>
-        GetAreaParent() is not null && (Holder as HeldPoint)?.Owner is Human { DraggableMode: not DraggableMode.Collect } player
-            ? player
-            : null;
+    /// <summary>The person who plays it; null while they are in the dock.</summary>
+    private Human? Player => (Holder as HeldPoint)?.Owner is Human { DraggableMode: not DraggableMode.Collect } player ? player : null;
 
     protected override void InitItem()
     {
