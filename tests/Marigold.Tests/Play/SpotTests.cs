@@ -113,7 +113,7 @@ public class SpotTests
     {
         var cup = player.Put<Item>("Cup_01", 1450, -320);
         float x = rosa.Position.X + aside;
-        player.Finger.Drag(cup.Position, new Vector3(x, rosa.Position.Y + 20, 0));
+        player.Finger.Drag(cup.Position, new Vector3(x, rosa.Position.Y + 90, 0)); // beyond the reach of both hands
         Assert.Equal(cup, new[] { rosa.LeftHand!, rosa.RightHand! }.MinBy(hand => MathF.Abs(hand.Point.Position.X - x))!.Thing);
     }
 
