@@ -135,15 +135,17 @@ public class GameDataTests
 
     /// <summary>Content authors start directly in a room. That must not overwrite a child's saved game.</summary>
     [Fact]
-    public void A_game_started_in_a_room_is_not_saved()
+    public void A_game_started_in_a_room_follows_its_options_and_is_not_saved()
     {
         GameData.Open(store);
-        var stage = GameStage.Open(progress: StartProgress.Rich);
+        var stage = GameStage.Open(progress: StartProgress.Rich | StartProgress.Night | StartProgress.Everybody);
         stage.Scenes.WaitsForFiles = true;
         stage.Scenes.Load("Garden");
         stage.Advance();
         stage.Quit();
         Assert.True(GameData.Player.Money[0] > GameConfig.Player.StarterMoney[0]);
+        Assert.True(World.IsNight);
+        Assert.All(GameData.HumanCharacters, human => Assert.True(human.IsUnlocked));
         Assert.Equal(0, store.Count);
     }
 

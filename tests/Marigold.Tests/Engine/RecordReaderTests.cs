@@ -115,6 +115,8 @@ public class RecordReaderTests
             hat: &small Small
             place: [1,	2]
             marks: {a: }
+            favourite: [Pear]
+            chances: 7
             """);
 
         reader.Read<Cook>("Cook");
@@ -140,6 +142,8 @@ public class RecordReaderTests
             "content/Cook.yaml(14): anchors and aliases (& and *) aren't supported; use a template instead.",
             "content/Cook.yaml(15): tabs aren't allowed; use spaces.",
             "content/Cook.yaml(16): \"a\" is empty.",
+            "content/Cook.yaml(17): \"favourite\" must be a name, not a list.",
+            "content/Cook.yaml(18): \"chances\" must be a list or a map of names, not \"7\".",
         ], reader.Problems.Lines());
     }
 

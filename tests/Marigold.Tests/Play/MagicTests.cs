@@ -51,7 +51,10 @@ public class MagicTests
     public void The_lamp_summons_each_fairy_only_once()
     {
         var lamp = player.Put<Item_SpiritLamp>("FairyLamp", 1100, -250);
-        for (int i = 0; i < 7; i++)
+        player.Finger.Tap("FairyLamp");
+        player.Wait(1.2);
+        Assert.Single(Characters);
+        for (int i = 0; i < 6; i++)
         {
             lamp.Summon(playAnimate: true);
             player.Wait(1.2);

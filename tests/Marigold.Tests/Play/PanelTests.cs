@@ -167,12 +167,14 @@ public class PanelTests
         }
     }
 
-    [Fact]
-    public void A_message_says_that_the_game_cannot_be_rated_on_a_computer()
+    [Theory]
+    [InlineData(PopupType.Setting, "setting/rate")]
+    [InlineData(PopupType.RateUs, "rateUs/star5")]
+    public void A_message_says_that_the_game_cannot_be_rated_on_a_computer(PopupType popup, string button)
     {
         var message = GameManager.GetPopup(PopupType.StorePage)!;
-        Open(Setting);
-        player.Finger.Tap("setting/rate");
+        Open(GameManager.GetPopup(popup)!);
+        player.Finger.Tap(button);
         player.Wait(0.5);
         Answer(right: true);
         Assert.False(message.IsActivate);

@@ -65,7 +65,7 @@ public class ScreenTests
         player.Wait(2);
         Assert.Equal("Game", player.Stage.Scenes.Current);
         Reachability.FixedResult = false;
-        Reachability.Check();
+        player.Stage.Focus(true); // the player returns to the game
         Assert.True(GameManager.GetPopup(PopupType.Offline)!.IsActivate);
         GameData.Player.UnlockGame = true;
         Reachability.Check();
