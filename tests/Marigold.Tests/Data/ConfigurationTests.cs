@@ -157,7 +157,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     [InlineData("?????", 14, 0, 0, 0)]
     [InlineData("999", 5, 0, 0, 999)]
     [InlineData("None", -3, 0, 0, -1)]
-    public void Items_have_names(string name, int type, int subtype, int subtype2, int id) =>
+    public void Items_have_names_and_unknown_ones_a_placeholder(string name, int type, int subtype, int subtype2, int id) =>
         Assert.Equal(name, new ItemData(type, subtype, subtype2, id).GetItemName());
 
     [Theory]
@@ -166,7 +166,7 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
     [InlineData("ScarletRedRedDragon_Perfect", 6, 42)]
     [InlineData("7", 5, 7)]
     [InlineData("?????", 9, 1)]
-    public void Animals_have_names(string name, int type, int id)
+    public void Animals_have_names_and_unknown_ones_a_placeholder(string name, int type, int id)
     {
         var animal = new AnimalData(type, 3, 4, id);
         Assert.Equal(name, animal.GetAnimalName());

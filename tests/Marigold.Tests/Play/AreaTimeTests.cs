@@ -45,7 +45,7 @@ public class AreaTimeTests
     }
 
     [Fact]
-    public void Running_out_drops_what_a_finger_carries()
+    public void When_time_is_up_a_carried_item_is_dropped()
     {
         var apple = player.Put<Item>("Apple", 960, -300);
         OpenFor(TimeSpan.FromSeconds(1.5));

@@ -95,6 +95,37 @@ public class ClickActionTests
         Assert.Equal(touchedAt, thing.LocalPosition.X);
     }
 
+    [Theory]
+    [InlineData(SetPositionMode.X, "<10, 2, 3> <20, 2, 3> <1, 2, 3> <10, 2, 3>")]
+    [InlineData(SetPositionMode.Y, "<1, 10, 3> <1, 20, 3> <1, 2, 3> <1, 10, 3>")]
+    [InlineData(SetPositionMode.Z, "<1, 2, 10> <1, 2, 20> <1, 2, 3> <1, 2, 10>")]
+    public void Taps_move_a_part_to_each_position_and_back(SetPositionMode mode, string places)
+    {
+        var part = player.Stage.Create("part");
+        part.LocalPosition = new(1, 2, 3);
+        var action = new ActionData
+        {
+            type = ActionType.SwitchPosition,
+            targetType = TargetType.Custom,
+            objectReference = part,
+            setPositionMode = mode,
+            floatValues = [10, 20],
+        };
+        Assert.Equal(places, Tap(4, action, () => part.LocalPosition.ToString()));
+    }
+
+    [Fact]
+    public void A_camera_flash_goes_out_by_itself()
+    {
+        player.Put<Item>("Camera_01", 1100, -250);
+        player.Finger.Tap("Camera_01");
+        player.Wait(0.1);
+        var flash = player.Stage.Find("CameraFlash")!;
+        Assert.True(flash.GetInChildren<Light>()!.Intensity > 0);
+        player.Wait(2);
+        Assert.False(flash.Exists());
+    }
+
     [Fact]
     public void A_part_with_its_own_actions_moves_alone()
     {

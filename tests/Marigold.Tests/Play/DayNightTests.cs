@@ -82,7 +82,7 @@ public class DayNightTests
     }
 
     [Fact]
-    public void A_locked_sun_stays()
+    public void A_locked_sun_does_not_set()
     {
         var disc = player.Get<SunMoon>("sunMoon");
         disc.Lock();

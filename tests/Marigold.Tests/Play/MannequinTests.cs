@@ -26,7 +26,7 @@ public class MannequinTests
     [InlineData("AdultShirt/Shirt_001", "AdultSock/Sock_001", "Shirt_001 Sock_001")]
     [InlineData("HelmGear/KnightHelm_01", "EyeGear/HeartGlasses", "HeartGlasses")]
     [InlineData("HeadGear/StrawHat_01 AdultOnesie/Onesies_001", "BackGear/AngelWing_01", "AngelWing_01 Onesies_001 StrawHat_01")]
-    public void Mannequins_replace_clothes(string worn, string put, string left)
+    public void New_clothes_on_a_mannequin_replace_those_in_their_place(string worn, string put, string left)
     {
         var things = $"{worn} {put}".Split(' ').Select(Put).ToList();
         player.Wait(1);

@@ -72,7 +72,7 @@ public class OfferTests
     }
 
     [Fact]
-    public void The_button_is_enabled_once_a_video_exists()
+    public void The_video_button_is_enabled_once_a_video_is_available()
     {
         player.Wait(1);
         player.Finger.Tap((-560, 100)); // outside the dialog, which closes it

@@ -13,7 +13,7 @@ public class TapQuestTests
     [InlineData("Kitchen", QuestId.FoodMenuLabelTutorial, "dishesQuest", "dishes")]
     [InlineData("Kitchen", QuestId.DrinkMenuLabelTutorial, "drinksQuest", "drinks")]
     [InlineData("DuchessBedroom", QuestId.MagicWardrobeTutorial, "wardrobeQuest", "wardrobe")]
-    public void Tapping_at_the_hand_completes_the_quest(string area, QuestId quest, string name, string goal)
+    public void Tapping_where_the_hand_points_completes_the_quest(string area, QuestId quest, string name, string goal)
     {
         var player = QuestPlay.Open(area, quest);
         player.Wait(0.5);
