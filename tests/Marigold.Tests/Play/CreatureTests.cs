@@ -59,7 +59,7 @@ public class CreatureTests
         Assert.True(IsTouchedAt(animal, FaceOf(animal)));
         Assert.False(IsTouchedAt(animal, ears));
 
-        player.Finger.Drag(FaceOf(animal) - Flat(player.Stage.Camera!), (100, -280));
+        player.Finger.Drag(animal.face!.Position, (100, -280));
         Assert.Equal(AnimalState.Sleep, animal.CurrentState);
         player.Wait(1);
         Assert.Equal(-300, DrawnBox(animal).Min.Y, 60f);
@@ -72,11 +72,11 @@ public class CreatureTests
         var dog = player.Put<Animal>("PugDog", 1300, -300);
         dog.LightSleep();
         player.Wait(0.5);
-        player.Finger.Drag(FaceOf(dog) - Flat(player.Stage.Camera!), (40, -60));
+        player.Finger.Drag(dog.face!.Position, (40, -60));
         player.Wait(1);
         Assert.IsType<IdleSpot>(dog.Holder);
         Assert.Equal(AnimalState.Sleep, dog.CurrentState);
-        player.Finger.Tap(FaceOf(dog) - Flat(player.Stage.Camera!));
+        player.Finger.Tap(dog.face!.Position);
         player.Wait(0.5);
         Assert.Equal(AnimalState.Idle, dog.CurrentState);
     }
@@ -88,7 +88,7 @@ public class CreatureTests
         var cat = player.Put<Animal>("OrangeTabbyCat", 1300, -300);
         cat.LightSleep();
         player.Wait(0.5);
-        player.Finger.Drag(FaceOf(cat) - Flat(player.Stage.Camera!), rosa.leftReach!.Position);
+        player.Finger.Drag(cat.face!.Position, rosa.leftReach!.Position);
         player.Wait(1);
         Assert.Same(rosa.LeftHand, cat.Holder);
         Assert.Equal(AnimalState.Hold, cat.CurrentState);

@@ -7,8 +7,6 @@ namespace Marigold.Tests;
 /// <summary>Taking characters and items out of the dock, and putting them back.</summary>
 public class DockTests
 {
-    private static readonly Vector2 AnimalTab = new(-434, -76);
-    private static readonly Vector2 ItemTab = new(-182, -76);
     private static readonly Vector2 Strip = new(-100, -240);
 
     private readonly Preferences save = new();
@@ -27,7 +25,7 @@ public class DockTests
         player = new Player(GameStage.Open(), save);
         player.Start("Kitchen");
         player.Wait(0.5);
-        player.Finger.Tap((576, 300));
+        player.Finger.Tap("openMenuButton");
         player.Wait(1.2);
         return player;
     }
@@ -74,7 +72,7 @@ public class DockTests
     [Fact]
     public void A_dock_item_moves_under_the_finger()
     {
-        player.Finger.Tap(ItemTab);
+        player.Finger.Tap("itemDockUiItem");
         player.Wait(0.5);
         var brush = player.Get<Item>("dockPanel/PetBrush_01");
         player.Finger.Press(brush.Position + new Vector3(70, 80, 0));
@@ -164,7 +162,7 @@ public class DockTests
         var marigold = First;
         player.Finger.Drag(marigold.Position, (0, 60));
         player.Wait(1);
-        player.Finger.Tap(AnimalTab);
+        player.Finger.Tap("animalDockUiItem");
         Assert.Equal(DockPanel.DockTab.Animal, Dock.CurrentTab);
         player.Finger.Drag(marigold.Position, Strip);
         player.Wait(0.3);
@@ -183,7 +181,7 @@ public class DockTests
         player.Wait(1);
         player.Finger.Hold(marigold.Position);
         player.Finger.MoveTo(Strip);
-        player.SecondFinger.Tap((576, 300));
+        player.SecondFinger.Tap("closeMenuButton");
         player.Wait(1.5);
         player.Finger.Lift();
         player.Wait(1);
@@ -197,10 +195,10 @@ public class DockTests
         var marigold = First;
         player.Finger.Hold(marigold.Position);
         player.Finger.MoveTo((-560, -220), 0.1);
-        player.SecondFinger.Tap(AnimalTab);
+        player.SecondFinger.Tap("animalDockUiItem");
         player.Finger.MoveTo((0, 60));
         player.Finger.Lift();
-        player.SecondFinger.Tap((-560, -76));
+        player.SecondFinger.Tap("humanDockUiItem");
         player.Wait(1.5);
         Assert.True(IsInBox(marigold));
         Assert.Equal(Vector3.Zero, marigold.LocalPosition);

@@ -199,7 +199,7 @@ public class PanelTests
     {
         for (int i = 0; i < 4; i++)
         {
-            player.Finger.Tap((576, 300));
+            player.Finger.Tap((576, 300)); // the button that opens the menu, and then the one that closes it
         }
         player.Wait(2);
         var play = GameManager.GetPlayScreen()!;
