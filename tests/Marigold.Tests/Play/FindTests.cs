@@ -134,6 +134,8 @@ public class FindTests
         player.SecondFinger.Press(new Vector3(1300, 0, 0));
         player.Until(() => dialog.IsDisplaying);
         string first = dialog.discoveryText.text;
+        player.Wait(4);
+        Assert.Equal((true, first), (dialog.IsDisplaying, dialog.discoveryText.text));
         player.Until(() => dialog.IsDisplaying && dialog.discoveryText.text != first, atMost: 7);
     }
 

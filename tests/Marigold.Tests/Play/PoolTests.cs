@@ -21,7 +21,7 @@ public class PoolTests
 
         // A pooled object that was destroyed is never reused.
         second.Object.Destroy();
-        Assert.NotSame(second, Show());
+        Assert.True(Show() is { IsPlaying: true, IsDestroyed: false });
 
         ParticleEffect Show() => player.Stage.SpawnFromPool(template, World.CurrentArea!.EffectParent, new(960, 0, 0), 0);
     }

@@ -97,17 +97,19 @@ public class ShopTests
         Assert.Equal(isBorrowed ? [true] : [], answers.Take(1));
     }
 
-    [Fact]
-    public void Of_two_buttons_pressed_at_once_only_one_works()
+    [Theory]
+    [InlineData("videoUiItem", "buyUiItem", 100, true)]
+    [InlineData("buyUiItem", "videoUiItem", 80, false)]
+    public void Of_two_buttons_pressed_at_once_only_one_works(string first, string second, int stars, bool isBorrowed)
     {
         Stars = 100;
         Open(Screen.shopDialog!, Pip);
-        player.Finger.Press("shopDialog/videoUiItem");
-        player.SecondFinger.Press("shopDialog/buyUiItem");
+        player.Finger.Press($"shopDialog/{first}");
+        player.SecondFinger.Press($"shopDialog/{second}");
         player.Finger.Lift();
         player.SecondFinger.Lift();
         player.Wait(3.5);
-        Assert.Equal((100, true, false), (Stars, Pip.UnlockRecord!.IsTemporaryUnlocked, Pip.UnlockRecord.IsUnlocked));
+        Assert.Equal((stars, isBorrowed, !isBorrowed), (Stars, Pip.UnlockRecord!.IsTemporaryUnlocked, Pip.UnlockRecord.IsUnlocked));
     }
 
     [Fact]
