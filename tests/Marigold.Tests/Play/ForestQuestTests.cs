@@ -26,7 +26,7 @@ public class ForestQuestTests
             player.Wait(13);
         }
         Assert.True(player.Object("tutorAnimal").IsActive);
-        player.Finger.Drag("squirrel", (0, -60), 1); // another passenger must not prevent the ride
+        player.Finger.Drag("squirrel", (0, -60), 1); // an animal where the carriage appears must not prevent the ride
         Ride(player);
         Assert.Contains(World.CurrentArea!.ChildObjects, character => character.Object.Name == "tutorHuman");
         Assert.Equal((UiMode.Normal, null), (GameManager.GetPlayScreen()!.UiMode, player.Stage.Find("forestQuest")));
@@ -95,6 +95,22 @@ public class ForestQuestTests
         player.Wait(2);
         player.Finger.Tap((112, -80));
         player.Until(() => player.Get<MagicCarriage>("carriage").IsMoving);
+    }
+
+    [Fact]
+    public void An_animal_in_the_carriage_makes_room_for_Finn()
+    {
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
+        player.Wait(5);
+        player.Finger.Tap("pumpkin");
+        player.Wait(4);
+        var (seat, squirrel) = (player.Get<SitSpot>("carriage/sitSpot"), player.Get<Animal>("squirrel"));
+        seat.AddChild(squirrel, playAnimate: false);
+        Assert.Equal(seat, squirrel.Holder);
+        player.Wait(0.5);
+        Assert.Null(squirrel.Holder);
+        player.Finger.Drag("tutorHuman", (0, -60), 1);
+        Assert.Equal(seat, player.Get<Human>("tutorHuman").Holder);
     }
 
     private static void Ride(Player player)
