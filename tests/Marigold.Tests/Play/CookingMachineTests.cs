@@ -54,6 +54,19 @@ public class CookingMachineTests
     }
 
     [Fact]
+    public void A_machine_cooks_again_as_soon_as_its_dish_is_taken_out()
+    {
+        var machine = Feed("MagicStove", "Ice"); // burnt, so that no discovery is announced
+        var face = machine.Position + new Vector3(0, 200, 0);
+        player.Finger.Tap(face);
+        player.Wait(5.1);
+        player.Finger.Drag(Assert.Single(machine.keepSpot.ChildObjects).Position, new Vector3(1500, -290, 0));
+        machine.keepSpot.AddChild(player.Put<Item>("Egg", 1600, -280), playAnimate: false);
+        player.Finger.Tap(face);
+        Assert.True(machine.IsCooking);
+    }
+
+    [Fact]
     public void Stoves_accept_only_food_and_can_be_locked()
     {
         var machine = Feed("MagicStove", "PancakeFlour", "AppleKey", "WateringCan_01", "CowMilk");

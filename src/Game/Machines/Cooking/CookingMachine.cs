@@ -8,7 +8,7 @@ public abstract class CookingMachine : LockableMachine
     /// <summary>Seconds until the mouth is closed.</summary>
     private const float ShutTime = 0.3f;
 
-    /// <summary>Seconds after a dish is ready during which taps are ignored, so that an impatient child doesn't cook it again.</summary>
+    /// <summary>Seconds for which taps are ignored when a dish is ready, so that an impatient child doesn't cook it again.</summary>
     private const float PresentTime = 2;
 
     /// <summary>The mouth, which accepts food and all other ingredients of the recipes.</summary>
@@ -70,6 +70,7 @@ public abstract class CookingMachine : LockableMachine
         animator.keepsStateWhenHidden = true;
         door.Open(playAnimate: false);
         WhileEnabled(uiItem.Clicked, OnTapped);
+        keepSpot.OnRemoveChild.Add((_, _) => presentation.Stop());
     }
 
     private void OnTapped()
