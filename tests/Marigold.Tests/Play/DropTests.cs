@@ -54,7 +54,7 @@ public class DropTests
         player.Wait(0.2);
         var dice = new Dice((int)id);
         string[] templates = [.. GameTemplates.All.Names.Where(static name =>
-            GameTemplates.All.Find<DraggableObject>(name) is Item { data.templateId: > 0 } or Resident { Target: not null })];
+            GameTemplates.All.Find<DraggableObject>(name) is Item { data.templateId: > 0 } or Resident { Target: not null }).Order()];
         var hidden = new List<string>();
         for (int time = 0; time < 28; time++)
         {
