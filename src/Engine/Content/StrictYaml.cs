@@ -170,7 +170,7 @@ public sealed partial class StrictYaml
             }
             else
             {
-                entries.Add(new Entry(key.Text, key.Line, value));
+                entries.Add(new Entry(string.Intern(key.Text), key.Line, value)); // the same few keys appear thousands of times
             }
         }
         parser.MoveNext();
