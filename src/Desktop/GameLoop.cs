@@ -6,8 +6,8 @@ namespace Marigold.Desktop;
 /// <summary>Runs the game for the window: frames, drawing, sound and the window's events.</summary>
 internal sealed class GameLoop
 {
-    /// <summary>Bytes that pictures may use. Above this, those shown least recently are unloaded.</summary>
-    public const long MemoryForPictures = 40_000_000;
+    /// <summary>Bytes that pictures may use. The largest area needs 25 MB. Above this, those shown least recently are unloaded.</summary>
+    public const long MemoryForPictures = 30_000_000;
     private const int FramesBetweenMemoryChecks = 30;
 
     /// <summary>Frames until all characters and items of a room are in place.</summary>
