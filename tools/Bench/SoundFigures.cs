@@ -25,7 +25,7 @@ internal static class SoundFigures
         var sounds = library.Names.Select(library.Find).ToArray();
         var mixer = new Mixer();
         using var window = new Timer(_ => { lock (mixer) { mixer.Fill(new short[2048]); } }, null, 0, 20);
-        library.PrepareShots();
+        library.PrepareTouchSounds();
         mixer.Music.Play(library.Find("kitchen"), loop: true);
         double longest = 0;
         for (int frame = 0; frame < Frames; frame++)

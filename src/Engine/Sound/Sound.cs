@@ -1,8 +1,8 @@
 namespace Marigold.Engine;
 
 /// <summary>
-/// A named sound or tune. It is synthesised in the background, at the latest when it is first played. Short sounds then stay in
-/// memory, loops and tunes only while they play.
+/// A named sound or tune. It is synthesised in the background when it is first played, or earlier. Short sounds then stay in memory,
+/// loops and tunes only while they play.
 /// </summary>
 public sealed class Sound
 {
@@ -81,13 +81,12 @@ public sealed class Sound
 
     private void Make(int count)
     {
-        var ready = recordings;
-        if (ready.Length < count) // otherwise another thread has just made them
+        for (int i = recordings.Length; i < count; i++) // none if another thread has just made them
         {
-            Recording[] all;
+            Recording next;
             try
             {
-                all = [.. ready, .. Enumerable.Range(ready.Length, count - ready.Length).Select(make)];
+                next = make(i);
             }
             catch (Exception exception)
             {
@@ -96,7 +95,7 @@ public sealed class Sound
             }
             lock (recordingsLock)
             {
-                recordings = all;
+                recordings = [.. recordings, next]; // the first one can be played while the others are being made
                 FreeIfUnused(); // playback may have ended meanwhile
             }
         }

@@ -3,8 +3,8 @@ using Marigold.Engine.Score;
 namespace Marigold.Engine;
 
 /// <summary>
-/// All sounds of the game by name. They are synthesised from text files: short ones in the background after the start, loops and tunes
-/// when they are needed. Each tune also has a version for the night, such as "garden-night" for "garden".
+/// All sounds of the game by name. They are synthesised from text files when they are first played, which takes a few milliseconds. Each
+/// tune also has a version for the night, such as "garden-night" for "garden".
 /// </summary>
 public sealed class SoundLibrary
 {
@@ -15,7 +15,7 @@ public sealed class SoundLibrary
     private const string Night = "-night";
 
     private readonly Dictionary<string, Sound> sounds = [];
-    private readonly List<Sound> shots = [];
+    private readonly List<Sound> touchSounds = [];
 
     /// <param name="folder">Contains the folders "recipes" and "tunes", and "night.txt".</param>
     public SoundLibrary(string folder)
@@ -40,17 +40,8 @@ public sealed class SoundLibrary
     public MaterialSounds OfMaterial(string material) =>
         new(Find($"touch-{material}"), Find($"lift-{material}"), Find($"drop-{material}"), Find($"place-{material}"));
 
-    /// <summary>Starts to synthesise all short sounds in the background, in the order of their files.</summary>
-    public void PrepareShots()
-    {
-        var worker = new Thread(() => shots.ForEach(sound => sound.MakeNow()))
-        {
-            Name = "Sounds",
-            IsBackground = true,
-            Priority = ThreadPriority.BelowNormal,
-        };
-        worker.Start();
-    }
+    /// <summary>Starts to synthesise the touch sounds in the background, since they are heard at once.</summary>
+    public void PrepareTouchSounds() => Task.Run(() => touchSounds.ForEach(static sound => sound.MakeNow()));
 
     private void Add(Effect effect)
     {
@@ -59,10 +50,13 @@ public sealed class SoundLibrary
             Add(new Sound(effect.Name, staysInMemory: false, 1, effect.Record));
             return;
         }
-        int variations = effect.Name.StartsWith("touch-") ? TouchVariations : Variations;
-        var sound = new Sound(effect.Name, staysInMemory: true, variations, effect.Record);
+        bool isTouchSound = effect.Name.StartsWith("touch-");
+        var sound = new Sound(effect.Name, staysInMemory: true, isTouchSound ? TouchVariations : Variations, effect.Record);
         Add(sound);
-        shots.Add(sound);
+        if (isTouchSound)
+        {
+            touchSounds.Add(sound);
+        }
     }
 
     private void Add(Sound sound)

@@ -3,7 +3,7 @@ namespace Marigold.Engine;
 /// <summary>A playing sound, with its position and current volume.</summary>
 internal sealed class Voice
 {
-    private const float MaxDelay = 0.1f; // seconds after which a short sound that isn't ready is left out
+    private const float MaxDelay = 0.2f; // seconds after which a short sound that isn't ready is left out
 
     private MixerChannel channel = null!;
     private Sound? sound;

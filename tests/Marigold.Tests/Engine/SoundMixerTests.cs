@@ -90,7 +90,7 @@ public class SoundMixerTests
         {
             splash = new SoundLibrary(SoundContentTests.Folder).Find("splash")!;
             mixer.Shots.PlayShot(splash);
-            Pull(0.2);
+            Pull(0.3);
         }
         while (splash.IsReady); // it was rendered before it could be skipped: try again
         Assert.True(SpinWait.SpinUntil(() => splash.IsReady, Timeout));

@@ -60,10 +60,10 @@ public static class GameContent
         return reader;
     }
 
-    /// <summary>Loads the configuration and generates the sounds in the background, before the player has to wait for them.</summary>
+    /// <summary>Loads the configuration and the first sounds in the background, before the player has to wait for them.</summary>
     public static Task ReadAhead()
     {
-        Sounds.PrepareShots();
+        Sounds.PrepareTouchSounds();
         return Task.Run(() => (
             GameConfig.Instance, HumanConfig.Instance, AnimalConfig.Instance, SpiritConfig.Instance, ItemConfig.Instance, ItemChanges.Instance,
             FoodConfig.Instance, PlantConfig.Instance, StickerBookConfig.Instance, IapConfig.Instance));
