@@ -14,12 +14,18 @@ public class SoundMixerTests
     public void Variations_take_turns()
     {
         var tap = Ready("tap");
-        List<short[]> heard = [];
-        for (int i = 0; i < 6; i++)
+        short[] Hear()
         {
             mixer.Shots.PlayShot(tap);
-            heard.Add([.. Pull(0.5).SkipWhile(sample => sample == 0).Take(30_000)]);
+            return [.. Pull(0.5).SkipWhile(sample => sample == 0).Take(30_000)];
         }
+        bool AreAllMade() // the first variation can be played while the others are being made
+        {
+            var (first, second, third) = (Hear(), Hear(), Hear());
+            return !first.SequenceEqual(second) && !second.SequenceEqual(third) && !third.SequenceEqual(first);
+        }
+        Assert.True(SpinWait.SpinUntil(AreAllMade, Timeout));
+        List<short[]> heard = [.. Enumerable.Range(0, 6).Select(_ => Hear())];
         for (int i = 1; i < heard.Count; i++)
         {
             Assert.False(heard[i].SequenceEqual(heard[i - 1]));
