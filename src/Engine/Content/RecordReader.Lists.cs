@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Marigold.Engine;
 
@@ -132,7 +133,8 @@ public sealed partial class RecordReader
         {
             return null;
         }
-        string form = $"[{string.Join(", ", parameters.Select(parameter => parameter.Name))}]";
+        bool hasNames = !type.IsAssignableTo(typeof(ITuple));
+        string form = hasNames ? $"[{string.Join(", ", parameters.Select(parameter => parameter.Name))}]" : $"a list of {parameters.Length} values";
         bool acceptsSingleValue = Reflected.HasConstructor(type, parameters[0].ParameterType);
         return (node, ref value, target) =>
         {

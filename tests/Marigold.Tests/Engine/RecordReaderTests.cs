@@ -117,6 +117,7 @@ public class RecordReaderTests
             marks: {a: }
             favourite: [Pear]
             chances: 7
+            wage: 5
             """);
 
         reader.Read<Cook>("Cook");
@@ -144,6 +145,7 @@ public class RecordReaderTests
             "content/Cook.yaml(16): \"a\" is empty.",
             "content/Cook.yaml(17): \"favourite\" must be a name, not a list.",
             "content/Cook.yaml(18): \"chances\" must be a list or a map of names, not \"7\".",
+            "content/Cook.yaml(19): \"wage\" must be a list of 2 values, not \"5\".",
         ], reader.Problems.Lines());
     }
 
