@@ -135,6 +135,20 @@ public class WearTests
         Assert.Equal((false, true), (baby.IsTouching, item.IsTouching));
     }
 
+    /// <summary>Clothes have several drawings, unlike other items.</summary>
+    [Fact]
+    public void A_baby_who_holds_clothes_does_not_cover_them()
+    {
+        var baby = player.Put<Human>("Bo", 1000, -250);
+        var shirt = player.Put<Item>("AdultShirt/Shirt_001", 1300, -250);
+        baby.LeftHand!.Take(shirt, playAnimate: false);
+        player.Wait(0.5);
+        var sleeve = shirt.Axis.Position + new Vector3(15, 0, 0);
+        Assert.True(baby.objectCollider.Contains(sleeve.AsVector2()));
+        player.Finger.Press(sleeve);
+        Assert.Equal((false, true), (baby.IsTouching, shirt.IsTouching));
+    }
+
     [Fact]
     public void A_fixed_item_cannot_be_put_into_a_hand()
     {

@@ -107,10 +107,13 @@ public abstract partial class DraggableObject
         objectEvents.OnTouchStart.Raise(this);
     }
 
-    /// <summary>The character who holds or wears the object, if the finger is on them and not on the object's drawing.</summary>
+    /// <summary>
+    /// The character who holds or wears the object, if the finger is on them and not on the object's drawing. For clothes, which have several
+    /// drawings, the whole touch area counts.
+    /// </summary>
     private Character? FindHolderUnder(Finger finger) =>
         Holder?.Owner is Character holder && holder.UiItem.Enabled && holder.objectCollider.Contains(finger.WorldPosition)
-            && Drawing?.IsNear(finger.WorldPosition, HeldTouchMargin) == false
+            && Drawing is { picture: not null } drawing && !drawing.IsNear(finger.WorldPosition, HeldTouchMargin)
             ? holder
             : null;
 
