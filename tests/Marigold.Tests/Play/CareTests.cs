@@ -472,6 +472,7 @@ public class CareTests
         Assert.NotEqual(Want.Excrete, hen.Mind.CurrentWant);
         Assert.Contains(World.CurrentArea!.DraggableObjectParent.Children, thing => thing.Get<Item>()?.data.ToItemData() == AnimalConfig.Data.PooData);
     }
+
     private void DragQuickly(Item thing, Vector3 to)
     {
         player.Finger.Press(thing.Position);

@@ -86,10 +86,7 @@ public class ForestQuestTests
     [Fact]
     public void An_animal_in_Finns_hand_does_not_block_the_carriage()
     {
-        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
-        player.Wait(5);
-        player.Finger.Tap("pumpkin");
-        player.Wait(4);
+        var player = OpenWithCarriage();
         player.Finger.Drag("tutorHuman", (0, -60), 1);
         player.Get<Human>("tutorHuman").RightHand!.Take(player.Get<Animal>("squirrel"), playAnimate: false);
         player.Wait(2);
@@ -100,10 +97,7 @@ public class ForestQuestTests
     [Fact]
     public void An_animal_in_the_carriage_makes_room_for_Finn()
     {
-        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
-        player.Wait(5);
-        player.Finger.Tap("pumpkin");
-        player.Wait(4);
+        var player = OpenWithCarriage();
         var (seat, squirrel) = (player.Get<SitSpot>("carriage/sitSpot"), player.Get<Animal>("squirrel"));
         seat.AddChild(squirrel, playAnimate: false);
         Assert.Equal(seat, squirrel.Holder);
@@ -111,6 +105,16 @@ public class ForestQuestTests
         Assert.Null(squirrel.Holder);
         player.Finger.Drag("tutorHuman", (0, -60), 1);
         Assert.Equal(seat, player.Get<Human>("tutorHuman").Holder);
+    }
+
+    /// <summary>Starts the last part of the lesson, in which Finn rides in the carriage.</summary>
+    private static Player OpenWithCarriage()
+    {
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 3);
+        player.Wait(5);
+        player.Finger.Tap("pumpkin");
+        player.Wait(4);
+        return player;
     }
 
     private static void Ride(Player player)
