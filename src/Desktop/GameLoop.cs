@@ -6,7 +6,7 @@ namespace Marigold.Desktop;
 /// <summary>Runs the game for the window: frames, drawing, sound and the window's events.</summary>
 internal sealed class GameLoop
 {
-    /// <summary>Bytes that pictures may use. The largest area needs 25 MB. Above this, those shown least recently are unloaded.</summary>
+    /// <summary>Bytes that pictures may use before those shown least recently are unloaded. The largest area needs 25 MB.</summary>
     public const long MemoryForPictures = 30_000_000;
     private const int FramesBetweenMemoryChecks = 30;
 
