@@ -16,15 +16,14 @@ public static class LostAndFound
     }
 
     /// <summary>The player's people, animals and spirits in all areas and the dock, each by the name of its youngest form.</summary>
-    public static List<string> CharacterNames(Stage stage)
-    {
-        return
-        [
-            .. stage.Roots.SelectMany(static root => root.FindAll<DraggableObject>()).Where(thing => thing.Target is { Kind: not CatalogueKind.Item, UnlockRecord.IsUnlocked: true } && World.IsAuthentication(thing))
-                .Select(character => character.Target!.Value.EvolutionStages[0].Name)
-                .Order(),
-        ];
-    }
+    public static List<string> CharacterNames(Stage stage) =>
+    [
+        .. from thing in stage.Roots.SelectMany(static root => root.FindAll<DraggableObject>())
+           where thing.Target is { Kind: not CatalogueKind.Item, UnlockRecord.IsUnlocked: true } && World.IsAuthentication(thing)
+           let name = thing.Target!.Value.EvolutionStages[0].Name
+           orderby name
+           select name,
+    ];
 
     /// <summary>Characters that the saved game has in two places.</summary>
     public static IEnumerable<string> FindDuplicates() =>

@@ -23,7 +23,9 @@ internal sealed class Settings
 
     /// <summary>Sets a value that must be constant.</summary>
     public void SetNumber(string name, string value) =>
-        values[name] = double.TryParse(value, CultureInfo.InvariantCulture, out _) ? value : throw new FormatException($"'{name}' must be a number, not '{value}'");
+        values[name] = double.TryParse(value, CultureInfo.InvariantCulture, out _)
+            ? value
+            : throw new FormatException($"'{name}' must be a number, not '{value}'");
 
     public void SetWord(string name, string value) => values[name] = value;
 
