@@ -203,6 +203,9 @@ public class SpotKindsTests
         var bird = player.Put<Animal>("BluePheasant", 900, -290);
         spot.AddChild(bird, playAnimate: false);
         Assert.Equal(spot.GetChildParent().Position.X, bird.points.head!.Position.X, 20f);
+        bird.LightSleep();
+        player.Wait(1);
+        Assert.Equal(spot.GetChildParent().Position.X, bird.points.head.Position.X, 20f);
     }
 
     /// <summary>A berry's touch area is larger than the berry, so that the water notices it before it arrives.</summary>

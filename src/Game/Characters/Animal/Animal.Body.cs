@@ -67,7 +67,7 @@ public partial class Animal
         mindDialog.LocalPosition = new(thoughtPosition, mindDialog.LocalPosition.Z);
     }
 
-    /// <summary>Fits the body to what holds it. An animal that falls asleep in the water or on a branch stays in the same place.</summary>
+    /// <summary>Fits the body to what holds it. An animal that falls asleep there stays in the same place.</summary>
     private void FitToHolder(Sprite drawing)
     {
         if (Holder is WaterArea water)
@@ -84,7 +84,13 @@ public partial class Animal
             offsets.sitting.X = offsets.clinging.X = -MiddleOfFeet(drawing); // with a long tail, the feet aren't in the middle
         }
         HideShadows(Holder is not (null or IdleSpot)); // on a chair, a branch or a bed they would hang in the air
-        offsets.sleeping = Holder is WaterArea ? offsets.swimming : Holder is ClingSpot ? offsets.clinging : default;
+        offsets.sleeping = Holder switch
+        {
+            WaterArea => offsets.swimming,
+            ClingSpot => offsets.clinging,
+            SitSpot => offsets.sitting,
+            _ => default,
+        };
 
         float HeightOf(float drawn) => drawing.Object.LocalPosition.Y + drawn * drawing.Object.LocalScale.Y;
     }
