@@ -116,6 +116,19 @@ public class SpotKindsTests
         Assert.All(seats, seat => Assert.True(MathF.Abs(third.Position.X - seat.Position.X) > 100, $"at {third.Position.X} Felix hides the guest at {seat.Position.X}"));
     }
 
+    /// <summary>Felix already stands next to the seat, and would cover Mimi completely.</summary>
+    [Fact]
+    public void A_refused_guest_who_comes_out_from_behind_another_one_does_not_hide_the_occupant()
+    {
+        var seat = player.Furnish("Chair", 900, -300).GetInChildren<SitSpot>()!;
+        seat.AddChild(player.Put<Human>("Rosa", 900, -290), playAnimate: false);
+        player.Put<Human>("Felix", 780, -300);
+        var mimi = player.Put<Human>("Mimi", 1250, -290);
+        player.Finger.Drag(mimi.Position, new Vector3(870, -200, 0));
+        player.Wait(3);
+        Assert.True(MathF.Abs(mimi.Position.X - seat.Position.X) > 100, $"at {mimi.Position.X} Mimi hides Rosa");
+    }
+
     [Theory]
     [InlineData("CloudBed")]
     [InlineData("WhisperingTree")]

@@ -59,6 +59,10 @@ public abstract partial class DraggableObject
         if (movesAside)
         {
             target.X += OffsetBeside(coveringObject!, this);
+            if (SitSpot.FindTaken(area, BoxAt(target)) is not null)
+            {
+                target.X = 2 * coveringObject!.Position.X - target.X; // the other side
+            }
         }
         target = area.PositionInside(this, target);
         target.Z = Floor.DepthAt(target.Y - GetBottomExtents(false));

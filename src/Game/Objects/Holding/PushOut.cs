@@ -135,8 +135,7 @@ public sealed class PushOut
     private Vector3 PositionPastTakenSeats(Area area, DraggableObject thing, BlockMode side)
     {
         var at = PositionBeside(thing, side);
-        var takenSeats = area.OpenSpots.OfType<SitSpot>().Where(seat => seat.IsTaken).Select(seat => seat.extentCollider).ToList();
-        while (takenSeats.Find(seat => seat.Bounds.Overlaps(thing.BoxAt(at))) is { Bounds: var seat })
+        while (SitSpot.FindTaken(area, thing.BoxAt(at)) is { extentCollider.Bounds: var seat })
         {
             at.X = side == BlockMode.ToLeft
                 ? seat.Min.X - thing.GetRightExtents(false) - Gap
