@@ -87,7 +87,8 @@ internal static class CrowdFigures
     /// <summary>Adds different characters or items all over the area.</summary>
     private static void Add<T>(Stage stage, int count) where T : Component
     {
-        var kinds = GameTemplates.All.Names.Select(GameTemplates.All.Find).Where(template => template?.Get<T>() is not null).ToList();
+        var templates = GameTemplates.All.Names.Order().Select(GameTemplates.All.Find);
+        var kinds = templates.Where(template => template?.Get<T>() is not null).ToList();
         for (int i = 0; i < count; i++)
         {
             var place = new Vector3(50 + i * 83 % 2400, -200 - i % 7 * 20, 0);
