@@ -86,6 +86,7 @@ public sealed class PicturePage : Page
     {
         lock (unpackingLock)
         {
+            unpacking?.ContinueWith(static unpacked => unpacked.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
             unpacking = null;
         }
         Uploaded?.Dispose();
