@@ -55,18 +55,6 @@ public sealed class PictureLibrary : IDisposable
     public Picture? FindAnywhere(string name) =>
         collections.Values.Select(found => found.Value.Pictures.GetValueOrDefault(name)).FirstOrDefault(picture => picture is not null);
 
-    /// <summary>Unpacks the pixels of a collection in the background, so that it can be shown without a delay.</summary>
-    public void Prepare(string collection)
-    {
-        if (collections.TryGetValue(collection, out var found))
-        {
-            foreach (var page in found.Value.Pages)
-            {
-                page.Prepare();
-            }
-        }
-    }
-
     /// <summary>
     /// Frees pages while all pixels together take more than this many bytes. Those that haven't been shown for longest go first, and those
     /// in the current frame always stay. Freed pages load again when needed. Call it on the thread that uploads pages.

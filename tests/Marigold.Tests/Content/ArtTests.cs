@@ -214,7 +214,7 @@ public sealed class ArtTests : IDisposable
         var apple = library.Find("food/Apple")!;
         Assert.Equal(0, library.Memory);
 
-        library.Prepare("food");
+        apple.Page.Prepare();
         byte[] pixels = apple.Page.ReadPixels();
         long size = apple.Page.Layout.Size;
         var uploaded = new MemoryStream();
