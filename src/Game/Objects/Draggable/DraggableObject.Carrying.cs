@@ -106,7 +106,7 @@ public abstract partial class DraggableObject
     {
         var carrier = GetDragObjectParent();
         var spot = carrier.Holder as HoldingSpot;
-        bool isShared = spot is IdleSpot or WaterArea || (spot is KeepSpot && thing is Item);
+        bool isShared = spot is MixedSpot || (spot is KeepSpot && thing is Item);
         float foot = carrier.GetBasePosition().Y - thing.GetSize().Z;
         bool hasFloor = isShared || foot >= Floor.BottomLine; // otherwise the carrier would hide it
         thing.Drop(foot, isShared, playAnimate);
