@@ -36,16 +36,7 @@ public sealed class Sink : FixedObject
         onStateObject?.SetActive(isOn);
         offStateObject?.SetActive(!isOn);
         AnimateWater(playAnimate ? waterDuration : 0);
-        if (isOn)
-        {
-            PlayEffect(waterflowingLoopEffect, loop: true);
-            PlaySound(waterflowingLoopSound, loop: true);
-        }
-        else
-        {
-            StopEffect(waterflowingLoopEffect, clear: false);
-            StopSound();
-        }
+        SetLoop(waterflowingLoopEffect, waterflowingLoopSound, isOn);
     }
 
     protected override void OnObjectAwake()

@@ -39,8 +39,7 @@ public abstract class SpotFurniture : Furniture
         OnAdd(guest);
         if (Spot.ChildObjects.Count == 1)
         {
-            PlayEffect(Effects.LoopEffect, loop: true);
-            PlaySound(Effects.LoopSound, loop: true);
+            SetLoop(Effects.LoopEffect, Effects.LoopSound, isOn: true);
         }
     }
 
@@ -49,8 +48,7 @@ public abstract class SpotFurniture : Furniture
         OnRemove(guest);
         if (Spot.ChildObjects.Count == 0)
         {
-            StopEffect(Effects.LoopEffect, clear: false);
-            StopSound();
+            SetLoop(Effects.LoopEffect, Effects.LoopSound, isOn: false);
         }
     }
 

@@ -35,8 +35,7 @@ public partial class Item
             StopSound();
             RefreshImage();
             look.Shown?.SetActive(true);
-            PlayEffect(look.LoopEffect, loop: true);
-            PlaySound(look.LoopSound, loop: true);
+            SetLoop(look.LoopEffect, look.LoopSound, isOn: true);
             return;
         }
         look.Shown?.SetActive(false);

@@ -62,8 +62,7 @@ public sealed partial class MagicAltar
                 StartAfter(altar, summonAnimalDelay, () => summoning.Summon(altar, summonPoint.Position, playAnimate: true));
             }
             altar.PlayEffect(altarLoopEffect, loop: true);
-            altar.PlayEffect(actionLoopEffect, loop: true);
-            altar.PlaySound(actionLoopSound, loop: true);
+            altar.SetLoop(actionLoopEffect, actionLoopSound, isOn: true);
             altar.PlayEffect(actionEffect, loop: false);
             altar.PlayShotSound(actionShotSound);
         }
@@ -80,8 +79,7 @@ public sealed partial class MagicAltar
             targetObject?.SetActive(false);
             summoning.Dismiss(playAnimate: true);
             altar.StopEffect(altarLoopEffect, clear: false);
-            altar.StopEffect(actionLoopEffect, clear: false);
-            altar.StopSound();
+            altar.SetLoop(actionLoopEffect, actionLoopSound, isOn: false);
         }
 
         private static void StartAfter(MagicAltar altar, float delay, Action begin) => altar.Stage.Tweens.Delay(delay, altar.DelayedCall, () =>

@@ -75,8 +75,7 @@ public sealed class MagicCarriage : LockableMachine
         floor.DisableDetector();
         SetDoor(isOpen: false);
         door.Lock();
-        PlayEffect(movingLoopEffect, loop: true);
-        PlaySound(movingLoopSound, loop: true);
+        SetLoop(movingLoopEffect, movingLoopSound, isOn: true);
         float startX = LocalPosition.X;
         Pause(() =>
             Drive(startX - RideDistance, RideTime, isForward: true, () =>
@@ -147,8 +146,7 @@ public sealed class MagicCarriage : LockableMachine
     {
         IsMoving = false;
         SetWheels(false, false);
-        StopEffect(movingLoopEffect, clear: false);
-        StopSound();
+        SetLoop(movingLoopEffect, movingLoopSound, isOn: false);
         SetDoor(isOpen: true);
         floor.EnableDetector();
         StopIfDue();

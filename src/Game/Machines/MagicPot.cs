@@ -30,16 +30,7 @@ public sealed class MagicPot : FixedObject
     private void SetHeatState(bool isHeated)
     {
         animator.SetBool("isHeated", isHeated);
-        if (isHeated)
-        {
-            PlayEffect(heatedLoopEffect, loop: true);
-            PlaySound(heatedLoopSound, loop: true);
-        }
-        else
-        {
-            StopEffect(heatedLoopEffect, clear: false);
-            StopSound();
-        }
+        SetLoop(heatedLoopEffect, heatedLoopSound, isHeated);
     }
 
     private void Swallow(DraggableObject thing)

@@ -37,15 +37,12 @@ public sealed class SecretWaterfall : Puzzle
         if (isOn)
         {
             SetCovered(true);
-            PlayEffect(waterfallLoopEffect, loop: true);
-            PlaySound(waterfallLoopSound, loop: true);
         }
         else
         {
-            StopEffect(waterfallLoopEffect, clear: false);
-            StopSound();
             CountSolution();
         }
+        SetLoop(waterfallLoopEffect, waterfallLoopSound, isOn);
         if (!playAnimate)
         {
             SetWater(isOn ? 1 : 0);

@@ -34,6 +34,21 @@ public abstract class SoundingObject : AreaObject
         AudioSource.Stop();
     }
 
+    /// <summary>Starts or stops a looping effect together with its sound.</summary>
+    public void SetLoop(ParticleEffect? effect, Sound? sound, bool isOn)
+    {
+        if (isOn)
+        {
+            PlayEffect(effect, loop: true);
+            PlaySound(sound, loop: true);
+        }
+        else
+        {
+            StopEffect(effect, clear: false);
+            StopSound();
+        }
+    }
+
     protected override void InitObject()
     {
         base.InitObject();

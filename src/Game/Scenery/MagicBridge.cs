@@ -75,8 +75,7 @@ public sealed class MagicBridge : FixedObject
         if (!AreAllLit)
         {
             magicObject.SetActive(false);
-            StopEffect(fantasyStarLoopEffect, clear: false);
-            StopSound();
+            SetLoop(fantasyStarLoopEffect, fantasyStarLoopSound, isOn: false);
         }
         else if (World.IsNight)
         {
@@ -92,8 +91,7 @@ public sealed class MagicBridge : FixedObject
     private void ShowBridge()
     {
         magicObject.SetActive(true);
-        PlayEffect(fantasyStarLoopEffect, loop: true);
-        PlaySound(fantasyStarLoopSound, loop: true);
+        SetLoop(fantasyStarLoopEffect, fantasyStarLoopSound, isOn: true);
         PlayShotEffect(magicBridgeShotEffect);
         PlayShotSound(magicBridgeShotSound);
     }

@@ -26,8 +26,7 @@ public abstract class SwayingFurniture : Furniture
         if (swaying.Begin(this, duration / 2, OnPeak, duration / 2, End))
         {
             animator.Play(motion);
-            PlayEffect(effect, loop: true);
-            PlaySound(sound, loop: true);
+            SetLoop(effect, sound, isOn: true);
         }
     }
 
@@ -62,7 +61,6 @@ public abstract class SwayingFurniture : Furniture
 
     private void End()
     {
-        StopEffect(Sway.Effect, clear: false);
-        StopSound();
+        SetLoop(Sway.Effect, Sway.Sound, isOn: false);
     }
 }

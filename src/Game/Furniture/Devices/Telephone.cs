@@ -17,8 +17,7 @@ public sealed class Telephone : Furniture
         if (ringing.Begin(this, ringDuration, StopRinging))
         {
             animator.SetBool("isRinging", true);
-            PlayEffect(ringingLoopEffect, loop: true);
-            PlaySound(ringingLoopSound, loop: true);
+            SetLoop(ringingLoopEffect, ringingLoopSound, isOn: true);
         }
     }
 
@@ -31,7 +30,6 @@ public sealed class Telephone : Furniture
     private void StopRinging()
     {
         animator.SetBool("isRinging", false);
-        StopEffect(ringingLoopEffect, clear: false);
-        StopSound();
+        SetLoop(ringingLoopEffect, ringingLoopSound, isOn: false);
     }
 }

@@ -123,13 +123,7 @@ public abstract class CookingMachine : LockableMachine
         if (isWorking)
         {
             door.Lock();
-            PlayEffect(cookLoopEffect, loop: true);
-            PlaySound(cookLoopSound, loop: true);
         }
-        else
-        {
-            StopEffect(cookLoopEffect, clear: false);
-            StopSound();
-        }
+        SetLoop(cookLoopEffect, cookLoopSound, isWorking);
     }
 }
