@@ -37,7 +37,7 @@ public abstract partial class Character : DraggableObject
     {
     }
 
-    protected override void OnPictureChanged(Sprite drawing) => face?.PlaceOn(drawing);
+    protected override void FitToPicture(Sprite drawing) => face?.PlaceOn(drawing);
 
     protected override void OnAwake()
     {

@@ -40,9 +40,9 @@ public partial class Animal
     /// <summary>Beside the face, because the heads of many animals reach down to the belly.</summary>
     internal override Vector3 Belly => base.Belly with { X = (Axis.Position.X + (points.ass ?? Axis).Position.X) / 2 };
 
-    protected override void OnPictureChanged(Sprite drawing)
+    protected override void FitToPicture(Sprite drawing)
     {
-        base.OnPictureChanged(drawing);
+        base.FitToPicture(drawing);
         if (face is null)
         {
             return;

@@ -37,7 +37,7 @@ public abstract partial class DraggableObject
         {
             return;
         }
-        OnPictureChanged(sprite);
+        FitToPicture(sprite);
 
         // Fit the collider to the new picture: a curled-up cat is smaller.
         var drawn = GetPictureBounds(sprite);
@@ -69,7 +69,8 @@ public abstract partial class DraggableObject
         Shift(rest - new Vector2(0, depth), downTime).Then(() => Shift(rest, upTime));
     }
 
-    protected virtual void OnPictureChanged(Sprite drawing)
+    /// <summary>Adjusts whatever depends on the picture, which may be the same as before, and on the state.</summary>
+    protected virtual void FitToPicture(Sprite drawing)
     {
     }
 
@@ -94,7 +95,7 @@ public abstract partial class DraggableObject
     {
         if (Looks is { } looks)
         {
-            RefreshImage();
+            RefreshImage(); // may change the offsets
             SetOffset(Current(looks.Offsets), playAnimate);
             RefreshActivateObjects();
         }
