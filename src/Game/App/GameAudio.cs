@@ -5,16 +5,12 @@ namespace Marigold.Game;
 /// <summary>Plays music and sound effects. While a radio forces its music, ordinary calls don't change it.</summary>
 public sealed class GameAudio
 {
-    private readonly HashSet<Sound> shots = [];
-    private FrameClock clock = null!;
     private Mixer? mixer;
-    private long frame;
     private bool isForceMusic;
 
-    public void Init(Mixer mixer, FrameClock clock)
+    public void Init(Mixer mixer)
     {
         this.mixer = mixer;
-        this.clock = clock;
         RefreshVolumes();
     }
 
@@ -39,23 +35,13 @@ public sealed class GameAudio
     public void DisableForceMusic() => isForceMusic = false;
 
     /// <summary>
-    /// Plays a sound effect, but only once per frame: when many items land together, copies would only make it louder. The volume setting
-    /// is applied twice, here and in the channel, so that low settings are really quiet.
+    /// Plays a sound effect. The volume setting is applied twice, here and in the channel, so that low settings are really quiet.
     /// </summary>
     public void PlayShotSound(Sound? clip)
     {
-        if (mixer is null || clip is null)
+        if (clip is not null)
         {
-            return;
-        }
-        if (frame != clock.Frame)
-        {
-            frame = clock.Frame;
-            shots.Clear();
-        }
-        if (shots.Add(clip))
-        {
-            mixer.Shots.PlayShot(clip, GameData.Setting.AudioSoundVolume);
+            mixer?.Shots.PlayShot(clip, GameData.Setting.AudioSoundVolume);
         }
     }
 

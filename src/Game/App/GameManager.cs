@@ -43,7 +43,7 @@ public sealed partial class GameManager : GameListener
         }
         screens.play.Init();
         InitPopups();
-        audios.Init(Stage.Sound, Stage.Clock);
+        audios.Init(Stage.Sound);
         WhileListening(GameEvent.UpdateAudioVolume, audios.RefreshVolumes);
         WhileEnabled(Reachability.OnComplete, RefreshOfflinePopup);
         InvokeRepeating(AutoSave, SaveInterval, SaveInterval);

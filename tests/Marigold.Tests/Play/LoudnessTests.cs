@@ -6,20 +6,6 @@ namespace Marigold.Tests;
 public class LoudnessTests
 {
     [Fact]
-    public void Equal_sounds_in_one_frame_are_played_once()
-    {
-        var player = EmptyRoom.Open();
-        var knock = GameContent.Sounds.Find("hatch-tap")!;
-        for (int frame = 0; frame < 2; frame++)
-        {
-            GameManager.PlayShotSound(knock);
-            GameManager.PlayShotSound(knock);
-            player.Frames(1);
-        }
-        Assert.Equal(2, player.PlayedSounds.Count(sound => sound == "hatch-tap"));
-    }
-
-    [Fact]
     public void Volume_follows_the_square_of_the_setting_and_not_the_tapping_speed()
     {
         var player = EmptyRoom.Open();
