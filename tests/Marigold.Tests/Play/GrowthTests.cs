@@ -260,7 +260,6 @@ public class GrowthTests
         player.Wait(2);
         Assert.Equal(HumanState.Idle, milo.CurrentState);
         Assert.InRange(milo.GetBasePosition().Y, -330, -200);
-        Assert.True(MathF.Abs(milo.Position.X - Animal("BrownHorse_Baby").Position.X) > 60, "he hides the foal");
     }
 
     private static List<Animal> Animals => World.CurrentArea!.Object.FindAll<Animal>().FindAll(animal => animal.Object.IsActive);

@@ -48,26 +48,16 @@ public abstract partial class DraggableObject
     public virtual void CollectChildObject(bool registeredOnly, bool playAnimate) =>
         Content.ForEach(held => Collect(held, registeredOnly, playAnimate));
 
-    /// <summary>Removes the items in its spots. Characters are put down to the side, as something may replace the object.</summary>
+    /// <summary>Removes the items in its spots. Riders are put down.</summary>
     protected virtual void ReleaseChildObjects()
     {
-        foreach (var held in Content)
-        {
-            if (held is Item)
-            {
-                held.Remove();
-            }
-            else
-            {
-                held.ReleaseParent();
-                PutAway(held, playAnimate: true);
-            }
-        }
+        DropRiders(playAnimate: true);
+        Content.ForEach(item => item.Remove());
     }
 
     protected virtual void RefreshChildObjectMode() => spots.ForEach(spot => spot.SwitchControlSpotMode(SpotMode));
 
-    /// <summary>Puts riders down, because they can't go into the dock with the object.</summary>
+    /// <summary>Puts riders down, because they can't go with the object.</summary>
     protected void DropRiders(bool playAnimate) =>
         Content.FindAll(held => held is not Item).ForEach(rider => LetFall(rider, playAnimate));
 
