@@ -230,8 +230,10 @@ public class GrowthTests
         player.Wait(3);
         GameManager.SwitchArea(AreaId.Kitchen, 0.4f, false);
         player.Wait(4);
-        Assert.Equal((AnimalState.Sleep, place), (animal.CurrentState, animal.Holder));
+        Assert.Same(place, animal.Holder);
+        Assert.Equal(place is SleepSpot, animal.CurrentState == AnimalState.Sleep);
 
+        animal.LightSleep();
         player.Finger.Tap(animal.Position);
         player.Wait(1);
         Assert.Same(place, animal.Holder);

@@ -1,9 +1,9 @@
 namespace Marigold.Game;
 
-// When night comes, some animals fall asleep where they are. They wake up in the morning, or when they are tapped.
+// When night comes, some animals fall asleep where they are. They wake up in the morning, when the player comes back to
+// the area, or when they are tapped.
 public partial class Animal
 {
-    private bool fellAsleepAtNight;
     private ObjectState previousState;
 
     /// <summary>Whether the animal sleeps outside of a bed. They can then be carried elsewhere.</summary>
@@ -16,7 +16,6 @@ public partial class Animal
     {
         if (Holder is not SleepSpot)
         {
-            fellAsleepAtNight = World.IsNight;
             SleepState(true);
         }
     }
@@ -38,10 +37,7 @@ public partial class Animal
         }
         if (State == ObjectState.Sleep)
         {
-            if (fellAsleepAtNight != World.IsNight) // otherwise the player has only come back to the area
-            {
-                WakeUp();
-            }
+            WakeUp();
         }
         else if (Mind.CanHaveWants)
         {
