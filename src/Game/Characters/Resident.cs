@@ -200,15 +200,6 @@ public abstract partial class Resident : Character
 
     protected override Sound? GetClickSound() => PlaysTapActions ? base.GetClickSound() : null;
 
-    protected override void OnObjectClick()
-    {
-        if (!PlaysTapActions)
-        {
-            EmotionDisplay(Emotion.Sad, true);
-        }
-        base.OnObjectClick();
-    }
-
     protected override void OnObjectDisable() => Senses.ForgetAll();
 
     protected override void StopDoingSomething() => Care.Stop();

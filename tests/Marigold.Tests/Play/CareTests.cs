@@ -29,7 +29,7 @@ public class CareTests
         Assert.Equal(status >= CharacterStatus.Poisoned, character.mindDialog.IsActive);
         player.Finger.Tap(character.Position);
         player.Frames(1);
-        Assert.Equal("sad", character.faceAnim.CurrentState);
+        Assert.DoesNotContain(player.PlayedSounds, sound => sound.StartsWith("giggle"));
 
         int before = Hearts;
         character.Ailments.Extinguish();
