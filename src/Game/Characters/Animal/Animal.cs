@@ -81,10 +81,9 @@ public partial class Animal : Resident, IChecked
     {
         base.InitCharacter();
         RefreshImage(); // places the points for accessories
-        float half = OwnSize.Y / 2; // on a horse, a hat can be let go farther from the head
-        WearAt(points.head, MathF.Max(100, half), accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
-        WearAt(points.eye, MathF.Max(75, half * 0.8f), accessories.starterEye, AccessoryGearType.EyeGear);
-        WearAt(points.breast, MathF.Max(75, half), accessories.starterBody, AccessoryGearType.BodyGear);
+        WearAt(points.head, 100, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(points.eye, 75, accessories.starterEye, AccessoryGearType.EyeGear);
+        WearAt(points.breast, MathF.Max(75, OwnSize.Y / 2), accessories.starterBody, AccessoryGearType.BodyGear);
         FindSpots(Object);
         SetUpGrowth();
     }
