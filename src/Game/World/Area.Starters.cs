@@ -7,8 +7,6 @@ public sealed partial class Area
 {
     private static readonly CatalogueKind[] Characters = [CatalogueKind.Human, CatalogueKind.Animal, CatalogueKind.Spirit];
 
-    /// <summary>All characters and items that content places in this area.</summary>
-    private readonly HashSet<CatalogueTarget> natives = [];
     private bool isInitData;
 
     /// <summary>Whether the area has been shown.</summary>
@@ -16,9 +14,6 @@ public sealed partial class Area
 
     /// <summary>The characters that enter the area when it is first shown. Empty from then on.</summary>
     public List<DraggableObject> Starters { get; } = [];
-
-    /// <summary>Whether content placed the object here, even if it has evolved since. Otherwise the player has brought it.</summary>
-    public bool IsNative(DraggableObject thing) => thing.Target?.EvolutionStages.Exists(natives.Contains) == true;
 
     /// <summary>Creates the characters that the player left here. Called for all areas when the game starts.</summary>
     public void InitData()
@@ -47,7 +42,6 @@ public sealed partial class Area
     private void FindStarters()
     {
         Object.GetAllInChildren(Starters);
-        natives.UnionWith(Starters.Select(static starter => starter.Target).OfType<CatalogueTarget>());
         Starters.RemoveAll(static starter =>
             starter.Target is null or { Kind: CatalogueKind.Item } || IsHeldByObject(starter) || IsInQuest(starter));
         foreach (var starter in Starters)

@@ -3,8 +3,8 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Characters and items of hidden areas are kept out of sight, but can be taken from the dock. When their area is shown again, they are
-// back in their places, including seats, beds and hands.
+// Characters and items of hidden areas are kept out of sight, but can be taken from the dock, unless their area is locked. When it is
+// shown again, they are back in their places, including seats, beds and hands.
 public sealed partial class World
 {
     /// <summary>The parent of characters and items whose area is hidden.</summary>
@@ -90,8 +90,7 @@ public sealed partial class World
         {
             area.RemoveChild(thing);
             thing.Object.SetParent(cacheObjectParent);
-            bool isAvailable = isOpen || !area.IsNative(thing); // a locked area doesn't keep what the player has brought there
-            if (isAvailable && thing.AllowCollect && IsDiscovered(thing.Target!.Value, isKnown))
+            if (isOpen && thing.AllowCollect && IsDiscovered(thing.Target!.Value, isKnown))
             {
                 Dock?.AddAtIndex(thing, 0, cacheMode: true, playAnimate: false);
             }

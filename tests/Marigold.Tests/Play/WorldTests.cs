@@ -77,23 +77,23 @@ public class WorldTests
     }
 
     [Fact]
-    public void Characters_in_an_area_that_gets_locked_go_to_the_dock()
+    public void Characters_in_an_area_that_gets_locked_wait_there()
     {
         var rosa = GetCharacter("Rosa");
         var sky = GameData.World.Areas[(int)AreaId.SkyLand];
         sky.LockTime = GameData.Clock.Now.AddHours(1);
         Go(AreaId.SkyLand);
         Dock.Remove(rosa, playAnimate: false);
-        var dragon = GetCharacter("CloudDragon_Baby");
-        Assert.True(Here.IsNative(GameTemplates.All.Find<Animal>("CloudDragon_Junior")!)); // even grown up it would belong here
         sky.LockTime = default;
         Go(AreaId.Kitchen);
-        Assert.Equal((true, false), (Dock.IsInParent(rosa.Object), Dock.IsInParent(dragon.Object)));
+        Assert.False(Dock.IsInParent(rosa.Object));
         player.Stage.Quit();
 
         Open();
-        Assert.Single(Dock.ChildHumanBoxes, box => box.CollectHuman!.data.name == "Rosa");
-        Assert.Empty(CopiesOf("Rosa"));
+        Assert.DoesNotContain(Dock.ChildHumanBoxes, box => box.CollectHuman!.data.name == "Rosa");
+        GameData.World.Areas[(int)AreaId.SkyLand].LockTime = GameData.Clock.Now.AddHours(1);
+        Go(AreaId.SkyLand);
+        Assert.Contains(GetCharacter("Rosa"), Here.ChildObjects);
     }
 
     [Fact]
