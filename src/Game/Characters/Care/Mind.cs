@@ -155,7 +155,7 @@ public sealed partial class Mind(Resident resident)
         if (resident.Object.IsActive)
         {
             SetWant(Want.None);
-            if (!isForceHidden && resident.Stage.Random.Happens(resident.Info.sickChance)) // a hidden want isn't the player's fault
+            if (resident.Stage.Random.Happens(resident.Info.sickChance))
             {
                 resident.Ailments.Set(CharacterStatus.Sick);
             }
