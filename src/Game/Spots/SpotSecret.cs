@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -6,15 +5,11 @@ namespace Marigold.Game;
 /// <summary>Shows a secret object while a spot is empty, or while a finger is on the only object in it.</summary>
 public abstract class SpotSecret : EnvironmentObject
 {
-    private const float RevealTime = 0.2f;
-    private const float HiddenScale = 0.05f;
-
     [Required] public SceneObject secretObject = null!;
 
-    /// <summary>Played when the secret object appears.</summary>
+    /// <summary>Played when the player uncovers the secret object.</summary>
     public Sound? appearShotSound;
 
-    private Vector2 size;
     private bool isRevealed;
 
     protected abstract HoldingSpot Spot { get; }
@@ -23,7 +18,6 @@ public abstract class SpotSecret : EnvironmentObject
 
     protected override void OnObjectAwake()
     {
-        size = secretObject.LocalScale;
         secretObject.SetActive(false);
         Spot.OnTouchChild.Add(_ => Refresh(playAnimate: true));
         Spot.OnRemoveChild.Add((_, playAnimate) => Refresh(playAnimate));
@@ -44,24 +38,11 @@ public abstract class SpotSecret : EnvironmentObject
             return;
         }
         isRevealed = !isRevealed;
-        Stage.Tweens.Kill(secretObject.Id);
-        if (isRevealed)
+        secretObject.SetActive(isRevealed);
+        if (isRevealed && playAnimate)
         {
             PlayShotSound(appearShotSound);
         }
-        if (!playAnimate)
-        {
-            secretObject.LocalScale = size;
-            secretObject.SetActive(isRevealed);
-            return;
-        }
-        if (isRevealed)
-        {
-            secretObject.LocalScale = size * HiddenScale;
-            secretObject.SetActive(true);
-        }
-        Stage.Tweens.Scale(secretObject, isRevealed ? size : size * HiddenScale, RevealTime, secretObject.Id)
-            .Then(() => secretObject.SetActive(isRevealed));
     }
 }
 

@@ -498,6 +498,23 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void A_secret_is_heard_only_when_the_player_uncovers_it()
+    {
+        var perch = player.Furnish("BellPerch", 900, -182).GetInChildren<SecretClingSpot>()!.clingSpot;
+        var bird = player.Put<Animal>("BlueBird", 900, -290);
+        perch.AddChild(bird, playAnimate: false);
+        GameManager.SwitchArea(AreaId.Garden, 0.5f, showAds: false);
+        player.Wait(3);
+        GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
+        player.Wait(3);
+        Assert.DoesNotContain("heart", player.PlayedSounds);
+        GameManager.GetPlayScreen()!.MoveCameraTo(900);
+        player.Frames(1);
+        player.Finger.Drag(bird.Position, new Vector3(1250, -290, 0));
+        Assert.Contains("heart", player.PlayedSounds);
+    }
+
+    [Fact]
     public void A_BlockArea_keeps_its_floor_free()
     {
         var floor = player.Furnish("Clearance", 900, -250).GetInChildren<BlockArea>()!;
