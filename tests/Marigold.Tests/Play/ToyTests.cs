@@ -127,6 +127,19 @@ public class ToyTests
     }
 
     [Fact]
+    public void A_rider_plays_on_while_the_horse_is_carried()
+    {
+        var horse = player.Put<Item_RideOnToy>("RockingHorse", 1000, -300);
+        var mimi = player.Put<Human>("Mimi", 700, -290);
+        var guitar = player.Put<Item_MusicInstrument>("Guitar_01", 700, -290);
+        horse.Object.GetInChildren<SitSpot>()!.AddChild(mimi, playAnimate: false);
+        mimi.LeftHand!.Take(guitar, playAnimate: false);
+        player.Finger.Hold(horse.Position + new Vector3(-50, -50, 0));
+        player.Finger.MoveTo(new Vector3(1200, -200, 0));
+        Assert.True(horse.IsDragging && guitar.IsPlayingMusic);
+    }
+
+    [Fact]
     public void A_music_box_loops_its_tune()
     {
         var box = player.Put<Item_Toy>("XmasMusicBox", 1100, -250);

@@ -23,8 +23,10 @@ public sealed class Item_MusicInstrument : Item
 
     public bool IsPlayingMusic => playingLook is not null;
 
-    /// <summary>The person who plays it; null while they are in the dock.</summary>
-    private Human? Player => (Holder as HeldPoint)?.Owner is Human { DraggableMode: not DraggableMode.Collect } player ? player : null;
+    /// <summary>The person who plays it. Null in the dock, but not on a toy horse that a finger carries.</summary>
+    private Human? Player => (Holder as HeldPoint)?.Owner is Human player && player.GetDragObjectParent().DraggableMode != DraggableMode.Collect
+        ? player
+        : null;
 
     protected override void InitItem()
     {
