@@ -72,6 +72,25 @@ public partial class Item
         }
     }
 
+    /// <summary>Lets the item fall in front of a dish or a pile that has no room for it, unless something else has taken it.</summary>
+    protected override void OnObjectTouchEnd()
+    {
+        base.OnObjectTouchEnd();
+        if (!IsCarried || !IsUnclaimed)
+        {
+            return;
+        }
+        var hits = new List<Collider>();
+        Stage.Physics.FindAt(GetBasePosition().AsVector2(), Draggables, hits);
+        var full = hits.Select(static collider => collider.Object.Get<Item>()).FirstOrDefault(other => other != this
+            && other is { State: ObjectState.Stack } or { State: ObjectState.Idle or ObjectState.Keep, allowStackParent: true }
+            && !IsCovered(other, hits));
+        if (full is not null)
+        {
+            Drop(full.GetDragObjectParent().GetBasePosition().Y - GetSize().Z, playAnimate: true);
+        }
+    }
+
     /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>
     private bool TakeDropped(Item item)
     {

@@ -41,6 +41,20 @@ public class StackAndMixTests
         Assert.Equal((ItemState.Idle, DraggableMode.Normal), (cup.CurrentState, cup.DraggableMode));
     }
 
+    [Theory]
+    [InlineData(5)] // over the dish
+    [InlineData(40)] // over the cup
+    public void An_item_dropped_on_a_full_dish_lands_in_front_of_it(float height)
+    {
+        var dish = player.Put<Item>("Dish_01", 900, -250);
+        dish.AddItemToStack(player.Put<Item>("Cup_01", 1200, -250), playAnimate: false);
+        var apple = player.Put<Item>("Apple", 1300, -250);
+        player.Finger.Drag("Apple", dish.GetBasePosition() + new Vector3(0, height + apple.GetBottomExtents(false), 0));
+        player.Wait(1);
+        Assert.Null(apple.Holder);
+        Assert.Equal(dish.GetBasePosition().Y - apple.GetSize().Z, apple.GetBasePosition().Y, 0.1f);
+    }
+
     [Fact]
     public void Stacks_never_form_a_cycle()
     {
