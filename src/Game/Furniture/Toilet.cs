@@ -53,7 +53,6 @@ public sealed class Toilet : SpotFurniture
     protected override void OnAdd(DraggableObject guest)
     {
         (guest as Resident)?.Care.StartUseToilet(this);
-        lid?.Open(playAnimate: true);
         lid?.Lock();
     }
 

@@ -407,7 +407,7 @@ public class CareTests
         Assert.True(kim.Ailments.IsWell);
     }
 
-    /// <summary>Using the toilet fulfils the wish. What is left in it disappears when it is flushed.</summary>
+    /// <summary>Using the toilet fulfils the wish, if the lid is open. What is left in it disappears when it is flushed.</summary>
     [Theory]
     [InlineData("Rosa")]
     [InlineData("Bo")]
@@ -422,6 +422,8 @@ public class CareTests
         player.Finger.Drag(apple.Position, toilet.Position + new Vector3(0, 100, 0));
         player.Wait(0.5);
         Assert.Null(apple.Holder);
+        Assert.Equal(ControlSpotMode.Lock, toilet.sitSpot.ControlSpotMode);
+        toilet.lid.Open(false);
         int before = Hearts;
         player.Finger.Drag(name, toilet.Position + new Vector3(0, 40 + character.GetSize().Y / 2, 0));
         player.Wait(1);
