@@ -17,9 +17,6 @@ public sealed class MagicDrawingBoard : FixedObject
     /// <summary>The glow that comes before the picture.</summary>
     [Required] public Sprite drawingMaskImage = null!;
 
-    /// <summary>One corner of a picture, visible from the start to show that there is something to reveal.</summary>
-    [Required] public Sprite cornerImage = null!;
-
     /// <summary>Fades out the wiped picture, while the next one may already begin.</summary>
     [Required] public Sprite wipedImage = null!;
     public ParticleEffect? drawingShotEffect;
@@ -31,9 +28,6 @@ public sealed class MagicDrawingBoard : FixedObject
     [Required] public List<DrawingData> drawings = [];
 
     private DrawingData? drawing;
-
-    /// <summary>The picture whose corner is visible, until that is wiped off.</summary>
-    private DrawingData? firstDrawing;
     private int drawingTimes;
 
     public bool IsDrawingComplete => drawing is not null && drawingTimes >= drawing.requireDrawingTimes;
@@ -41,8 +35,6 @@ public sealed class MagicDrawingBoard : FixedObject
     protected override void OnObjectAwake()
     {
         SetDrawing(null);
-        firstDrawing = Stage.Random.Pick(drawings);
-        cornerImage.picture = firstDrawing.corner;
         WhileEnabled(uiItem.Clicked, Wipe);
         var places = new List<Detector>();
         detector.Object.GetAllInChildren(places);
@@ -70,8 +62,6 @@ public sealed class MagicDrawingBoard : FixedObject
             Stage.Tweens.Kill(DelayedCall);
             Stage.Tweens.Color(() => wipedImage.color, color => wipedImage.color = color, Color.White.WithAlpha(0), WipeTime, DelayedCall);
             SetDrawing(null);
-            firstDrawing = null;
-            cornerImage.picture = null;
             PlayEffect(wipeEffect, loop: false);
             PlayShotSound(wipeShotSound);
         }
@@ -89,7 +79,7 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         if (drawing is null)
         {
-            SetDrawing(firstDrawing ?? Stage.Random.Pick(drawings));
+            SetDrawing(Stage.Random.Pick(drawings));
         }
         if (IsDrawingComplete)
         {
@@ -116,15 +106,11 @@ public sealed class MagicDrawingBoard : FixedObject
         float glowAlpha = progress <= 0.5f ? Math.Clamp(progress * 4, 0, 1) : 1 - pictureAlpha;
         drawingMaskImage.color = Color.Lerp(drawing!.startColor, drawing.endColor, colorShare).WithAlpha(glowAlpha);
         drawingImage.color = Color.White.WithAlpha(pictureAlpha);
-        cornerImage.color = Color.White.WithAlpha(1 - pictureAlpha);
     }
 
     public sealed class DrawingData
     {
         [Required] public Picture image = null!;
-
-        /// <summary>The corner that is visible from the start.</summary>
-        public Picture? corner;
 
         /// <summary>Visible once the picture is complete.</summary>
         public SceneObject? drawingCompleteObject;

@@ -41,20 +41,8 @@ public class PaintingTests
         player.Finger.Tap("DrawingBoard");
         player.Finger.Tap("DrawingBoard"); // a blank board isn't wiped
         Assert.False(board.IsDrawingComplete);
-        Assert.Equal((0, null), (board.drawingImage.color.A, board.cornerImage.picture));
+        Assert.Equal(0, board.drawingImage.color.A);
         Assert.Single(player.PlayedSounds, "wipe");
-    }
-
-    [Fact]
-    public void The_corner_of_the_first_picture_is_visible_from_the_start()
-    {
-        var board = player.Furnish("DrawingBoard", 960, -182).Get<MagicDrawingBoard>()!;
-        var corner = board.cornerImage.picture;
-        Assert.NotNull(corner);
-        player.Put<Item>("PaintBrush_01", 810, -300);
-        player.Finger.Hold("PaintBrush_01");
-        player.Finger.MoveTo((130, 0));
-        Assert.Equal(board.drawings.Find(drawing => drawing.corner == corner)!.image, board.drawingImage.picture);
     }
 
     [Fact]
