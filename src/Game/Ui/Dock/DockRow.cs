@@ -8,7 +8,7 @@ internal sealed class DockRow(
 {
     private const float GlideTime = 0.5f;
 
-    /// <summary>How far a row that fits on the screen can be scrolled, as long as all of it stays visible.</summary>
+    /// <summary>How far a row that fits on the screen can be scrolled.</summary>
     private const float ScrollSlack = 100;
     private const float MinWindow = 50;
 
@@ -163,8 +163,7 @@ internal sealed class DockRow(
         float before = area.ContentLength - area.VisibleLength;
         float length = boxes.Sum(static box => box.BoxSize.X);
         area.ContentLength = length;
-        float room = Camera.ViewSize.X - length;
-        area.VisibleLength = room < 0 ? Camera.ViewSize.X : MathF.Max(length - MathF.Min(ScrollSlack, room), MinWindow);
+        area.VisibleLength = length > Camera.ViewSize.X ? Camera.ViewSize.X : MathF.Max(length - ScrollSlack, MinWindow);
         area.LocalPosition = area.LocalPosition with { X = -area.VisibleLength / 2 };
         float hidden = area.ContentLength - area.VisibleLength;
         if (keepsView && hidden > 0)
