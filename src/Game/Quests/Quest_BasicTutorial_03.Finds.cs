@@ -30,13 +30,11 @@ public sealed partial class Quest_BasicTutorial_03
             });
             yield return Wait.Seconds(Pause);
         }
-        float untilHand = 0;
         for (float untilNudge = 1; Next == Step.Hatch; untilNudge -= FrameClock.StepTime)
         {
-            untilHand = summonedEgg.IsTouching ? LookPause : untilHand - FrameClock.StepTime;
-            if (untilHand > 0 || summonedEgg.DraggableMode == DraggableMode.Lock)
+            if (summonedEgg.DraggableMode == DraggableMode.Lock)
             {
-                Hand.Hide(); // the player should see how it cracks and what hatches
+                Hand.Hide(); // the player should see what hatches
             }
             else
             {

@@ -110,19 +110,6 @@ public class CourtQuestTests
     }
 
     [Fact]
-    public void The_hand_steps_back_while_the_player_taps_the_egg()
-    {
-        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 6);
-        GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
-        var hand = player.Object("courtQuest/pointer");
-        player.Until(() => player.Stage.Find("ButterFlyFairyEgg") is not null && hand.IsActive, atMost: 12);
-        player.Finger.Tap("ButterFlyFairyEgg");
-        player.Frames(2);
-        Assert.False(hand.IsActive);
-        player.Until(() => hand.IsActive);
-    }
-
-    [Fact]
     public void A_tool_dropped_too_early_returns_to_the_open_dock()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 1);
