@@ -115,11 +115,13 @@ public sealed class DiscoveriesDialog : UiDialog
         ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 
+    protected override void OnCloseClick() => Hide(playAnimate: false);
+
     /// <summary>Raises <see cref="OnComplete"/> even if nothing could be announced, as callers wait for it.</summary>
     protected override void OnObjectHidden(bool playAnimate)
     {
         Stage.Tweens.Kill(DelayedHide);
-        if (playAnimate)
+        if (opener is not null)
         {
             lateTap.Object.SetActive(true);
             Stage.Tweens.Delay(LateTime, Late, () => lateTap.Object.SetActive(false));
@@ -149,7 +151,7 @@ public sealed class DiscoveriesDialog : UiDialog
         celebration = effect;
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);
-        Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: true));
+        Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: false));
     }
 
     private void Poke()
@@ -167,6 +169,6 @@ public sealed class DiscoveriesDialog : UiDialog
         {
             opener?.Invoke(book);
         }
-        Hide(playAnimate: true);
+        Hide(playAnimate: false);
     }
 }

@@ -9,7 +9,11 @@ public sealed class MessageDialog : UiDialog
 
     public void ClearEvent() => OnComplete.Clear();
 
-    protected override void OnCloseClick() => OnComplete.Raise();
+    protected override void OnCloseClick()
+    {
+        OnComplete.Raise();
+        base.OnCloseClick();
+    }
 
     protected override void OnObjectHidden(bool playAnimate) => ClearEvent();
 }

@@ -60,15 +60,14 @@ public sealed class UnlockAreaDialog : UiDialog
         HideButtons();
     }
 
-    /// <summary>Raises the curtain, unless the area has been locked again by then.</summary>
+    /// <summary>Opens the curtain, unless the area has been locked again by then.</summary>
     protected override void Finish()
     {
         IsForced = false;
         GameManager.TriggerEvent(GameEvent.UnlockArea);
         if (World.CurrentArea?.IsLocked() != true)
         {
-            PlayShotSound(starterShotSound);
-            Hide(playAnimate: true);
+            Hide(playAnimate: false);
         }
     }
 

@@ -16,7 +16,7 @@ public abstract class ResultDialog : UiDialog
     {
         IsForced = false;
         OnComplete.Raise(true);
-        Hide(playAnimate: true);
+        Hide(playAnimate: false);
     }
 
     /// <summary>Reports failure to the remaining handlers.</summary>

@@ -101,9 +101,7 @@ public abstract class UiDialog : UiObject
     }
 
     /// <summary>Called when the player closes the dialog.</summary>
-    protected virtual void OnCloseClick()
-    {
-    }
+    protected virtual void OnCloseClick() => Hide(playAnimate: true);
 
     /// <summary>Shows a success for a moment, in which nothing can be tapped or paid again.</summary>
     /// <param name="then">What happens next; by default <see cref="Finish"/>.</param>
@@ -117,7 +115,7 @@ public abstract class UiDialog : UiObject
     protected virtual void Finish()
     {
         IsForced = false;
-        Hide(playAnimate: true);
+        Hide(playAnimate: false);
     }
 
     /// <summary>Detaches a part, so that it doesn't move with the dialog.</summary>
@@ -163,7 +161,6 @@ public abstract class UiDialog : UiObject
         if (!IsForced && Stage.Clock.Now > shownAt + MinSeenTime)
         {
             OnCloseClick();
-            Hide(playAnimate: true);
         }
     }
 }
