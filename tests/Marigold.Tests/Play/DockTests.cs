@@ -82,6 +82,19 @@ public class DockTests
     }
 
     [Fact]
+    public void A_character_casts_a_shadow_only_after_being_lifted_out_of_the_dock()
+    {
+        var marigold = First;
+        var shadow = marigold.Object.FindAll<CarriedShadow>().First().sprite;
+        player.Finger.Press(marigold.Position);
+        player.Wait(1);
+        Assert.Equal(0, shadow.color.A);
+        player.Finger.MoveTo((0, 60));
+        Assert.InRange(shadow.color.A, 0.1f, 1);
+        player.Finger.Lift();
+    }
+
+    [Fact]
     public void A_character_can_be_dragged_out_of_the_dock_and_back()
     {
         var marigold = First;

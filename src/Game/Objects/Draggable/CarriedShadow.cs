@@ -30,8 +30,9 @@ public sealed class CarriedShadow : Component
 
     protected override void OnUpdate()
     {
-        bool isInTheAir = !thing!.IsNoGravity || (thing.IsTouching && (thing.IsCarried || IsStanding));
-        if (isInTheAir)
+        bool isInDock = thing!.DraggableMode == DraggableMode.Collect;
+        bool isInTheAir = !thing.IsNoGravity || (thing.IsTouching && (thing.IsCarried || IsStanding));
+        if (isInTheAir && !isInDock)
         {
             FollowThing();
         }
