@@ -39,8 +39,9 @@ internal sealed partial class SingleInstance(string savePath)
                 AnswerNext(comeToFront);
             }
         }
-        catch (Exception exception) when (IsExpected(exception))
+        catch (Exception exception)
         {
+            // The folder for temporary files may be read-only or full, or contain another user's socket. The game works without answering.
             Log.Info($"A second start won't be heard: {exception.Message}");
         }
     })
@@ -54,7 +55,7 @@ internal sealed partial class SingleInstance(string savePath)
             pipe.Connect(MaxConnectingTime);
             return pipe.ReadByte() == 1;
         }
-        catch (Exception exception) when (IsExpected(exception))
+        catch (Exception)
         {
             return false;
         }
@@ -74,8 +75,6 @@ internal sealed partial class SingleInstance(string savePath)
             // The other process has already exited.
         }
     }
-
-    private static bool IsExpected(Exception exception) => exception is IOException or TimeoutException or UnauthorizedAccessException;
 
     [LibraryImport("user32")]
     private static partial int AllowSetForegroundWindow(int process);
