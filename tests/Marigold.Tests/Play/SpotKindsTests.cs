@@ -129,6 +129,21 @@ public class SpotKindsTests
         Assert.True(MathF.Abs(mimi.Position.X - seat.Position.X) > 100, $"at {mimi.Position.X} Mimi hides Rosa");
     }
 
+    /// <summary>At this height above the occupant, the place for items refuses Felix before the seat does.</summary>
+    [Theory]
+    [InlineData("Toilet", 70)]
+    [InlineData("Bench", 90)]
+    public void A_guest_refused_by_a_place_for_items_does_not_hide_the_occupant(string furniture, float height)
+    {
+        var seat = player.Furnish(furniture, 900, -182).GetInChildren<SitSpot>()!;
+        var rosa = player.Put<Human>("Rosa", 900, -290);
+        seat.AddChild(rosa, playAnimate: false);
+        var felix = player.Put<Human>("Felix", 1250, -290);
+        player.Finger.Drag(felix.Position, rosa.Position + new Vector3(0, height, 0));
+        player.Wait(1);
+        Assert.True(MathF.Abs(felix.Position.X - rosa.Position.X) > 100, $"at {felix.Position.X} Felix hides Rosa at {rosa.Position.X}");
+    }
+
     [Theory]
     [InlineData("CloudBed")]
     [InlineData("WhisperingTree")]

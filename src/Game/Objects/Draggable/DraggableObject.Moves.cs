@@ -150,6 +150,16 @@ public abstract partial class DraggableObject
         });
     }
 
+    /// <summary>Leaves the object where it is while it is moved out of the way.</summary>
+    internal void StopMovingAside()
+    {
+        if (DraggableMode == DraggableMode.Lock)
+        {
+            Stage.Tweens.Kill(Object.Id);
+            EndFocusedMove();
+        }
+    }
+
     private void EndDrop()
     {
         Land();

@@ -61,6 +61,7 @@ public sealed class PushOut
     {
         if (owner.GetAreaParent() is { } area)
         {
+            thing.StopMovingAside(); // a place for items on the same furniture may have refused it first
             var position = new[] { BlockMode.ToLeft, BlockMode.ToRight }
                 .Select(side => PositionPastTakenSeats(area, thing, side))
                 .MinBy(position => (area.PositionInside(thing, position).X != position.X, MathF.Abs(position.X - thing.Position.X)));
