@@ -34,6 +34,17 @@ public class GrowthTests
         Assert.Equal("Food/Egg", NameOf(Assert.Single(Things)));
     }
 
+    /// <summary>The book announces only dishes that the player has made.</summary>
+    [Fact]
+    public void A_pancake_from_a_dog_is_no_discovery()
+    {
+        player.Put<Animal>("BeagleDog", 1000, -300);
+        player.Finger.Tap("BeagleDog");
+        player.Wait(3);
+        Assert.Equal("Food/Pancake", NameOf(Assert.Single(Things)));
+        Assert.DoesNotContain(GameData.SpecialFoods, static dish => dish.IsDiscovered);
+    }
+
     [Fact]
     public void A_cat_brings_a_fish_at_nightfall_and_when_shown_again_at_night()
     {

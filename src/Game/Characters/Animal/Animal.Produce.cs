@@ -21,7 +21,7 @@ public partial class Animal
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, from.Position, 0);
         PutDown(made, playAnimate);
         made.GrowIn();
-        made.AnnounceMade();
+        Discoveries.Announce(made, AnnouncementDelay);
         if (playAnimate)
         {
             Show(Shot.Produce, from);
