@@ -71,7 +71,7 @@ public abstract partial class Resident
         heldPoints.Add(point);
         point.OnSettled.Add((held, playAnimate) =>
         {
-            held.SwitchMode(ModeOfWorn);
+            held.SwitchMode(ModeOfHeld);
             if (playAnimate)
             {
                 if (isPleased)
@@ -85,7 +85,7 @@ public abstract partial class Resident
 
     protected override void RefreshChildObjectMode()
     {
-        Held().ForEach(held => held.SwitchMode(ModeOfWorn));
+        Held().ForEach(held => held.SwitchMode(ModeOfHeld));
         base.RefreshChildObjectMode();
     }
 
@@ -100,8 +100,8 @@ public abstract partial class Resident
         base.ReleaseChildObjects();
     }
 
-    /// <summary>The mode of what the character wears and holds. In the dock, nothing can be taken off.</summary>
-    private DraggableMode ModeOfWorn => DraggableMode == DraggableMode.Collect ? DraggableMode.Lock : ModeOfHeld;
+    /// <summary>The mode of what the character wears, holds or carries on their back. In the dock, nothing can be taken off.</summary>
+    protected override DraggableMode ModeOfHeld => DraggableMode == DraggableMode.Collect ? DraggableMode.Lock : base.ModeOfHeld;
 
     /// <summary>Whether the character can be dressed: not while they are busy, burned or frozen.</summary>
     protected bool IsReadyToDress => !Ailments.IsHelpless && !IsDoingSomething;

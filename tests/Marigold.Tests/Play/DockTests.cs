@@ -170,6 +170,19 @@ public class DockTests
     }
 
     [Fact]
+    public void A_rider_stays_on_a_stored_horse()
+    {
+        Dock.SwitchTab(DockPanel.DockTab.Animal);
+        var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -150);
+        var frog = player.Put<Animal>("Frog_01", 700, -150);
+        horse.Object.FindAll<SitSpot>()[0].AddChild(frog, playAnimate: false);
+        Dock.AddAtIndex(horse, 0, cacheMode: false, playAnimate: true);
+        player.Wait(1.5);
+        player.Finger.Drag(frog.Position, (200, 60));
+        Assert.True(frog.Object.IsBelow(horse.Object));
+    }
+
+    [Fact]
     public void Characters_dropped_on_the_wrong_tab_fly_to_theirs()
     {
         var marigold = First;

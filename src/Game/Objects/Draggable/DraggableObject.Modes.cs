@@ -6,7 +6,7 @@ public abstract partial class DraggableObject
     public DraggableMode DraggableMode { get; private set; }
 
     /// <summary>The mode of the objects that it holds. While a finger is on it, tools have no effect on them.</summary>
-    protected DraggableMode ModeOfHeld => DraggableMode switch
+    protected virtual DraggableMode ModeOfHeld => DraggableMode switch
     {
         DraggableMode.Lock => DraggableMode.Lock,
         DraggableMode.Collect => DraggableMode.Collect,
