@@ -14,8 +14,8 @@ public abstract partial class Resident
 
     protected virtual IEnumerable<Detector?> SpecialDetectors => [bodyDetector, mouthDetector];
 
-    /// <summary>Detects a dryer, which makes hair or fur flutter.</summary>
-    protected virtual Detector? HairDetector => bodyDetector;
+    /// <summary>Detects a dryer, which makes hair flutter. Null for animals.</summary>
+    protected virtual Detector? HairDetector => null;
 
     /// <summary>What a tool does with every stroke over a part of the body, or null.</summary>
     protected virtual Action? StrokeBy(AbilityType tool, Detector part) => tool switch
