@@ -46,13 +46,17 @@ public abstract partial class Resident
         var point = new WearPoint(this, bodyPoint, heldPoints, thing =>
             thing is Item_Accessory accessory && gears.Contains(accessory.Gear) && CanWear(accessory));
         HoldAt(point, _ => Shot.WearAccessory, isPleased: true);
-        Senses.Add(new(bodyPoint, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true))
-        {
-            HasPriority = true,
-        });
+        TakeNear(bodyPoint, reach, point);
         GiveStarter(point, starter);
         return point;
     }
+
+    /// <summary>Lets the character put on accessories that are let go near a part of the body, wherever they are worn.</summary>
+    protected void TakeNear(SceneObject part, float reach, WearPoint point) =>
+        Senses.Add(new(part, reach, thing => point.Suits(thing) && IsReadyToDress, thing => point.Take(thing, playAnimate: true))
+        {
+            HasPriority = true,
+        });
 
     /// <summary>Gives the character a copy of what content lets them wear or hold from the start.</summary>
     protected void GiveStarter(HeldPoint point, DraggableObject? starter)

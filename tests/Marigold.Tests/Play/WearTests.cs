@@ -64,7 +64,7 @@ public class WearTests
         var cat = player.Put<Animal>("OrangeTabbyCat", 1000, -250);
         Put(cat.points.head!, "ChefHat", above: 90);
         Put(cat.points.eye!, "HeartGlasses", above: 65);
-        Put(cat.points.breast!, "FrogBow_Red");
+        Put(cat.points.ass!, "FrogBow_Red"); // a bow can be let go anywhere on the body
         var wings = Put(cat.points.breast!, "AngelWing_01");
         Assert.Equal("ChefHat FrogBow_Red HeartGlasses", string.Join(' ', Worn(cat).Order()));
         Assert.Equal(ObjectState.Idle, wings.State);

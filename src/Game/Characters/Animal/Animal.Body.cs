@@ -30,12 +30,18 @@ public partial class Animal
     /// <summary>The height of the feet in a drawing.</summary>
     private const float FootHeight = 6;
 
+    /// <summary>The minimum of BodyReach, for small animals.</summary>
+    private const float MinBodyReach = 80;
+
     /// <summary>How far a hat can reach below the point where it is worn, in the hat's own units.</summary>
     internal float SpaceUnderHat =>
         face is null || points.head is null ? float.PositiveInfinity : face.SpaceUnderHat / points.head.LocalScale.Y;
 
     /// <summary>The left and the right edge of the face, relative to the centre of the body.</summary>
     internal (float Left, float Right) FaceRange { get; private set; }
+
+    /// <summary>How close to the centre of the body bows and stones must be let go.</summary>
+    private float BodyReach => MathF.Max(MinBodyReach, MathF.Max(OwnSize.X, OwnSize.Y) / 2);
 
     /// <summary>Beside the face, because the heads of many animals reach down to the belly.</summary>
     internal override Vector3 Belly => base.Belly with { X = (Axis.Position.X + (points.ass ?? Axis).Position.X) / 2 };

@@ -10,9 +10,6 @@ public partial class Animal
     private const float TimeToShrink = 0.5f;
     private const float ExpDelay = 1;
 
-    /// <summary>How far small animals reach for a stone. Larger animals reach farther.</summary>
-    private const float MinReach = 80;
-
     /// <summary>The scale at which a grown animal appears, close to the size that they had before.</summary>
     private const float StartScale = 0.6f;
 
@@ -85,8 +82,7 @@ public partial class Animal
         }
         stage = AnimalConfig.Evolution.GetStageIndex(animal);
         remainingExp = line.Stages[stage].RequireExp;
-        float reach = MathF.Max(MinReach, MathF.Max(OwnSize.X, OwnSize.Y) / 2);
-        Senses.Add(new(points.body ?? Axis, reach, IsMatchingStone, UseStone) { Reaction = _ => "isAmazed", HasPriority = true });
+        Senses.Add(new(points.body ?? Axis, BodyReach, IsMatchingStone, UseStone) { Reaction = _ => "isAmazed", HasPriority = true });
     }
 
     /// <param name="delay">Seconds until the care that earns it is over.</param>

@@ -83,7 +83,10 @@ public partial class Animal : Resident, IChecked
         RefreshImage(); // places the points for accessories
         WearAt(points.head, 100, accessories.starterHead, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
         WearAt(points.eye, 75, accessories.starterEye, AccessoryGearType.EyeGear);
-        WearAt(points.breast, MathF.Max(75, OwnSize.Y / 2), accessories.starterBody, AccessoryGearType.BodyGear);
+        if (WearAt(points.breast, 75, accessories.starterBody, AccessoryGearType.BodyGear) is { } breast)
+        {
+            TakeNear(points.body ?? Axis, BodyReach, breast);
+        }
         FindSpots(Object);
         SetUpGrowth();
     }
