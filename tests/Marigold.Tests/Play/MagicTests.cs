@@ -48,6 +48,17 @@ public class MagicTests
     }
 
     [Fact]
+    public void A_bell_in_a_mannequins_hand_summons_nobody()
+    {
+        var mannequin = player.Furnish("Mannequin", 1100, -190).Get<Mannequin>()!;
+        var bell = player.Put<Item>("RoyalHeartBell", 700, -250);
+        player.Finger.Drag("RoyalHeartBell", new Vector3(mannequin.detector.detectorCollider.Bounds.Center, 0));
+        player.Wait(2.5);
+        Assert.Equal(mannequin, bell.Holder?.Owner);
+        Assert.Empty(Characters);
+    }
+
+    [Fact]
     public void The_lamp_summons_each_fairy_only_once()
     {
         var lamp = player.Put<Item_SpiritLamp>("FairyLamp", 1100, -250);

@@ -41,7 +41,7 @@ public sealed class Item_BookOfSummon : Item_Book
 
     protected override void OnObjectRemove() => summoning.Dismiss(playAnimate: true);
 
-    private void Summon(bool playAnimate) => summoning.Begin(this, Work, playAnimate, () => IsOpened || State == ObjectState.Hold);
+    private void Summon(bool playAnimate) => summoning.Begin(this, Work, playAnimate, () => IsOpened || Holder?.Owner is Human);
 
     /// <summary>Shows the look for a present guest. An open book keeps its open picture.</summary>
     private void OnArrive()

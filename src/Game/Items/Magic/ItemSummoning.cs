@@ -54,14 +54,14 @@ public sealed class ItemSummoning : Summoning
         });
     }
 
-    /// <summary>Summons if the item is still held after a moment. Call this when a hand takes the item.</summary>
+    /// <summary>Summons if a person still holds the item after a moment. Call this when a hand takes the item.</summary>
     internal void BeginIfStillHeld(Item caller, Action begin)
     {
         if (holdToSummon)
         {
             caller.Stage.Tweens.Delay(HoldTime, caller.DelayedCall, () =>
             {
-                if (caller.State == ObjectState.Hold)
+                if (caller.Holder?.Owner is Human) // not a mannequin
                 {
                     begin();
                 }
