@@ -69,6 +69,23 @@ public class ToyTests
         Assert.Equal((table, place), (carriage.Holder, carriage.Position.X));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_doll_hops_only_where_it_lies_loose(bool isInSpot)
+    {
+        var doll = player.Put<Item_Toy>("BearDoll_01", 1300, -250);
+        if (isInSpot)
+        {
+            player.Furnish("AnythingSpot", 900, -250).Get<IdleSpot>()!.AddChild(doll, playAnimate: false);
+        }
+        float ground = doll.Position.Y;
+        player.Finger.Tap(doll.Position);
+        player.Wait(0.2);
+        Assert.Equal(isInSpot, doll.Position.Y == ground);
+        Assert.Equal("BearDoll_01_Happy", doll.sprite.PictureName);
+    }
+
     [Fact]
     public void A_carriage_drives_its_passenger_who_gets_off_when_it_is_removed()
     {

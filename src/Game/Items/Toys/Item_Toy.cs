@@ -44,6 +44,16 @@ public class Item_Toy : Item
         isCoolingDown = false;
     }
 
+    /// <summary>Lets the toy move by itself only where it lies loose, and not in a spot such as a cloud.</summary>
+    protected override void OnStateChanged(bool playAnimate)
+    {
+        base.OnStateChanged(playAnimate);
+        if (IsHasParent)
+        {
+            DisableMovementCommand();
+        }
+    }
+
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
