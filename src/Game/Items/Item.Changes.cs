@@ -10,6 +10,9 @@ public partial class Item
 
     private Func<AbilityType, bool>? abilityHandler;
 
+    /// <summary>Whether tools and dropped items affect the item. They don't while its holder is carried, or in a supply basket.</summary>
+    private bool isReceptive = true;
+
     /// <summary>Raised after the item has turned into another one, with the trigger and the new item.</summary>
     public Event<ItemTransformationTrigger, Item> OnTransformation { get; } = new();
 
@@ -74,11 +77,22 @@ public partial class Item
 
     protected override void OnTriggerEnter(Collider collider)
     {
-        if (!IsOnDisplay)
+        if (isReceptive && !IsOnDisplay)
         {
             AbilityPoint.Use(collider, abilityHandler ??= OnAbility);
         }
     }
+
+    protected override void EnableSpecialDetectors()
+    {
+        if (!isReceptive)
+        {
+            isReceptive = true;
+            RefreshObjectCollider(); // it may have been put down on a flame
+        }
+    }
+
+    protected override void DisableSpecialDetectors() => isReceptive = false;
 
     private static Item? TemplateOf(ItemData? item) => item is null ? null : ItemConfig.Prefab.GetPrefab(item)?.Find<Item>();
 }

@@ -94,7 +94,7 @@ public partial class Item
     /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>
     private bool TakeDropped(Item item)
     {
-        if (State == ObjectState.Custom || IsOnDisplay)
+        if (!isReceptive || State == ObjectState.Custom || IsOnDisplay)
         {
             return false;
         }

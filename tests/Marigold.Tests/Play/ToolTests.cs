@@ -93,6 +93,25 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_flame_roasts_corn_in_a_hand_only_once_its_holder_is_put_down()
+    {
+        var rosa = player.Put<Human>("Rosa", 900, -300);
+        var corn = player.Put<Item>("Corn", 1200, -300);
+        rosa.LeftHand!.Take(corn, playAnimate: false);
+        player.Put<Item>("AntiqueCandlestick", 1200, -250);
+        player.Finger.Tap("AntiqueCandlestick");
+        player.Wait(1);
+        player.Finger.Hold(rosa.Position);
+        player.SecondFinger.Hold("AntiqueCandlestick");
+        player.SecondFinger.MoveTo(corn.Position);
+        player.Wait(1);
+        Assert.Equal(corn, rosa.LeftHand.Thing);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal("RoastCorn", rosa.LeftHand.Thing?.Object.Name);
+    }
+
+    [Fact]
     public void Corn_roasted_while_held_stays_with_the_finger()
     {
         player.Put<Item>("Corn", 900, -250);
