@@ -44,7 +44,7 @@ public partial class Item : DraggableObject, IChecked
 
     protected override float PulseScale => 1.2f;
 
-    protected override bool CastsShadow => DraggableMode == DraggableMode.Normal;
+    protected override bool CastsShadow => State == ObjectState.Idle && (IsHasParent || DraggableMode == DraggableMode.Normal);
 
     public virtual IEnumerable<string> FindProblems()
     {

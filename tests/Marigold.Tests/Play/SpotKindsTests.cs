@@ -449,6 +449,7 @@ public class SpotKindsTests
             player.Wait(1.5);
         }
         Assert.Equal(["Apple", "Bo", "OrangeTabbyCat"], cloud.ChildObjects.Select(guest => guest.Object.Name));
+        Assert.All(cloud.ChildObjects, guest => Assert.Equal((true, 1f), (guest.shadow!.Object.IsActive, guest.shadow.color.A)));
         Assert.InRange(player.Get<Item>("SqueezeDuck").GetBasePosition().Y, Floor.BottomLine, Floor.Line);
     }
 
