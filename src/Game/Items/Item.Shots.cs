@@ -21,9 +21,7 @@ public partial class Item
 
     protected override ParticleEffect? GetClickEffect() => tapEffect.Exists() ? null : base.GetClickEffect();
 
-    /// <summary>Returns no sound if the tap transforms the item and the transformation has its own.</summary>
-    protected override Sound? GetClickSound() =>
-        TransformsOnTap && GetTransformationShotSound() is not null ? null : tapSound ?? base.GetClickSound();
+    protected override Sound? GetClickSound() => tapSound ?? base.GetClickSound();
 
     /// <summary>Returns no sound if the item falls: it makes one when it lands.</summary>
     protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;

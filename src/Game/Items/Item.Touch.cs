@@ -13,23 +13,15 @@ public partial class Item
 
     private int lastAnimation;
 
-    /// <summary>Whether a tap turns the item into another one.</summary>
-    private bool TransformsOnTap =>
-        !IsCarried && !IsOnDisplay && State != ObjectState.Hang && IsAvailable && VerifyTransformation(ItemTransformationTrigger.OnClick);
-
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        bool transforms = TransformsOnTap;
-        if (!transforms || GetTransformationShotEffect() is null)
-        {
-            PlayShotEffect(tapEffect, Object, GetTopPosition()); // above the item, so as not to cover it
-        }
-        if (transforms)
+        PlayShotEffect(tapEffect, Object, GetTopPosition()); // above the item, so as not to cover it
+        if (!IsCarried && !IsOnDisplay && State != ObjectState.Hang)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         }
-        else if (tapAnimations.Length > 0)
+        if (!IsRemoving && tapAnimations.Length > 0)
         {
             lastAnimation = (lastAnimation + Stage.Random.Range(1, tapAnimations.Length)) % tapAnimations.Length;
             anim?.Play(tapAnimations[lastAnimation]);

@@ -131,6 +131,14 @@ public class StackAndMixTests
     }
 
     [Fact]
+    public void A_tap_that_transforms_an_item_plays_both_sounds()
+    {
+        player.Put<Item>("ChickenMeat", 900, -250);
+        player.Finger.Tap("ChickenMeat");
+        Assert.Equal(["slap", "snap"], player.PlayedSounds[^2..]);
+    }
+
+    [Fact]
     public void All_results_of_changes_have_templates()
     {
         var results = ItemChanges.Instance.transformations.Values.Concat(ItemChanges.Instance.mixes.Values).SelectMany(table => table.Values);
