@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -67,7 +68,8 @@ public sealed partial class CropSpot
                 AddChild(fruit, playAnimate: false);
                 if (playAnimate)
                 {
-                    fruit.GrowIn(DraggableObject.SpawnScale);
+                    fruit.Object.LocalScale = new(DraggableObject.SpawnScale);
+                    Stage.Tweens.Scale(fruit.Object, Vector2.One, WorkTime, fruit.Object.Id);
                 }
             }
         }
