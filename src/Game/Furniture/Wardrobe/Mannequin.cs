@@ -95,7 +95,8 @@ public sealed class Mannequin : ControlSpot, IAged
                 PositionOf = thing => ((Item_Human_Costume)thing).OffsetFromWearer + new Vector3(0, 0, depth),
                 Keeps = IsOverDetector,
             };
-            Add(point, ClothesReach, point.Suits, changeCostumeShotEffect, changeCostumeShotSound);
+            Add(point, ClothesReach, point.Suits, changeCostumeShotEffect, changeCostumeShotSound,
+                thing => middle.ToWorldPoint(point.PositionOf(thing)));
         }
         WearAt(person.points.head, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
         WearAt(person.points.eye, 75, AccessoryGearType.EyeGear);
@@ -132,13 +133,14 @@ public sealed class Mannequin : ControlSpot, IAged
         return made;
     }
 
-    private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, ParticleEffect? effect, Sound? sound)
+    private void Add(HeldPoint point, float reach, Func<DraggableObject, bool> suits, ParticleEffect? effect, Sound? sound,
+        Func<DraggableObject, Vector3>? targetPosition = null)
     {
         heldPoints.Add(point);
         parts.Add(new(point.Point, reach, suits, thing => point.Take(thing, IsReady))
         {
             HasPriority = point is WearPoint,
-            TargetPosition = thing => point.Point.ToWorldPoint(point.PositionOf(thing)),
+            TargetPosition = targetPosition,
         });
         point.OnSettled.Add((thing, playAnimate) =>
         {
