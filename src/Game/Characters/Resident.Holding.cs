@@ -8,11 +8,11 @@ public abstract partial class Resident
 {
     private readonly List<HeldPoint> heldPoints = [];
 
-    /// <summary>Includes wide accessories such as wings and hats, so that characters in a row don't overlap.</summary>
+    /// <summary>In the dock, includes wide accessories such as wings and hats, so that characters in a row don't overlap.</summary>
     public override Vector3 GetSize(ObjectState state)
     {
         var size = base.GetSize(state);
-        foreach (var point in heldPoints)
+        foreach (var point in state == ObjectState.Collect ? heldPoints : [])
         {
             if (point is WearPoint { Thing: { } worn })
             {
