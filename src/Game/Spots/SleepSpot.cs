@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -18,10 +17,6 @@ public sealed class SleepSpot : GuestSpot
     public override ObjectState GuestState => ObjectState.Sleep;
 
     protected override bool Suits(Animal animal) => animal.AllowSleep;
-
-    /// <summary>For a guest who is lying down, the centre counts instead of the feet.</summary>
-    protected override Vector3 DropPointOf(DraggableObject thing) =>
-        thing.State == ObjectState.Sleep ? thing.Position : base.DropPointOf(thing);
 
     protected override HeldPlace PlaceOf(DraggableObject thing)
     {
