@@ -100,6 +100,22 @@ public class MannequinTests
     }
 
     [Fact]
+    public void A_mannequin_moves_aside_what_content_does_not_allow()
+    {
+        var strict = player.Stage.CopyInactive(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent).Get<Mannequin>()!;
+        strict.allowWearCostume = strict.allowWearInHead = strict.allowCarryInLeftHand = strict.allowCarryInRightHand = false;
+        strict.randomCostumeOnInit = true;
+        strict.Position = new(700, -190, 0);
+        Item[] things = [player.Put<Item>("StrawHat_01", 700, -290), player.Put<Item>("AdultShirt/Shirt_001", 1500, -300)];
+        things[0].Object.SetParent(strict.Object);
+        strict.Object.SetActive(true);
+        player.Finger.Drag(things[1].Position, strict.Object.Find("head")!.Position);
+        player.Wait(1);
+        Assert.All(things, thing => Assert.False(thing.IsHasParent || strict.pushOut.IsOverlappingExtent(thing)));
+        Assert.Empty(strict.Object.FindAll<Item>());
+    }
+
+    [Fact]
     public void A_closed_wardrobe_door_covers_the_clothes_behind_it()
     {
         mannequin.Destroy();

@@ -23,6 +23,16 @@ public sealed class Mannequin : ControlSpot, IAged
 
     public AgeGroup AgeGroup { get; set; }
 
+    /// <summary>Whether it wears clothes, and where it wears accessories and holds items.</summary>
+    public bool allowWearCostume;
+    public bool allowWearInHead;
+    public bool allowWearInEye;
+    public bool allowWearInLeftEar;
+    public bool allowWearInRightEar;
+    public bool allowWearInBack;
+    public bool allowCarryInLeftHand;
+    public bool allowCarryInRightHand;
+
     /// <summary>Whether it wears random clothes, different ones each time the game starts.</summary>
     public bool randomCostumeOnInit;
 
@@ -51,7 +61,7 @@ public sealed class Mannequin : ControlSpot, IAged
     protected override void OnObjectAwake()
     {
         var starters = Object.Children.Select(child => child.Get<Item>()).OfType<Item>().ToList();
-        if (randomCostumeOnInit)
+        if (randomCostumeOnInit && allowWearCostume)
         {
             starters.AddRange(ChooseRandomCostume());
         }
@@ -61,7 +71,8 @@ public sealed class Mannequin : ControlSpot, IAged
         {
             starter.Init();
             starter.Position = (heldPoints.Find(point => point is WearPoint wear && wear.Suits(starter)) ?? heldPoints[^1]).Point.Position;
-            parts.For(starter)?.Take(starter);
+            starter.MoveToArea();
+            OnDropped(starter);
         }
         BecomeReady();
     }
@@ -95,32 +106,32 @@ public sealed class Mannequin : ControlSpot, IAged
                 PositionOf = thing => ((Item_Human_Costume)thing).OffsetFromWearer + new Vector3(0, 0, depth),
                 Keeps = IsOverDetector,
             };
-            Add(point, ClothesReach, point.Suits, changeCostumeShotEffect, changeCostumeShotSound,
+            Add(point, ClothesReach, thing => allowWearCostume && point.Suits(thing), changeCostumeShotEffect, changeCostumeShotSound,
                 thing => middle.ToWorldPoint(point.PositionOf(thing)));
         }
-        WearAt(person.points.head, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
-        WearAt(person.points.eye, 75, AccessoryGearType.EyeGear);
-        WearAt(person.points.leftEar, 50, AccessoryGearType.EarGear);
-        WearAt(person.points.rightEar, 50, AccessoryGearType.EarGear);
-        WearAt(person.points.back, 75, AccessoryGearType.BackGear);
-        HoldAt(person.points.leftHand);
-        HoldAt(person.points.rightHand);
+        WearAt(person.points.head, allowWearInHead, 100, AccessoryGearType.HelmGear, AccessoryGearType.HeadGear);
+        WearAt(person.points.eye, allowWearInEye, 75, AccessoryGearType.EyeGear);
+        WearAt(person.points.leftEar, allowWearInLeftEar, 50, AccessoryGearType.EarGear);
+        WearAt(person.points.rightEar, allowWearInRightEar, 50, AccessoryGearType.EarGear);
+        WearAt(person.points.back, allowWearInBack, 75, AccessoryGearType.BackGear);
+        HoldAt(person.points.leftHand, allowCarryInLeftHand);
+        HoldAt(person.points.rightHand, allowCarryInRightHand);
 
-        void WearAt(SceneObject? bodyPoint, float reach, params AccessoryGearType[] gears)
+        void WearAt(SceneObject? bodyPoint, bool isAllowed, float reach, params AccessoryGearType[] gears)
         {
             var point = new WearPoint(this, CopyPoint(bodyPoint!, middle), heldPoints, thing =>
                 thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear))
             {
                 Keeps = IsOverDetector,
             };
-            Add(point, reach, point.Suits, wearAccessoryShotEffect, wearAccessoryShotSound);
+            Add(point, reach, thing => isAllowed && point.Suits(thing), wearAccessoryShotEffect, wearAccessoryShotSound);
         }
 
-        void HoldAt(SceneObject? bodyPoint)
+        void HoldAt(SceneObject? bodyPoint, bool isAllowed)
         {
             var hand = CopyPoint(bodyPoint!, middle);
             var point = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverDetector };
-            Add(point, HandReach, thing => CanHold(thing) && IsHandVisible(hand), holdItemShotEffect, holdItemShotSound);
+            Add(point, HandReach, thing => isAllowed && CanHold(thing) && IsHandVisible(hand), holdItemShotEffect, holdItemShotSound);
         }
     }
 
