@@ -92,7 +92,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         (thing as Item)?.Transformation(ItemTransformationTrigger.OnTouchWater, playAnimate: true);
     }
 
-    /// <summary>The surface at an object in the water. The top of a sunken item may be dry.</summary>
+    /// <summary>The surface at an object in the water. The top of a sunken item, or of what stands on it, may be dry.</summary>
     private static Surface SurfaceOf(DraggableObject thing, WaterArea water)
     {
         var at = thing.Axis.Position;
@@ -100,7 +100,7 @@ internal sealed class Ripples(FixedObject owner, ParticleEffect? ring, ParticleE
         {
             return new(at with { Y = water.SurfaceAt(thing) }, IsCrossed: true);
         }
-        float height = thing.GetSize().Y;
+        float height = thing.GetSize(thing.State).Y;
         return new(at with { Y = thing.GetBasePosition().Y + MathF.Min(height, water.deep) }, height > water.deep);
     }
 
