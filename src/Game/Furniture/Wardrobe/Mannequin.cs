@@ -158,7 +158,7 @@ public sealed class Mannequin : ControlSpot, IAged
             BringToMode(thing);
             if (playAnimate)
             {
-                PlayShotEffect(effect, point.Point, thing.Position);
+                PlayShotEffect(effect, point.Point, point.Point.Position);
                 PlayShotSound(sound);
             }
         });
