@@ -59,7 +59,7 @@ public sealed partial class PlayScreen
                 ResetTouch();
                 scroll(at);
             }
-        });
+        }).With(Ease.Linear);
 
     public void LockScreen() => isLockScreen = true;
 
