@@ -31,6 +31,9 @@ public sealed class SecretSpot : EnvironmentObject
     /// <summary>The days on which the secret can be found.</summary>
     public Weekdays spawnDay = Weekdays.EveryDay;
 
+    /// <summary>If set, the spot's parent once its secret is found, so that it no longer moves or disappears with its furniture.</summary>
+    public SceneObject? targetParent;
+
     /// <summary>Where a character or item goes after it was found. If not set, it stays here.</summary>
     public HoldingSpot? targetSpot;
 
@@ -92,6 +95,7 @@ public sealed class SecretSpot : EnvironmentObject
         if (isNew)
         {
             isRevealing = true;
+            Object.SetParent(targetParent ?? Object.Parent);
             PlayEffect(discoveryEffect, loop: false);
             PlayShotSound(discoveryShotSound);
             Stage.Tweens.Delay(RevealDelay, DelayedCall, Reveal);

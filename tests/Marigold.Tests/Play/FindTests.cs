@@ -73,10 +73,12 @@ public class FindTests
     {
         var secret = player.Furnish("SecretAnimal", 1500, -220).Get<SecretSpot>()!;
         secret.animalData = AnimalData.Find("General/Mole_01")!;
+        secret.targetParent = World.CurrentArea!.DraggableObjectParent;
         player.Put<Item>("MagicMagnifyingGlass_Blue", 1300, -250);
         player.Finger.Drag("MagicMagnifyingGlass_Blue", "SecretAnimal");
         player.Wait(3.5);
-        var mole = World.CurrentArea!.DraggableObjectParent.Children.Select(thing => thing.Get<Animal>()).OfType<Animal>().Single();
+        Assert.Equal(secret.targetParent, secret.Object.Parent);
+        var mole = secret.targetParent.Children.Select(thing => thing.Get<Animal>()).OfType<Animal>().Single();
         Assert.True(World.IsAuthentication(mole));
         Assert.Equal(1500, mole.Position.X, 1f);
         player.Until(() => GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
