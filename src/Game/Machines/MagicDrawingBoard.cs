@@ -6,8 +6,6 @@ namespace Marigold.Game;
 /// <summary>A board that reveals a picture while a brush is rubbed over it, first as a glow and then fully. A tap wipes it off.</summary>
 public sealed class MagicDrawingBoard : FixedObject
 {
-    private const float WipeTime = 0.35f;
-
     [Required] public TouchItem uiItem = null!;
 
     /// <summary>Counts how often a brush enters or leaves it. Further detectors below it in the hierarchy cover the corners.</summary>
@@ -17,8 +15,6 @@ public sealed class MagicDrawingBoard : FixedObject
     /// <summary>The glow that comes before the picture.</summary>
     [Required] public Sprite drawingMaskImage = null!;
 
-    /// <summary>Fades out the wiped picture, while the next one may already begin.</summary>
-    [Required] public Sprite wipedImage = null!;
     public ParticleEffect? drawingShotEffect;
     public Sound? drawingShotSound;
     public ParticleEffect? wipeEffect;
@@ -58,9 +54,6 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         if (drawing is not null)
         {
-            (wipedImage.picture, wipedImage.color) = (drawingImage.picture, drawingImage.color);
-            Stage.Tweens.Kill(DelayedCall);
-            Stage.Tweens.Color(() => wipedImage.color, color => wipedImage.color = color, Color.White.WithAlpha(0), WipeTime, DelayedCall);
             SetDrawing(null);
             PlayEffect(wipeEffect, loop: false);
             PlayShotSound(wipeShotSound);
