@@ -49,7 +49,6 @@ public class PaintingTests
     public void Painting_stays_on_the_canvas_and_ends_when_the_finger_lifts()
     {
         player.Furnish("PaintFrame", 960, -182);
-        player.Finger.Tap("PaintFrame/honey");
         player.Finger.Press((0, 0));
         player.Finger.MoveTo((500, 0), 0.3);
         player.Finger.Lift();
@@ -57,7 +56,7 @@ public class PaintingTests
         int painted = Strokes;
         Assert.InRange(painted, 5, 100);
         Assert.All(Pages.Single().Strokes.ToArray(), stroke => Assert.InRange(stroke.To.X, -230, 230));
-        Assert.Equal(player.Get<PaintPot>("PaintFrame/honey").color, Pages.Single().Strokes[0].Color);
+        Assert.Equal(player.Get<DrawCanvas>("PaintFrame").lineColor, Pages.Single().Strokes[0].Color);
 
         player.Finger.Press((500, -300)); // starts on the floor, which scrolls the room
         player.Finger.MoveTo((0, 0), 0.3);
