@@ -8,8 +8,5 @@ public sealed class PopupControlButton : GuardedButton
 
     protected override void OnButtonClick() => GameManager.AskParent(Act, isNeeded: parentalGate && activate);
 
-    /// <summary>Hides the button if there is no such popup.</summary>
-    protected override void OnObjectAwake() => Object.SetActive(GameManager.GetPopup(popup) is not null);
-
     protected override void Act() => GameManager.GetPopup(popup)?.SetActivate(activate);
 }
