@@ -38,6 +38,8 @@ public class PresentTests
         }
         player.Wait(2.3);
         Assert.Equal((paid, next), (Total - before, GameData.Player.DailyRewardCombo));
+        Assert.Equal(GameData.Player.Money.Select(money => $"{money}"), Screen.moneyPanels.Select(panel => panel!.moneyText.text));
+        Assert.DoesNotContain("coin", player.PlayedSounds); // it is counted at once, without flying there
         Assert.Equal(GameData.Clock.NextDay, Due);
     }
 

@@ -17,6 +17,13 @@ public static partial class GameData
 
         /// <summary>Whether the full game was bought: no advertising, and no locked areas.</summary>
         public bool UnlockGame;
+
+        /// <summary>Adds money without showing it. Call <see cref="MoneyPanel.GiveMoney"/> to let it fly to the counter.</summary>
+        public void AddMoney(Currency currency, int value)
+        {
+            Money[(int)currency] = (int)Math.Min((long)Money[(int)currency] + value, int.MaxValue);
+            SaveSoon();
+        }
     }
 
     /// <summary>Volumes from 0 to 1.</summary>

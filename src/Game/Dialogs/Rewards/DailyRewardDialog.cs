@@ -75,8 +75,9 @@ public sealed class DailyRewardDialog : UiDialog
         int day = Combo;
         Combo = day + 1;
         DueTime = GameData.Clock.NextDay;
-        MoneyPanel.GiveMoney(Daily.Rewards[day].CurrencyType, value, boxes[day].rewardEffectPoint.Position);
+        GameData.Player.AddMoney(Daily.Rewards[day].CurrencyType, value);
         Statistics.Count("DailyReward_Claim", ("Combo", day + 1), ("Method", method));
+        GameManager.TriggerEvent(GameEvent.UpdateMoney);
         boxes[day].State = ButtonState.Complete;
         PlayShotEffect(rewardedShotEffect, boxes[day].rewardEffectPoint.Position);
         PlayShotSound(rewardedShotSound);

@@ -18,7 +18,7 @@ public sealed class DailyRewardDialog_RewardBox : Component
     /// <summary>The touch area of the reward itself, for children who can't read the button.</summary>
     [Required] public TouchItem presentUiItem = null!;
 
-    /// <summary>Where the money starts flying.</summary>
+    /// <summary>Where the effect plays when the reward is collected.</summary>
     [Required] public SceneObject rewardEffectPoint = null!;
     public Vector2 boxSize = new(150, 150);
     public Color claimEnableTextColor = Color.White;

@@ -40,11 +40,10 @@ public sealed class MoneyPanel : UiObject
 
     private Tag Punch => TagOf("_animate-money");
 
-    /// <summary>Gives the player money, and shows it flying to the panel. All earned money has to be given this way.</summary>
+    /// <summary>Gives the player money, and shows it flying to the panel. Use this for all money that is earned in the palace.</summary>
     public static void GiveMoney(Currency currency, int value, Vector3 from)
     {
-        GameData.Player.Money[(int)currency] = (int)Math.Min((long)GameData.Player.Money[(int)currency] + value, int.MaxValue);
-        GameData.SaveSoon();
+        GameData.Player.AddMoney(currency, value);
         GameManager.GetPlayScreen()?.MoneyPanelOf(currency)?.MagnetizeMoney(value, from);
     }
 
