@@ -93,7 +93,6 @@ public sealed partial class Quest_CookTutorial
             yield return Wait.Step;
         }
         Hand.Hide();
-        cookAreaFire.SetLightState(false); // otherwise it would burn while nobody can reach it
         yield return Wait.Seconds(1.5f);
         yield return Do(LeadThroughDialogs(intoBook: false));
     }
