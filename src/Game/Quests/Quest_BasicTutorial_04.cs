@@ -27,7 +27,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
         dockTutorHuman ??= Find(Dock.ChildHumanBoxes, CatalogueKind.Human, tutorHumanCharacterId) as Human;
-        dockTutorAnimal ??= FindAnimal();
+        dockTutorAnimal ??= Find(Dock.ChildAnimalBoxes, CatalogueKind.Animal, tutorAnimalCharacterId) as Animal;
         if (dockTutorHuman is not { } human || dockTutorAnimal is not { } animal)
         {
             string missing = dockTutorHuman is null ? "human" : "animal";
@@ -89,17 +89,6 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
             free.AddRange(QuestArea.ChildObjects.Where(character => character.Target?.Kind == kind));
         }
         return free.Find(character => character.Target == wanted) ?? free.FirstOrDefault();
-    }
-
-    /// <summary>Finds the animal, and makes it react to taps while it is still locked.</summary>
-    private Animal? FindAnimal()
-    {
-        var animal = Find(Dock.ChildAnimalBoxes, CatalogueKind.Animal, tutorAnimalCharacterId) as Animal;
-        if (animal is not null)
-        {
-            WhileEnabled(animal.UiItem.Refused, animal.TriggerAnimate);
-        }
-        return animal;
     }
 
     private IEnumerator<Wait> ShowTakingOut(DraggableObject character, int step, Vector2 place)

@@ -16,11 +16,8 @@ public class DockQuestTests
         player.Wait(2);
         player.Finger.Tap("animalDockUiItem");
         player.Wait(1);
-        var cat = player.Object("dockPanel/OrangeTabbyCat");
-        var size = cat.LocalScale;
-        player.Finger.Tap("dockPanel/OrangeTabbyCat"); // not wanted yet, but it reacts
-        player.Wait(0.1);
-        Assert.NotEqual(size, cat.LocalScale);
+        player.Finger.Drag("dockPanel/OrangeTabbyCat", (250, 60), 1); // locked until the person is out
+        Assert.True(GameManager.GetPlayScreen()!.dockPanel!.IsInParent(player.Object("OrangeTabbyCat")));
         player.Finger.Tap("humanDockUiItem");
         player.Wait(1);
         player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
