@@ -10,10 +10,6 @@ public sealed class DiscoveriesDialog : UiDialog
 
     /// <summary>Opens the book at the discovery.</summary>
     [Required] public TouchItem ViewUiItem { get; set; } = null!;
-
-    /// <summary>The touch area of the discovery, which reacts to taps.</summary>
-    [Required] public TouchItem findUiItem = null!;
-    public Sound? pokeShotSound;
     [Required] public DisplayPoint displayPoint = null!;
     [Required] public Sprite rarityIcon = null!;
     [Required] public Sprite stickerImage = null!;
@@ -110,8 +106,6 @@ public sealed class DiscoveriesDialog : UiDialog
     {
         Detach(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
-        WhileEnabled(findUiItem.Clicked, Poke);
-        WhileEnabled(veil!.Object.Get<TouchItem>()!.Clicked, Poke); // taps next to it count, too
         ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 
@@ -152,15 +146,6 @@ public sealed class DiscoveriesDialog : UiDialog
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);
         Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: false));
-    }
-
-    private void Poke()
-    {
-        if (IsDisplaying && entrance.CurrentState != "show")
-        {
-            entrance.Play("poked");
-            PlayShotSound(pokeShotSound);
-        }
     }
 
     private void View()

@@ -149,11 +149,9 @@ public class FindTests
         player.Finger.Tap("Sticker");
         player.Until(() => dialog.IsDisplaying);
         player.Wait(1.1);
-        player.PlayedSounds.Clear();
         player.Finger.Tap(dialog.stickerImage.Position);
         player.Wait(1.1);
         Assert.True(dialog.IsDisplaying);
-        Assert.Contains("touch-plush", player.PlayedSounds);
         player.Finger.Tap((-540, -200));
         Assert.True(dialog.IsDisplaying);
     }
