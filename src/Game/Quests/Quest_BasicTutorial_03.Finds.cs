@@ -43,6 +43,8 @@ public sealed partial class Quest_BasicTutorial_03
                 {
                     untilNudge = 5;
                     summonedEgg.TriggerAnimate();
+                    yield return Wait.Seconds(0.5f);
+                    summonedEgg.TriggerAnimate();
                 }
             }
             yield return Wait.Step;
