@@ -28,6 +28,7 @@ public sealed partial class Quest_BasicTutorial_03
         RestoreWant(Want.Food);
         yield return Wait.Seconds(1);
         summonedFood ??= SpawnFood();
+        yield return Wait.Seconds(Pause);
         while (Next == Step.Feed)
         {
             RestoreWant(Want.Food);
