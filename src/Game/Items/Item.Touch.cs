@@ -74,9 +74,9 @@ public partial class Item
         }
         var hits = new List<Collider>();
         Stage.Physics.FindAt(GetBasePosition().AsVector2(), Draggables, hits);
-        var full = hits.Select(static collider => collider.Object.Get<Item>()).FirstOrDefault(other => other != this
-            && other is { State: ObjectState.Stack } or { State: ObjectState.Idle or ObjectState.Keep, allowStackParent: true }
-            && !IsCovered(other, hits));
+        var full = hits.Select(static collider => collider.Object.Get<Item>()).FirstOrDefault(other =>
+            other is { State: ObjectState.Stack } or { State: ObjectState.Idle or ObjectState.Keep, allowStackParent: true }
+            && !other.Object.IsBelow(Object) && !IsCovered(other, hits));
         if (full is not null)
         {
             Drop(full.GetDragObjectParent().GetBasePosition().Y - GetSize().Z, playAnimate: true);

@@ -55,6 +55,18 @@ public class StackAndMixTests
         Assert.Equal(dish.GetBasePosition().Y - apple.GetSize().Z, apple.GetBasePosition().Y, 0.1f);
     }
 
+    /// <summary>The touch area of this bow reaches below the dish.</summary>
+    [Fact]
+    public void A_dish_with_a_bow_on_it_stays_where_it_is_put_down()
+    {
+        var dish = player.Put<Item>("Dish_01", 900, -250);
+        dish.AddItemToStack(player.Put<Item>("FrogBow_Red", 1200, -250), playAnimate: false);
+        var edge = dish.Position + new Vector3(dish.GetSize().X / 2 - 6, 0, 0);
+        player.Finger.Drag(edge, edge + new Vector3(50, 0, 0));
+        player.Wait(1);
+        Assert.Equal(-250, dish.GetBasePosition().Y, 0.1f);
+    }
+
     [Fact]
     public void Stacks_never_form_a_cycle()
     {
