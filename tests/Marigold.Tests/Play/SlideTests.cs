@@ -69,6 +69,17 @@ public class SlideTests
         Assert.True(rosa.Position.Z < pool.Position.Z, "the pool is in front of her");
     }
 
+    [Fact]
+    public void A_taken_chair_in_front_does_not_stop_the_slide()
+    {
+        var chair = player.Furnish("Chair", 1260, -240).GetInChildren<SitSpot>()!;
+        chair.AddChild(player.Put<Human>("Felix", 1500, -290), playAnimate: false);
+        var rosa = player.Put<Human>("Rosa", 700, -300);
+        player.Finger.Drag("Rosa", new Vector3(1260, 0, 0));
+        player.Wait(3);
+        Assert.Equal(ObjectState.Idle, rosa.State);
+    }
+
     [Theory]
     [InlineData("Apple")]
     [InlineData("LampFairy_01")]

@@ -150,10 +150,10 @@ public abstract partial class DraggableObject
         });
     }
 
-    /// <summary>Leaves the object where it is while it is moved out of the way.</summary>
+    /// <summary>Stops an object that is being moved aside, but not a character on a slide, who isn't at rest.</summary>
     internal void StopMovingAside()
     {
-        if (DraggableMode == DraggableMode.Lock)
+        if (DraggableMode == DraggableMode.Lock && IsAtRest)
         {
             Stage.Tweens.Kill(Object.Id);
             EndFocusedMove();
