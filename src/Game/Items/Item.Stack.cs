@@ -41,7 +41,7 @@ public partial class Item
     {
         if (!VerifyStackItem(item))
         {
-            item.Drop(GetDragObjectParent().GetBasePosition().Y - item.GetSize().Z, playAnimate);
+            DropInFront(item, playAnimate);
             return;
         }
         stackPoint ??= CreateStackPoint();

@@ -77,10 +77,7 @@ public partial class Item
         var full = hits.Select(static collider => collider.Object.Get<Item>()).FirstOrDefault(other =>
             other is { State: ObjectState.Stack } or { State: ObjectState.Idle or ObjectState.Keep, allowStackParent: true }
             && !other.Object.IsBelow(Object) && !IsCovered(other, hits));
-        if (full is not null)
-        {
-            Drop(full.GetDragObjectParent().GetBasePosition().Y - GetSize().Z, playAnimate: true);
-        }
+        full?.DropInFront(this, playAnimate: true);
     }
 
     /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>

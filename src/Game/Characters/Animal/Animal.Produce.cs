@@ -19,7 +19,7 @@ public partial class Animal
         }
         var from = points.produce ?? points.body ?? Axis;
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, from.Position, 0);
-        made.Drop(GetDragObjectParent().GetBasePosition().Y - made.GetSize().Z, playAnimate);
+        DropInFront(made, playAnimate);
         made.GrowIn();
         Discoveries.Announce(made, AnnouncementDelay);
         if (playAnimate)

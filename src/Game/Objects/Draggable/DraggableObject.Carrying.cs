@@ -42,6 +42,10 @@ public abstract partial class DraggableObject
     /// <summary>Puts an object down to the side, where it doesn't hide what has replaced it.</summary>
     public override void PutAway(DraggableObject thing, bool playAnimate) => PutDown(thing, playAnimate, isBeside: true);
 
+    /// <summary>Drops an object to the floor in front of the outermost carrier.</summary>
+    protected void DropInFront(DraggableObject thing, bool playAnimate) =>
+        thing.Drop(GetDragObjectParent().GetBasePosition().Y - thing.GetSize().Z, playAnimate);
+
     /// <summary>Drops everything in its spots at its feet.</summary>
     public void DropContent(bool playAnimate) => Content.ForEach(held => LetFall(held, playAnimate));
 
