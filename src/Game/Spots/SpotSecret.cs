@@ -25,11 +25,7 @@ public abstract class SpotSecret : EnvironmentObject
     }
 
     /// <summary>Waits a step, until the spot has taken its initial objects.</summary>
-    protected override void OnObjectStart() => Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () =>
-    {
-        isRevealed = IsUncovered;
-        secretObject.SetActive(isRevealed);
-    });
+    protected override void OnObjectStart() => Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () => Refresh(playAnimate: false));
 
     private void Refresh(bool playAnimate)
     {
