@@ -14,7 +14,6 @@ public sealed class MagicDrawingBoard : FixedObject
 
     /// <summary>The glow that comes before the picture.</summary>
     [Required] public Sprite drawingMaskImage = null!;
-
     public ParticleEffect? drawingShotEffect;
     public Sound? drawingShotSound;
     public ParticleEffect? wipeEffect;
