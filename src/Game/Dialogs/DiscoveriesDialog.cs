@@ -106,7 +106,6 @@ public sealed class DiscoveriesDialog : UiDialog
     {
         Detach(lateTap);
         WhileEnabled(ViewUiItem.Clicked, View);
-        ViewUiItem.Object.SetActive(GameManager.GetPopup(PopupType.Book) is not null);
     }
 
     protected override void OnCloseClick() => Hide(playAnimate: false);

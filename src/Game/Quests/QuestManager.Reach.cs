@@ -62,8 +62,7 @@ public abstract partial class QuestManager
             if (Play.discoveriesDialog is { IsDisplaying: true } found)
             {
                 pause = LookPause;
-                bool hasView = intoBook && found.ViewUiItem.Object.IsActive;
-                Hand.TapButton(hasView ? found.ViewUiItem : found.CloseUiItem!, hasView ? QuestPointer.FromAbove : QuestPointer.FromLeft);
+                Hand.TapButton(intoBook ? found.ViewUiItem : found.CloseUiItem!, intoBook ? QuestPointer.FromAbove : QuestPointer.FromLeft);
             }
             else if (GameManager.GetPopup(PopupType.Book) is { IsActivate: true, CloseUiItem: { } close })
             {
