@@ -23,6 +23,10 @@ public abstract class GuestSpot : HoldingSpot
 
     protected override ObjectState StateOf(DraggableObject thing) => GuestState;
 
+    /// <summary>Finds a seat, perch or bed whose guest would be hidden by something that covers this box.</summary>
+    internal static GuestSpot? FindTaken(Area area, Box covered) =>
+        area.OpenSpots.FirstOrDefault(spot => spot.IsFull && spot.extentCollider.Bounds.Overlaps(covered));
+
     /// <summary>Whether the object isn't busy, and neither on display nor in the dock.</summary>
     protected virtual bool CanBePlaced(DraggableObject thing) =>
         !thing.IsDoingSomething && thing.State is not (ObjectState.Preview or ObjectState.Collect);

@@ -12,10 +12,6 @@ public sealed class SitSpot : GuestSpot
 
     protected override bool Suits(Animal animal) => animal.AllowSit;
 
-    /// <summary>Finds a seat whose guest would be hidden by something that covers this box.</summary>
-    internal static SitSpot? FindTaken(Area area, Box covered) =>
-        area.OpenSpots.OfType<SitSpot>().FirstOrDefault(seat => seat.IsFull && seat.extentCollider.Bounds.Overlaps(covered));
-
     /// <summary>The height of a sitting character's centre above the seat.</summary>
     internal static float HeightOf(DraggableObject sitter) => sitter is Human ? 75 : sitter.GetSize().Y / 2;
 

@@ -116,6 +116,21 @@ public class SpotKindsTests
         Assert.All(seats, seat => Assert.True(MathF.Abs(third.Position.X - seat.Position.X) > 100, $"at {third.Position.X} Felix hides the guest at {seat.Position.X}"));
     }
 
+    [Fact]
+    public void A_guest_refused_by_a_bench_does_not_hide_a_bird_next_to_it()
+    {
+        var seat = player.Furnish("Bench", 900, -182).GetInChildren<SitSpot>()!;
+        var perch = player.Furnish("BellPerch", 1060, -182).GetInChildren<ClingSpot>()!;
+        seat.AddChild(player.Put<Human>("Rosa", 900, -290), playAnimate: false);
+        var bird = player.Put<Animal>("BlueBird", 1060, -290);
+        perch.AddChild(bird, playAnimate: false);
+        var felix = player.Put<Human>("Felix", 1250, -290);
+        player.Finger.Drag(felix.Position, seat.Position + new Vector3(30, 100, 0));
+        player.Wait(1);
+        Assert.Equal((seat, perch, null), (seat.ChildObjects[0].Holder, bird.Holder, felix.Holder));
+        Assert.True(MathF.Abs(felix.Position.X - bird.Position.X) > 100, $"at {felix.Position.X} Felix hides the bird at {bird.Position.X}");
+    }
+
     /// <summary>Felix already stands next to the seat, and would cover Mimi completely.</summary>
     [Fact]
     public void A_refused_guest_who_comes_out_from_behind_another_one_does_not_hide_the_occupant()

@@ -59,7 +59,7 @@ public abstract partial class DraggableObject
         if (movesAside)
         {
             target.X += OffsetBeside(coveringObject!, this);
-            if (SitSpot.FindTaken(area, BoxAt(target)) is not null)
+            if (GuestSpot.FindTaken(area, BoxAt(target)) is not null)
             {
                 target.X = 2 * coveringObject!.Position.X - target.X; // the other side
             }

@@ -136,7 +136,7 @@ public sealed class PushOut
     private Vector3 PositionPastTakenSeats(Area area, DraggableObject thing, BlockMode side)
     {
         var at = PositionBeside(thing, side);
-        while (SitSpot.FindTaken(area, thing.BoxAt(at)) is { extentCollider.Bounds: var seat })
+        while (GuestSpot.FindTaken(area, thing.BoxAt(at)) is { extentCollider.Bounds: var seat })
         {
             at.X = side == BlockMode.ToLeft
                 ? seat.Min.X - thing.GetRightExtents(false) - Gap
