@@ -169,6 +169,20 @@ public class CarryTests
     }
 
     [Fact]
+    public void An_item_always_comes_out_from_behind_a_character()
+    {
+        var rosa = player.Put<Human>("Rosa", 1300, -290);
+        for (int time = 1; time <= 8; time++)
+        {
+            player.Finger.Drag(rosa.Position, new Vector3(cupcake.Position.X, -240, 0));
+            player.Wait(2);
+            Assert.True(TouchFinder.FrontMost(player.Stage, cupcake.Position.AsVector2()) == cupcake.UiItem, $"The cupcake is hidden the {time}th time");
+            player.Finger.Drag(rosa.Position, new Vector3(1300, -100, 0));
+            player.Wait(0.5);
+        }
+    }
+
+    [Fact]
     public void Two_fingers_carry_two_items()
     {
         player.Finger.Hold("Apple");

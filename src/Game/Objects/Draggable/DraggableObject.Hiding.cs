@@ -6,13 +6,13 @@ namespace Marigold.Game;
 // Keeps objects reachable: one that lands completely behind a character or another object moves in front of it.
 public abstract partial class DraggableObject
 {
-    /// <summary>Limits how often one object is moved, so that a crowd can't push it around forever.</summary>
+    /// <summary>Limits how many moves in a row one drop can cause, so that a crowd can't push its members around forever.</summary>
     private const int MaxMoves = 5;
 
     /// <summary>Matches objects that stand in the area, but not carried ones or the interface.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
-    /// <summary>How often the object was moved since a finger last touched it.</summary>
+    /// <summary>How many moves in a row, by this object and others, have led to its position. Zero after a touch.</summary>
     private int moveCount;
 
     private bool IsLooseOnFloor =>
@@ -37,6 +37,7 @@ public abstract partial class DraggableObject
         {
             if (thing.FindCovers().Exists(cover => cover.Object.IsBelow(Object)))
             {
+                thing.moveCount = moveCount; // its moves after earlier drops no longer count
                 thing.MoveInFrontOf(Object);
             }
         }
