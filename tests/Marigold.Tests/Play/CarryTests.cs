@@ -183,6 +183,17 @@ public class CarryTests
     }
 
     [Fact]
+    public void An_item_in_the_corner_of_the_room_comes_out_from_behind_a_character()
+    {
+        GameManager.GetPlayScreen()!.MoveCameraTo(0);
+        var rosa = player.Put<Human>("Rosa", 400, -290);
+        cupcake.AppearAt(new(37, Floor.BottomLine, Floor.DepthAt(Floor.BottomLine)));
+        player.Finger.Drag(rosa.Position, new Vector3(50, -240, 0));
+        player.Wait(3);
+        Assert.True(TouchFinder.FrontMost(player.Stage, cupcake.Position.AsVector2()) == cupcake.UiItem, $"Rosa at {rosa.Position} hides the cupcake at {cupcake.Position}");
+    }
+
+    [Fact]
     public void Two_fingers_carry_two_items()
     {
         player.Finger.Hold("Apple");

@@ -60,7 +60,7 @@ public abstract partial class DraggableObject
         if (movesAside)
         {
             target.X += OffsetBeside(coveringObject!, this);
-            if (GuestSpot.FindTaken(area, BoxAt(target)) is not null)
+            if (area.PositionInside(this, target).X != target.X || GuestSpot.FindTaken(area, BoxAt(target)) is not null)
             {
                 target.X = 2 * coveringObject!.Position.X - target.X; // the other side
             }
