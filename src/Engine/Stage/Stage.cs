@@ -73,6 +73,7 @@ public sealed partial class Stage
             root.Destroy();
         }
         TearDown();
+        Tweens.KillAll(); // objects may have started some while they were destroyed
         applicationListeners.Sweep();
     }
 

@@ -85,8 +85,6 @@ public sealed partial class GameManager : GameListener
         }
     }
 
-    protected override void OnDestroy() => Stage.Tweens.KillAll();
-
     private static void RefreshOfflinePopup(bool isConnected) =>
         GetPopup(PopupType.Offline)?.SetActivate(!isConnected && !GameData.Player.UnlockGame);
 }

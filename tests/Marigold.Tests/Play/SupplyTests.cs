@@ -47,6 +47,15 @@ public class SupplyTests
         Assert.NotNull(Offered(shelf));
     }
 
+    [Fact]
+    public void Shelves_of_the_old_room_do_not_refill_when_the_game_restarts()
+    {
+        Shelf();
+        player.Start("Kitchen");
+        player.Wait(1.6);
+        Assert.DoesNotContain("appear", player.PlayedSounds);
+    }
+
     private static DraggableObject? Offered(ItemSpawner shelf) => shelf.keepSpot.ChildObjects.FirstOrDefault();
 
     private ItemSpawner Shelf()
