@@ -38,7 +38,7 @@ string? FindMistake()
 // Plays, or shows the window that is already open. Returns an error message if neither is possible.
 string? Start()
 {
-    var instance = new SingleInstance(SaveFile.DefaultPath);
+    var instance = SingleInstance.For(SaveFile.DefaultPath);
     if (!ContentHome.Exists)
     {
         return "Marigold can't find its files.\nPlease unpack the whole archive and start Marigold from there.";

@@ -5,8 +5,8 @@ using Marigold.Engine;
 namespace Marigold.Desktop;
 
 /// <summary>Lets a second start of the game bring the window that is already open to the front.</summary>
-/// <param name="savePath">Identifies the running game: there is at most one per save.</param>
-internal sealed partial class SingleInstance(string savePath)
+/// <param name="name">The name of the pipe through which the game is asked.</param>
+internal sealed partial class SingleInstance(string name)
 {
     /// <summary>How long a second start waits for the running game to show its window or to exit.</summary>
     public static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(10);
@@ -15,7 +15,9 @@ internal sealed partial class SingleInstance(string savePath)
 
     private static readonly TimeSpan MaxConnectingTime = TimeSpan.FromSeconds(0.5);
 
-    private readonly string name = $"Marigold-{savePath.Aggregate(17UL, (sum, letter) => sum * 31 + letter):x}";
+    /// <summary>There is at most one running game per save.</summary>
+    public static SingleInstance For(string savePath) =>
+        new($"Marigold-{savePath.Aggregate(17UL, (sum, letter) => sum * 31 + letter):x}");
 
     /// <summary>Asks the running game to show its window. Returns false if it doesn't answer or can't.</summary>
     public bool ShowRunningGame()

@@ -4,20 +4,15 @@ namespace Marigold.Tests;
 
 public class SingleInstanceTests
 {
-    [Fact]
-    public void The_game_runs_even_if_it_cannot_answer_a_second_start()
+    /// <summary>Where the pipe can't be created, the game runs all the same. On Windows, it isn't in a folder.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("/missing/", false)]
+    public void The_game_answers_a_second_start_if_it_can(string folder, bool canAnswer)
     {
-        string? folder = Environment.GetEnvironmentVariable("TMPDIR");
-        Environment.SetEnvironmentVariable("TMPDIR", "/missing"); // where the socket would be; Windows needs no folder for it
-        try
-        {
-            var instance = new SingleInstance("game.save");
-            instance.Answer(() => true);
-            Assert.Equal(OperatingSystem.IsWindows(), instance.ShowRunningGame());
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable("TMPDIR", folder);
-        }
+        var instance = new SingleInstance($"{folder}Marigold-test-{Environment.ProcessId}");
+        instance.Answer(() => true);
+        bool isAnswered = instance.ShowRunningGame() || instance.ShowRunningGame(); // on a busy machine, the first one may be too early
+        Assert.Equal(canAnswer || OperatingSystem.IsWindows(), isAnswered);
     }
 }
