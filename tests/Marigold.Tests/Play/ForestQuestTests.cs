@@ -56,6 +56,23 @@ public class ForestQuestTests
         Assert.Contains("WhiteHorse_Junior", friends);
     }
 
+    [Fact]
+    public void The_opened_gift_of_the_quest_is_not_lost_if_the_game_closes_before_it_is_taken()
+    {
+        var saved = new Preferences();
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 4, saved: saved);
+        player.Get<RewardSpot>("tutorRewardSpot").surpriseRewardSpawnChance = 100;
+        player.Until(() => Forest.IsCompleted, atMost: 10);
+        player.Wait(1);
+        int before = GameData.Player.Money.Sum();
+        player.Finger.Tap("tutorRewardSpot");
+        Assert.True(GameManager.GetPlayScreen()!.surpriseRewardDialog!.IsDisplaying);
+
+        player.Stage.Quit();
+        player = new(GameStage.Open(progress: StartProgress.Quests), saved);
+        Assert.InRange(GameData.Player.Money.Sum(), before + 1, before + 15);
+    }
+
     [Theory]
     [InlineData("tutorAnimal", "tutorHuman")]
     [InlineData("tutorHuman", "tutorAnimal")]

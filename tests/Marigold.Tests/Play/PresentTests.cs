@@ -62,11 +62,7 @@ public class PresentTests
         {
             player.Finger.Tap($"surpriseRewardDialog/{button}");
         }
-        for (int i = 0; i < 30 && Total == before; i++)
-        {
-            player.Wait(0.1);
-        }
-        Assert.Contains($">{value * times} ", dialog.rewardText.text);
+        player.Until(() => dialog.rewardText.text.Contains($">{value * times} "), atMost: 3);
         player.Wait(3.5);
         Assert.Equal((value * times, false), (Total - before, dialog.IsDisplaying));
     }

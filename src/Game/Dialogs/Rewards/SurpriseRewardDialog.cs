@@ -3,7 +3,10 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A gift that was found in the palace. Its content is drawn at random when it is opened.</summary>
+/// <summary>
+/// A gift that was found in the palace. Its content is drawn at random, and belongs to the player from the start, as the game may be closed
+/// before it is taken.
+/// </summary>
 public sealed class SurpriseRewardDialog : UiDialog
 {
     [Required] public TouchItem giftUiItem = null!;
@@ -27,6 +30,12 @@ public sealed class SurpriseRewardDialog : UiDialog
     public void InitSurpriseReward()
     {
         ResetContent();
+        var surprise = GameConfig.SurpriseReward;
+        reward = surprise.Rewards.ElementAtOrDefault(Stage.Random.PickIndex(surprise.Chances));
+        if (reward is not null)
+        {
+            GameData.Player.AddMoney(reward.CurrencyType, reward.Value);
+        }
         Gift.State = ButtonState.Enable;
     }
 
@@ -49,8 +58,6 @@ public sealed class SurpriseRewardDialog : UiDialog
     {
         PlayEffect(surpriseEffect, loop: false);
         PlayShotSound(surpriseShotSound);
-        var surprise = GameConfig.SurpriseReward;
-        reward = surprise.Rewards.ElementAtOrDefault(Stage.Random.PickIndex(surprise.Chances));
         if (reward is null)
         {
             return;
@@ -58,6 +65,7 @@ public sealed class SurpriseRewardDialog : UiDialog
         Gift.State = ButtonState.Complete;
         rewardImage.picture = reward.Image.Picture;
         ShowAmount(reward.Value);
+        var surprise = GameConfig.SurpriseReward;
         offer.Open(reward, surprise.TimeKey, surprise.VideoBonusCooldown, surprise.FreeBonusCooldown);
     }
 
@@ -69,8 +77,9 @@ public sealed class SurpriseRewardDialog : UiDialog
 
     private void Claim(int value, string method)
     {
-        ShowAmount(value); // a video doubles it
-        MoneyPanel.GiveMoney(reward!.CurrencyType, value, rewardImage.Position);
+        ShowAmount(value);
+        GameData.Player.AddMoney(reward!.CurrencyType, value - reward.Value); // a video doubles it
+        GameManager.GetPlayScreen()?.MoneyPanelOf(reward.CurrencyType)?.MagnetizeMoney(value, rewardImage.Position);
         Statistics.Count("SurpriseReward_Claim", ("Name", reward.Name), ("Currency", reward.CurrencyType), ("Value", value), ("Method", method));
         PlayEffect(rewardedEffect, loop: false);
         PlayShotSound(rewardedShotSound);
