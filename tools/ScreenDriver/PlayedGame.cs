@@ -36,6 +36,7 @@ internal sealed partial class PlayedGame : IDisposable
         start.RedirectStandardError = true;
         start.Environment["DISPLAY"] = screen;
         start.Environment["SDL_AUDIODRIVER"] = "dummy";
+        EndWithThisProcess(start);
         var played = new PlayedGame(start, ownSave);
         try
         {
@@ -64,7 +65,7 @@ internal sealed partial class PlayedGame : IDisposable
         ThrowIfGone();
         if (process.StartInfo.Environment.TryGetValue(WinePrefix, out string? prefix))
         {
-            using var taskkill = Process.Start(Wine(prefix!, ["taskkill", "/im", Path.GetFileName(process.StartInfo.ArgumentList[0])]))!;
+            using var taskkill = Process.Start(Wine(prefix!, ["taskkill", "/im", Path.GetFileName(process.StartInfo.ArgumentList.First(static word => word.EndsWith(".exe")))]))!;
             taskkill.WaitForExit();
         }
         else
@@ -124,6 +125,15 @@ internal sealed partial class PlayedGame : IDisposable
         {
             isShown.Set();
         }
+    }
+
+    /// <summary>Lets the system ask the game to exit when this process ends, even if it is killed.</summary>
+    private static void EndWithThisProcess(ProcessStartInfo start)
+    {
+        string[] words = ["--pdeathsig", "TERM", start.FileName, .. start.ArgumentList];
+        start.FileName = "setpriv";
+        start.ArgumentList.Clear();
+        Array.ForEach(words, start.ArgumentList.Add);
     }
 
     private static ProcessStartInfo Wine(string prefix, string[] words) =>

@@ -5,7 +5,7 @@ namespace Marigold.ScreenDriver;
 
 /// <summary>
 /// A virtual screen. Each has a display number of its own, so that several can be used at once. A screen with a touch device is a full X
-/// server and takes longer to start.
+/// server and takes longer to start. It ends when the last program on it has ended.
 /// </summary>
 internal sealed class VirtualScreen : IDisposable
 {
@@ -27,8 +27,8 @@ internal sealed class VirtualScreen : IDisposable
     {
         string? folder = hasFingers ? Directory.CreateTempSubdirectory("marigold-screen").FullName : null;
         var start = hasFingers
-            ? new ProcessStartInfo("Xorg", ["-displayfd", "1", "-noreset", "-nolisten", "tcp", "-logfile", folder + "/log", "-config", WriteSettings(folder!, size)])
-            : new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-noreset", "-nolisten", "tcp", "-screen", "0", $"{size.Width}x{size.Height}x24"]);
+            ? new ProcessStartInfo("Xorg", ["-displayfd", "1", "-terminate", "-nolisten", "tcp", "-logfile", folder + "/log", "-config", WriteSettings(folder!, size)])
+            : new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-terminate", "-nolisten", "tcp", "-screen", "0", $"{size.Width}x{size.Height}x24"]);
         start.RedirectStandardOutput = true;
         start.RedirectStandardError = true;
         var server = Process.Start(start)!;
