@@ -79,6 +79,15 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         }
     }
 
+    /// <summary>Unlocks the animal in the dock, which the player also uses in other areas.</summary>
+    protected override void CleanupQuest()
+    {
+        if (dockTutorAnimal.Exists() && dockTutorAnimal.State == ObjectState.Collect)
+        {
+            dockTutorAnimal.CollectMode();
+        }
+    }
+
     /// <summary>Finds a character in the dock or, if the player has taken out all of them, in the area.</summary>
     private DraggableObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueKind kind, int index)
     {

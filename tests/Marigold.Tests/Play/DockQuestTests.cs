@@ -32,6 +32,23 @@ public class DockQuestTests
     }
 
     [Fact]
+    public void The_animal_can_be_taken_out_in_another_area()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
+        player.Wait(3);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
+        player.Finger.Tap("animalDockUiItem");
+        player.Wait(1);
+        GameManager.SwitchArea(AreaId.FrontPalace, 0.5f, showAds: false);
+        player.Wait(2);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
+        player.Finger.Drag("dockPanel/OrangeTabbyCat", (250, 60), 1);
+        Assert.True(World.CurrentArea!.IsInParent(player.Object("OrangeTabbyCat")));
+    }
+
+    [Fact]
     public void A_character_on_the_throne_stays_seated_after_the_quest()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
