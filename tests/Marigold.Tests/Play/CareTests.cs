@@ -435,6 +435,10 @@ public class CareTests
         Assert.False(character.Care.IsUsingToilet || toilet.lid.IsLocked);
 
         Assert.Single(toilet.keepSpot.ChildObjects);
+        player.Put<Item>("SqueezeDuck", 1300, -300);
+        player.Finger.Drag("SqueezeDuck", toilet.Position + new Vector3(0, 110, 0)); // so wide that it reaches the flush button
+        player.Wait(0.5);
+        Assert.Equal(2, toilet.keepSpot.ChildObjects.Count);
         player.Finger.Tap(toilet.flushUiitem!.Position);
         player.Wait(2.2);
         Assert.Empty(toilet.keepSpot.ChildObjects);
