@@ -508,6 +508,19 @@ public class SpotKindsTests
         Assert.Equal(-150, key.GetBaseLocalPosition().Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData("Pond")]
+    [InlineData("MoatWater")]
+    [InlineData("SwimmingPool")]
+    public void The_ring_around_a_floating_toy_lies_on_the_water(string furniture)
+    {
+        var water = player.Furnish(furniture, 900, -300).GetInChildren<WaterArea>()!;
+        var duck = player.Put<Item>("SqueezeDuck", 300, -300);
+        water.AddChild(duck, playAnimate: false);
+        var ring = duck.Object.Children.Single(child => child.Get<ParticleEffect>() is not null);
+        Assert.Equal(water.waterSpace.Object.Find("near")!.Position.Y, ring.Position.Y, 0.1f);
+    }
+
     [Fact]
     public void A_mouse_behind_a_pan_shows_while_the_pan_is_touched()
     {
