@@ -75,8 +75,8 @@ public sealed class ScrollArea : Component
         Place();
     }
 
-    /// <summary>Stops following the finger, for instance because it has taken an item out of the row.</summary>
-    public void Release() => finger = null;
+    /// <summary>Stops scrolling, for instance because the finger has taken an item out of the row.</summary>
+    public void Release() => (finger, glideSpeed) = (null, 0);
 
     protected internal override void OnEnable() => Place();
 

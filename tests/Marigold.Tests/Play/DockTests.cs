@@ -113,6 +113,18 @@ public class DockTests
         Assert.InRange(XInView(marigold), -200, 0);
     }
 
+    [Fact]
+    public void The_row_stops_when_a_character_is_swept_out_of_it()
+    {
+        var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;
+        player.Finger.Press(kim.Position);
+        player.Finger.MoveTo((-600, 100), 0.3);
+        Assert.False(IsInBox(kim));
+        float scrolled = Dock.HumanDockScrollArea.Value;
+        player.Wait(1);
+        Assert.Equal(scrolled, Dock.HumanDockScrollArea.Value, 0.001f);
+    }
+
     [Theory]
     [InlineData(0.2)]
     [InlineData(1.5)]
