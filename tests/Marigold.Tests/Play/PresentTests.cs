@@ -66,4 +66,16 @@ public class PresentTests
         player.Wait(3.5);
         Assert.Equal((value * times, false), (Total - before, dialog.IsDisplaying));
     }
+
+    [Fact]
+    public void The_counter_includes_a_surprise_reward_that_disappears_before_it_is_taken()
+    {
+        int before = Total;
+        Screen.surpriseRewardDialog!.InitSurpriseReward();
+        Screen.surpriseRewardDialog.Show(playAnimate: true);
+        player.Wait(0.4);
+        Screen.HideAllDialogs(playAnimate: false); // as when the area changes or its time runs out
+        Assert.InRange(Total, before + 1, before + 15);
+        Assert.Equal(GameData.Player.Money.Select(money => $"{money}"), Screen.moneyPanels.Select(panel => panel!.moneyText.text));
+    }
 }

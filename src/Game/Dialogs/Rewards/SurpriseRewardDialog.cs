@@ -47,6 +47,10 @@ public sealed class SurpriseRewardDialog : UiDialog
 
     protected override void ResetContent()
     {
+        if (reward is not null)
+        {
+            GameManager.TriggerEvent(GameEvent.UpdateMoney); // no money flies to the counter if the area closes before the gift is taken
+        }
         reward = null;
         Gift.State = ButtonState.Hidden;
         rewardImage.picture = null;
