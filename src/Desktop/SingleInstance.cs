@@ -15,7 +15,7 @@ internal sealed partial class SingleInstance(string name)
 
     private static readonly TimeSpan MaxConnectingTime = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>There is at most one running game per save.</summary>
+    /// <summary>Returns the instance for a save, which at most one running game can have open.</summary>
     public static SingleInstance For(string savePath) =>
         new($"Marigold-{savePath.Aggregate(17UL, (sum, letter) => sum * 31 + letter):x}");
 

@@ -4,8 +4,8 @@ using System.Drawing;
 namespace Marigold.ScreenDriver;
 
 /// <summary>
-/// A virtual screen. Each has a display number of its own, so that several can be used at once. A screen with a touch device is a full X
-/// server and takes longer to start. It ends when the last program on it has ended.
+/// A virtual screen, which closes when the last program on it ends. Each has a display number of its own, so that several can be used at
+/// once. A screen with a touch device is a full X server and takes longer to start.
 /// </summary>
 internal sealed class VirtualScreen : IDisposable
 {
