@@ -154,6 +154,7 @@ public class ToyTests
         player.Finger.Hold(horse.Position + new Vector3(-50, -50, 0));
         player.Finger.MoveTo(new Vector3(1200, -200, 0));
         Assert.True(horse.IsDragging && guitar.IsPlayingMusic);
+        Assert.False(mimi.anim.GetBool("isPutLeftHandUp") || mimi.anim.GetBool("isPutRightHandUp"), "Mimi reaches for her own horse.");
     }
 
     [Fact]

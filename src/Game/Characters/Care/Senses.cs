@@ -27,7 +27,7 @@ public sealed class Senses(Resident resident)
         bool isAware = resident.IsAwake || resident.State == ObjectState.Sleep;
         for (int i = seen.Count - 1; i >= 0; i--)
         {
-            if (!isAware || seen[i] is not { IsTouching: true, IsCarried: true } || DistanceTo(seen[i]) > SightDistance)
+            if (!isAware || !IsNoticeable(seen[i]) || DistanceTo(seen[i]) > SightDistance)
             {
                 Forget(seen[i]);
             }
@@ -68,7 +68,7 @@ public sealed class Senses(Resident resident)
         for (int i = 0; i < fingers.Count; i++)
         {
             var carried = fingers[i].Pressed?.Object.Get<DraggableObject>();
-            if (carried is not { IsTouching: true, IsCarried: true } || carried == resident)
+            if (carried is null || !IsNoticeable(carried))
             {
                 continue;
             }
@@ -87,6 +87,9 @@ public sealed class Senses(Resident resident)
             }
         }
     }
+
+    /// <summary>Whether a finger carries the object, but not the character with it, like a rider on a toy horse.</summary>
+    private bool IsNoticeable(DraggableObject thing) => thing is { IsTouching: true, IsCarried: true } && !thing.Carries(resident.Object);
 
     private void Forget(DraggableObject thing)
     {
