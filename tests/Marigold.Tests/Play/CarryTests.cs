@@ -194,6 +194,15 @@ public class CarryTests
     }
 
     [Fact]
+    public void An_item_comes_out_from_behind_a_summoned_guest()
+    {
+        var summoning = new Summoning { spirits = { [SpiritData.Find("Fairy/Cupid")!] = 1 } };
+        summoning.Summon(apple, cupcake.GetBasePosition() - new Vector3(0, 30, 0), playAnimate: true);
+        player.Wait(1.5); // then the guest is announced
+        Assert.Same(cupcake.UiItem, TouchFinder.FrontMost(player.Stage, cupcake.Position.AsVector2()));
+    }
+
+    [Fact]
     public void Two_fingers_carry_two_items()
     {
         player.Finger.Hold("Apple");

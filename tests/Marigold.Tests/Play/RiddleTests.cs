@@ -1,4 +1,6 @@
+using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -55,6 +57,17 @@ public class RiddleTests
         player.Finger.Drag("appleKey", "appleDoor/hook");
         player.Wait(2);
         Assert.True(player.Get<Door>("appleDoor").IsOn);
+    }
+
+    [Fact]
+    public void A_key_that_returns_comes_out_from_behind_a_character()
+    {
+        player.Visit("PuzzleHall", 1230);
+        var doll = player.Get<Item>("doll");
+        doll.Remove();
+        player.Put<Human>("Rosa", doll.Position.X, -320);
+        player.Wait(7);
+        Assert.Same(doll.UiItem, TouchFinder.FrontMost(player.Stage, doll.Position.AsVector2()));
     }
 
     /// <summary>Two taps move the lift to its third room, where the key of the egg door lies.</summary>

@@ -75,6 +75,7 @@ public abstract partial class DraggableObject
             Position = area.PositionInside(this, Position);
         }
         RefreshGravity();
+        CheckCoversSoon();
     }
 
     /// <summary>Raises the object to the bottom line, where a finger can reach it.</summary>

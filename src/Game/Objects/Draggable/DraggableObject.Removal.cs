@@ -57,6 +57,7 @@ public abstract partial class DraggableObject
         Object.SetActive(true);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate: true);
+        CheckCoversSoon();
     }
 
     /// <summary>Replaces the object with a copy of the template, in the same spot or hand, or under the same finger.</summary>
