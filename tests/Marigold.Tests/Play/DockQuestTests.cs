@@ -1,3 +1,4 @@
+using Marigold.Driver;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -10,10 +11,7 @@ public class DockQuestTests
     [Fact]
     public void Taking_out_two_friends_ends_the_quest()
     {
-        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
-        player.Wait(3);
-        player.Finger.Tap("openMenuButton");
-        player.Wait(2);
+        var player = OpenDock();
         player.Finger.Tap("animalDockUiItem");
         player.Wait(1);
         player.Finger.Drag("dockPanel/OrangeTabbyCat", (250, 60), 1); // locked until the person is out
@@ -34,10 +32,7 @@ public class DockQuestTests
     [Fact]
     public void The_animal_can_be_taken_out_in_another_area()
     {
-        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
-        player.Wait(3);
-        player.Finger.Tap("openMenuButton");
-        player.Wait(2);
+        var player = OpenDock();
         player.Finger.Tap("animalDockUiItem");
         player.Wait(1);
         GameManager.SwitchArea(AreaId.FrontPalace, 0.5f, showAds: false);
@@ -51,10 +46,7 @@ public class DockQuestTests
     [Fact]
     public void A_character_on_the_throne_stays_seated_after_the_quest()
     {
-        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
-        player.Wait(3);
-        player.Finger.Tap("openMenuButton");
-        player.Wait(2);
+        var player = OpenDock();
         player.Finger.Drag("dockPanel/Marigold", "throne/seat", 1);
         player.Until(() => Quest.Progress == 1);
         player.Wait(3);
@@ -89,5 +81,14 @@ public class DockQuestTests
         player.Wait(2);
         player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
         player.Until(() => Quest.Progress == 1);
+    }
+
+    private static Player OpenDock()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04);
+        player.Wait(3);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
+        return player;
     }
 }
