@@ -63,12 +63,16 @@ public sealed class SecretTower : Tower
     /// <summary>Scrolls to the tower. Returns the seconds that this takes.</summary>
     private float ScrollHere()
     {
-        if (GetAreaParent() != World.CurrentArea || GameManager.GetPlayScreen() is not { } screen || screen.GetScrollPosition() == targetScreenSection)
+        if (GetAreaParent() != World.CurrentArea || GameManager.GetPlayScreen() is not { } screen)
         {
             return 0;
         }
         float from = screen.GetScrollPosition();
         float time = MathF.Abs(from - targetScreenSection) * ScrollTime;
+        if (time < FrameClock.StepTime)
+        {
+            return 0; // already there, apart from rounding
+        }
         screen.ResetTouch();
         screen.ScrollAlong(this, from, targetScreenSection, time, screen.SetScrollPosition).After(scrollScreenDelay);
         return time + scrollScreenDelay;

@@ -125,6 +125,7 @@ public class RiddleTests
 
         player.Finger.Drag("secretTower/marble", (300, -280));
         player.Wait(1);
+        screen.MoveCameraTo(2700);
         player.Finger.Tap("secretTower/leftFlag");
 
         // Meanwhile the view of another area must not scroll.
@@ -132,6 +133,20 @@ public class RiddleTests
         player.Wait(5);
         Assert.Equal(0.5f, screen.GetScreenSection(), 0.001f);
         Assert.Equal(0, tower.towerObject.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void The_secret_tower_does_not_wait_for_scrolling_while_it_is_in_view()
+    {
+        player.Visit("FrontPalace", 2700);
+        var tower = player.Get<SecretTower>("secretTower");
+        GameManager.GetPlayScreen()!.SetScrollPosition(tower.targetScreenSection);
+        foreach (string flag in new[] { "leftFlag", "rightFlag", "rightFlag", "rightFlag" })
+        {
+            player.Finger.Tap($"secretTower/{flag}");
+        }
+        player.Wait(tower.towerMoveDelay + tower.towerMoveDuration / 2);
+        Assert.InRange(tower.towerObject.LocalPosition.Y, 1, 134);
     }
 
     [Fact]
