@@ -71,12 +71,9 @@ public sealed class RandomMovementArea : EnvironmentObject
     /// <summary>The share of the full speed: lower near an edge, but twice as high when moving away from it.</summary>
     private float ShareOfSpeed(float at, float half, float direction)
     {
-        float room = at < areaPadding - half ? half + at : half - at;
-        if (room >= areaPadding)
-        {
-            return 1;
-        }
-        bool leaves = at < 0 ? direction > 0 : direction < 0;
-        return Math.Clamp(room / areaPadding * (leaves ? 2 : 1), MinSpeedShare, 1);
+        bool isLow = at < areaPadding - half;
+        float room = isLow ? half + at : half - at;
+        bool leaves = (direction > 0) == isLow;
+        return room >= areaPadding ? 1 : Math.Clamp(room / areaPadding * (leaves ? 2 : 1), MinSpeedShare, 1);
     }
 }
