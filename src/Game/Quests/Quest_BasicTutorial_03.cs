@@ -234,10 +234,11 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         Dock.SetItemDockScrollSection(0);
     }
 
-    /// <summary>Closes the menu, and puts the tools back for the next step.</summary>
+    /// <summary>Closes the menu, takes the tools from the player's fingers, and puts them back for the next step.</summary>
     private IEnumerator<Wait> TidyUp()
     {
         Hand.Hide();
+        Array.ForEach(tools, static tool => tool.ResetTouch());
         yield return Do(CloseMenu());
         yield return Wait.Seconds(Pause);
         PutToolsBack();

@@ -137,6 +137,8 @@ public class CourtQuestTests
             player.Finger.MoveTo(goal, 0.3);
         }
         Step(done);
+        player.Frames(2);
+        Assert.False(player.Get<Item>(name).IsTouching); // the quest takes it from the finger
         player.Finger.Lift();
     }
 
