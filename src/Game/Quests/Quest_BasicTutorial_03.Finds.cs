@@ -99,8 +99,15 @@ public sealed partial class Quest_BasicTutorial_03
         Finish(step);
         Hand.Hide();
         LockMenu();
-        yield return Wait.Seconds(Dock.TabButtonFor(thing) is null ? 1 : 1.5f); // it flies to a tab that isn't open
-        thing.LockMode();
+        float pause = Dock.TabButtonFor(thing) is null ? 1 : 1.5f; // it flies to a tab that isn't open
+        for (float time = 0; time < pause; time += FrameClock.StepTime)
+        {
+            if (thing.DraggableMode == DraggableMode.Collect)
+            {
+                thing.LockMode();
+            }
+            yield return Wait.Step;
+        }
     }
 
     private IEnumerator<Wait> OpenGate()

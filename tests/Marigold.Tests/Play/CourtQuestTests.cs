@@ -49,7 +49,9 @@ public class CourtQuestTests
         player.Wait(2);
         player.Finger.Drag("tutorItem", (100, -250), 1);
         Step(9);
-        player.Wait(2);
+        player.Finger.Drag("tutorItem", (300, 0)); // locked in the dock
+        Assert.True(GameManager.GetPlayScreen()!.dockPanel!.IsInParent(player.Object("tutorItem")));
+        player.Wait(1.5);
         player.Finger.Drag("ButterflyFairy_01", (100, -250), 1);
         Step(10);
         player.Wait(10);
