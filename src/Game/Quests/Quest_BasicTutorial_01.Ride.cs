@@ -89,6 +89,8 @@ public sealed partial class Quest_BasicTutorial_01
         if (Hand.IsBeginning)
         {
             magicCarriageBlockArea.RefreshDetector();
+            tutorHuman.Mind.SetWant(Want.None); // the player can't see what they want
+            tutorAnimal.Mind.SetWant(Want.None);
         }
     }
 

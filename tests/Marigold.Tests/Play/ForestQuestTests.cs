@@ -87,8 +87,10 @@ public class ForestQuestTests
         player.Finger.Drag(first, player.Object(second).Position, 1);
         player.Wait(2);
         float aside = Horse();
+        var mind = player.Get<Animal>("tutorAnimal").Mind;
+        mind.SetWant(Want.Food);
         player.Wait(5);
-        Assert.Equal(aside, Horse());
+        Assert.Equal((aside, Want.None), (Horse(), mind.CurrentWant));
         Assert.True(TouchFinder.FrontMost(player.Stage, finn.Position.AsVector2())!.Object.IsBelow(finn));
 
         player.Finger.Drag("tutorHuman", (0, -60), 1);
