@@ -48,6 +48,10 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         }
         Dock.SetAllDockScrollSection(0);
         yield return Wait.Seconds(1);
+        if (Progress > TakeOutHuman && !Dock.IsInParent(human.Object))
+        {
+            human.FixedMode(); // the player has left the area and come back
+        }
         if (Progress == TakeOutHuman)
         {
             yield return Do(ShowTakingOut(human, TakeOutHuman, PlaceInArea with { X = -PlaceInArea.X }));

@@ -21,6 +21,13 @@ public class DockQuestTests
         player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
         player.Until(() => Quest.Progress == 1);
         player.Wait(3);
+        GameManager.SwitchArea(AreaId.FrontPalace, 0.5f, showAds: false);
+        player.Wait(2);
+        GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
+        player.Wait(4);
+        Assert.Equal(DraggableMode.Fixed, player.Get<Human>("Marigold").DraggableMode);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(2);
         player.Finger.Tap("animalDockUiItem");
         player.Wait(2);
         player.Finger.Drag("dockPanel/OrangeTabbyCat", (250, 60), 1);
