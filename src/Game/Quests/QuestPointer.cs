@@ -51,6 +51,13 @@ public sealed class QuestPointer(QuestManager quest)
         Ring(null);
     }
 
+    /// <summary>Shows the hand at a place without telling the player to do anything.</summary>
+    public void RestAt(Vector3 place, Vector2 side)
+    {
+        ShowIdle();
+        PlaceHand(place, side);
+    }
+
     /// <summary>Shows how to scroll the area.</summary>
     /// <returns>Whether the hand is visible. It hides while a dialog covers the place.</returns>
     public bool Scroll(Vector3 place)

@@ -126,6 +126,11 @@ public sealed partial class Quest_CookTutorial
             Hand.Hide();
             return;
         }
+        if (thing.IsTouching)
+        {
+            Hand.RestAt(thing.Position, QuestPointer.FromLeft);
+            return;
+        }
         KeepInReach(thing, static holder => holder is KeepSpot or HangSpot);
         Hand.Carry(thing, goal.DropPositionFor(thing), QuestPointer.FromLeft);
     }

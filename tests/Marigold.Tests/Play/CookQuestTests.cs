@@ -57,6 +57,7 @@ public class CookQuestTests
         player.Wait(1);
         player.Finger.Hold(pan.Object.GetInParents<Item_Pan>()!.Position);
         Assert.True(pan.Object.GetInParents<Item_Pan>()!.IsTouching);
+        Assert.Equal("idle", player.Get<Quest_CookTutorial>("cookQuest").pointer.CurrentState); // it waits until the pan is let go
     }
 
     [Theory]
