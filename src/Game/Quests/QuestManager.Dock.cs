@@ -52,13 +52,14 @@ public abstract partial class QuestManager
     /// <returns>Whether the object is in view.</returns>
     protected bool OpenDockAt(DraggableObject thing)
     {
-        if (!OpenDock())
+        if (Play.UiMode == UiMode.Menu && Dock.TabButtonFor(thing) is { } tab)
         {
+            untilOpened = 0;
+            Hand.TapButton(tab, QuestPointer.FromLeft);
             return false;
         }
-        if (Dock.TabButtonFor(thing) is { } tab)
+        if (!OpenDock())
         {
-            Hand.TapButton(tab, QuestPointer.FromLeft);
             return false;
         }
         if (MathF.Abs(thing.Position.X - Stage.Camera!.Position.X) > Camera.ViewSize.X / 2)

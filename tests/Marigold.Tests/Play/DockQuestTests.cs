@@ -27,8 +27,8 @@ public class DockQuestTests
         player.Wait(4);
         Assert.Equal(DraggableMode.Fixed, player.Get<Human>("Marigold").DraggableMode);
         player.Finger.Tap("openMenuButton");
-        player.Wait(2);
-        player.Finger.Tap("animalDockUiItem");
+        player.Wait(0.6);
+        player.Finger.Tap(player.Object("dockQuest/pointer").Position);
         player.Wait(2);
         player.Finger.Drag("dockPanel/OrangeTabbyCat", (250, 60), 1);
         player.Until(() => Quest.IsCompleted, atMost: 10);
