@@ -116,7 +116,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
             if (OpenDockAt(character))
             {
                 float middle = Stage.Camera!.Position.X;
-                Hand.Carry(character, new(middle + place.X, place.Y, 0), step == TakeOutHuman ? QuestPointer.FromLeft : QuestPointer.FromRight);
+                Hand.Carry(character, new(middle + place.X, place.Y, 0), QuestPointer.FromLeft);
             }
             yield return Wait.Step;
         }
