@@ -131,7 +131,6 @@ public class CourtQuestTests
         OpenTools();
         player.Finger.Hold($"dockPanel/{name}");
         player.Finger.MoveTo((0, 0));
-        player.Wait(1.2); // the menu closes by itself
         player.Finger.MoveTo(goal, 1);
         for (int i = 0; i < strokes; i++)
         {
