@@ -33,7 +33,9 @@ public sealed class MagicCabinet : FixedObject
 
     private readonly TimedAct moving = new();
     private bool isCurtainOpen;
-    private int keyId;
+
+    /// <summary>The key whose scene is shown. Null while the curtain closes to change the scene.</summary>
+    private int? keyId = 0;
 
     private Item? Key => hangSpot.ChildObjects is [Item first, ..] ? first : null;
 
@@ -73,6 +75,7 @@ public sealed class MagicCabinet : FixedObject
         }
         if (isCurtainOpen)
         {
+            keyId = null; // so that the curtain opens again even if the same key is back by then
             MoveCurtain(open: false);
             return;
         }

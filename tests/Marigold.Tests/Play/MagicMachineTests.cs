@@ -91,6 +91,12 @@ public class MagicMachineTests
         player.Wait(2.5);
         Assert.Equal((1, true), (Scene(), IsOpen()));
 
+        player.Finger.Drag("doll", "theatre/hook"); // taken off and put back before the curtain is down
+        player.Wait(0.8);
+        Assert.False(IsOpen());
+        player.Wait(2);
+        Assert.Equal((1, true), (Scene(), IsOpen()));
+
         player.Finger.Drag("doll", (500, -300));
         player.Finger.Drag("JigsawKey_Egg", "theatre/hook"); // while the curtain falls
         player.Wait(3);
