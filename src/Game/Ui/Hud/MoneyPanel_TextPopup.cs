@@ -7,7 +7,6 @@ namespace Marigold.Game;
 /// <summary>A rising number that shows how much was earned.</summary>
 public sealed class MoneyPanel_TextPopup : UiObject
 {
-    private const float PunchTime = 0.25f;
     private const float SamePlaceDistance = 60;
 
     [Required] public Text moneyText = null!;
@@ -45,7 +44,6 @@ public sealed class MoneyPanel_TextPopup : UiObject
         sum += value;
         moneyText.text = "+" + sum.ToString(CultureInfo.InvariantCulture);
         Stage.Tweens.Kill(Object.Id);
-        Stage.Tweens.PunchScale(Object, new(0.3f), PunchTime, Object.Id, swings: 1);
         Stage.Tweens.MoveLocalY(Object, LocalPosition.Y + range, lifeDuration, Object.Id);
         Stage.Tweens.Delay(lifeDuration, Object.Id, this.ReturnToPool);
     }
