@@ -42,6 +42,18 @@ public class MoneyTests
     }
 
     [Fact]
+    public void Other_counters_wait_for_their_own_money()
+    {
+        var hearts = player.Get<MoneyPanel>("heartPanel").moneyText;
+        string before = hearts.text;
+        Earn(5);
+        player.Wait(1.5);
+        MoneyPanel.GiveMoney(Currency.Heart, 3, default);
+        player.Wait(0.9);
+        Assert.Equal(before, hearts.text);
+    }
+
+    [Fact]
     public void Spending_while_money_flies_in_keeps_the_counter_right()
     {
         Earn(5);

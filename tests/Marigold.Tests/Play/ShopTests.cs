@@ -75,7 +75,7 @@ public class ShopTests
         Assert.Equal((19, false), (Stars, Pip.UnlockRecord!.IsUnlocked));
         Assert.Contains("refuse", player.PlayedSounds);
         MoneyPanel.GiveMoney(Currency.Star, 1, default);
-        player.Wait(2.1);
+        player.Frames(1);
         player.Finger.Tap("shopDialog/buyUiItem");
         Assert.Equal((0, true), (Stars, Pip.UnlockRecord.IsUnlocked));
     }

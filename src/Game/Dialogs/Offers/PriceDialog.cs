@@ -21,11 +21,10 @@ public abstract class PriceDialog : OfferDialog
 
     protected abstract void OnBought(CatalogueTarget target);
 
-    protected override void OnObjectAwake()
-    {
-        WhileEnabled(buyUiItem.Clicked, Buy);
-        WhileListening(GameEvent.UpdateMoney, RefreshBuyButton);
-    }
+    protected override void OnObjectAwake() => WhileEnabled(buyUiItem.Clicked, Buy);
+
+    /// <summary>Enables the button as soon as there is enough money.</summary>
+    protected override void OnUpdate() => RefreshBuyButton();
 
     protected override void Fill(CatalogueTarget target)
     {

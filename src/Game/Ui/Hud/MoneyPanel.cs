@@ -89,7 +89,7 @@ public sealed class MoneyPanel : UiObject
         {
             return;
         }
-        GameManager.TriggerEvent(GameEvent.UpdateMoney); // an open shop may be waiting for it
+        RefreshMoney(playAnimate: true);
         if (IsParked)
         {
             Hide(playAnimate: true);
