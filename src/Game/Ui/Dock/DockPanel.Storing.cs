@@ -86,6 +86,9 @@ public sealed partial class DockPanel
         }
     }
 
+    /// <summary>Whether an object stands for its catalogue entry: it is registered, or content exempts it from that.</summary>
+    internal static bool IsGenuine(DraggableObject thing) => World.IsAuthentication(thing) || thing is Item { ignoreAuthentication: true };
+
     /// <summary>Creates the object of an entry, unless it already exists: everything in a catalogue exists only once.</summary>
     private DraggableObject? Spawn(CatalogueTarget target)
     {
@@ -95,7 +98,7 @@ public sealed partial class DockPanel
         }
         var made = Make(template);
         World.Authentication(made);
-        if (World.IsAuthentication(made))
+        if (IsGenuine(made))
         {
             return made;
         }

@@ -30,8 +30,7 @@ public partial class DockPanel_Box
     public BoxMode BoxMode { get; private set; }
 
     /// <summary>The catalogue entry of the object, unless the object is only a copy.</summary>
-    private CatalogueTarget? Target =>
-        Collected is { } thing && (World.IsAuthentication(thing) || thing is Item { ignoreAuthentication: true }) ? thing.Target : null;
+    private CatalogueTarget? Target => Collected is { } thing && DockPanel.IsGenuine(thing) ? thing.Target : null;
 
     /// <summary>Updates the mode from the player's record of the entry.</summary>
     internal void RefreshBoxMode() => SetBoxMode(Target is { UnlockRecord: { IsUnlocked: false, IsTemporaryUnlocked: false } record } target
