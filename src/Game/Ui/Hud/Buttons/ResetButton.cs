@@ -11,6 +11,7 @@ public sealed class ResetButton : GuardedButton
     protected override void Act()
     {
         GameManager.GetPopup(PopupType.Load)?.SetActivate(true);
+        Stage.Scenes.ReadAhead(Stage.Scenes.Current!); // otherwise the old game would play on for a while, and save into the new one
         Stage.Tweens.Delay(CoverTime, DelayedCall, ReloadGame);
     }
 
