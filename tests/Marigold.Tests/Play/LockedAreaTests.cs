@@ -42,6 +42,17 @@ public class LockedAreaTests
     }
 
     [Fact]
+    public void A_video_can_open_an_area_after_the_computers_clock_was_set_back()
+    {
+        for (int i = 0; i < GameData.Times.Count; i++)
+        {
+            GameData.Times[i] = GameData.Clock.Now.AddHours(1);
+        }
+        Screen.RefreshUnlockAreaDialog();
+        Assert.True(AreaDialog.offer.videoUiItem.Enabled);
+    }
+
+    [Fact]
     public void The_unlock_dialog_offers_an_exit_and_closes_after_a_purchase()
     {
         player.Finger.Tap("unlockAreaDialog/exitUiItem");

@@ -30,7 +30,7 @@ public sealed class RewardOffer : Component
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
     /// <summary>Shows the offer. The time key and the cooldowns in seconds apply to the double amount.</summary>
-    public void Open(RewardConfig offered, TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
+    public void Open(RewardConfig offered, TimeKey? timeKey = null, float videoCooldown = 0, float freeCooldown = 0)
     {
         reward = offered;
         ShowAmounts(offered.Value, offered.Value * 2);

@@ -25,7 +25,7 @@ public sealed class VideoOffer : GameListener
     public SceneObject? completeStateFreeButton;
     public Text? freeCooldownText;
 
-    private TimeKey timeKey;
+    private TimeKey? timeKey;
     private float videoCooldown;
     private float freeCooldown;
     private bool isOpen;
@@ -41,12 +41,15 @@ public sealed class VideoOffer : GameListener
         ? null
         : new(new(freeUiItem, enableStateFreeButton!, null, cooldownStateFreeButton, completeStateFreeButton), freeCooldownText);
 
+    /// <summary>When the offer is available; without a time key, always.</summary>
+    private DateTime Due => timeKey is { } key ? GameData.Times[(int)key] : default;
+
     private OfferOption Current => GameData.Player.UnlockGame ? Free ?? Video : Video;
 
     private UiDialog? Dialog => field ??= Object.GetInParents<UiDialog>();
 
-    /// <summary>Shows the offer. It is available from the time under this key, and again after the cooldown in seconds.</summary>
-    public void Open(TimeKey timeKey = TimeKey.Default, float videoCooldown = 0, float freeCooldown = 0)
+    /// <summary>Shows the offer. With a time key, it is available from that time on, and again after the cooldown in seconds.</summary>
+    public void Open(TimeKey? timeKey = null, float videoCooldown = 0, float freeCooldown = 0)
     {
         (this.timeKey, this.videoCooldown, this.freeCooldown) = (timeKey, videoCooldown, freeCooldown);
         isOpen = true;
@@ -81,12 +84,13 @@ public sealed class VideoOffer : GameListener
         {
             return;
         }
-        bool isReady = GameData.IsTimeReached(timeKey);
+        var wait = Due - GameData.Clock.Now;
+        bool isReady = wait <= TimeSpan.Zero;
         bool isAvailable = GameData.Player.UnlockGame || GameManager.IsVideoAdAvailable;
         Show(!isReady ? ButtonState.Cooldown : isAvailable ? ButtonState.Enable : ButtonState.Disable);
         if (!isReady && Current.Time is { } time)
         {
-            time.text = (GameData.Times[(int)timeKey] - GameData.Clock.Now).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+            time.text = wait.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
         }
         if (Current.Button.State != ButtonState.Enable)
         {
@@ -135,12 +139,16 @@ public sealed class VideoOffer : GameListener
 
     private void Take(bool isVideo)
     {
-        if (isOpen)
+        if (!isOpen)
         {
-            GameData.Times[(int)timeKey] = GameData.Clock.Now.AddSeconds(isVideo ? videoCooldown : freeCooldown);
-            Complete();
-            Taken.Raise(isVideo);
+            return;
         }
+        if (timeKey is { } key)
+        {
+            GameData.Times[(int)key] = GameData.Clock.Now.AddSeconds(isVideo ? videoCooldown : freeCooldown);
+        }
+        Complete();
+        Taken.Raise(isVideo);
     }
 
     /// <summary>One of the two ways to take the offer: its button and the text for the cooldown.</summary>
