@@ -64,6 +64,7 @@ public sealed class SurpriseRewardDialog : UiDialog
         PlayShotSound(surpriseShotSound);
         if (reward is null)
         {
+            InitSurpriseReward(); // there are more chances than rewards: draws again for the next tap
             return;
         }
         Gift.State = ButtonState.Complete;
