@@ -106,6 +106,22 @@ public class WearTests
         Assert.True(MathF.Abs(cap.Position.X - adult.Position.X) > 60);
     }
 
+    /// <summary>Behind the dog, it would look worn.</summary>
+    [Theory]
+    [InlineData("LilyFlower", false)]
+    [InlineData("StrawHat_01", true)]
+    public void An_accessory_that_an_animal_refuses_falls_in_front(string name, bool isFrozen)
+    {
+        var dog = player.Put<Animal>("PugDog", 1000, -300);
+        if (isFrozen)
+        {
+            dog.Ailments.Set(CharacterStatus.Frozen, 5);
+        }
+        var accessory = Put(dog.points.head!, name, above: 20);
+        Assert.Null(accessory.Holder);
+        Assert.True(accessory.Position.Z < dog.Position.Z);
+    }
+
     [Fact]
     public void Greta_comes_with_a_book_in_her_hand()
     {

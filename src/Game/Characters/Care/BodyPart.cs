@@ -20,6 +20,8 @@ public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObj
     /// </summary>
     public Func<DraggableObject, Vector3>? TargetPosition { get; init; }
 
+    internal bool IsNear(DraggableObject thing) => Distance(Center.Position, thing.Position.AsVector2()) <= Reach;
+
     internal float DistanceTo(DraggableObject thing)
     {
         var at = thing.Position.AsVector2();

@@ -10,6 +10,9 @@ public sealed class BodyParts
     /// <summary>Whether any part is made for the object. Hands don't count, as they only hold it.</summary>
     internal bool HasPartFor(DraggableObject thing) => parts.Exists(part => part.HasPriority && part.CanTake(thing));
 
+    /// <summary>Whether the object is within reach of a part that is made for something, though maybe not for this object.</summary>
+    internal bool HasPartNear(DraggableObject thing) => parts.Exists(part => part.HasPriority && part.IsNear(thing));
+
     /// <summary>The part that takes the object, if any. Food goes to the mouth and a hat to the head, even if a hand is nearer.</summary>
     /// <param name="isFalling">Whether the object is in front of the body. From above the hands, it then falls into the nearer one.</param>
     public BodyPart? For(DraggableObject thing, bool isFalling = false)

@@ -133,13 +133,13 @@ public sealed class Senses(Resident resident)
             SetReaction(null); // before the face reacts to the object
             PartFor(thing)!.Take(thing);
         }
-        else if (recipient is null && thing is Item && resident.DraggableMode == DraggableMode.Normal && IsInFront(thing))
+        else if (recipient is null && thing is Item && resident.DraggableMode == DraggableMode.Normal)
         {
-            if (thing is Wearable)
+            if (thing is Wearable && (IsInFront(thing) || parts.HasPartNear(thing)))
             {
-                resident.PutAway(thing, playAnimate: true); // in front of the character, it would look worn
+                resident.PutAway(thing, playAnimate: true); // directly in front of the character or behind them, it would look worn
             }
-            else
+            else if (IsInFront(thing))
             {
                 resident.PutDown(thing);
             }
