@@ -203,6 +203,19 @@ public class CarryTests
     }
 
     [Fact]
+    public void A_character_turns_after_moving_one_way_for_more_than_a_tenth_of_a_second()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -260);
+        player.Finger.Hold("Rosa");
+        for (int frame = 1; frame <= 4; frame++)
+        {
+            Assert.True(rosa.Object.LocalScale.X > 0);
+            player.Finger.MoveTo((100 + frame * 10, 0), FrameClock.FrameTime);
+        }
+        Assert.True(rosa.Object.LocalScale.X < 0);
+    }
+
+    [Fact]
     public void Two_fingers_carry_two_items()
     {
         player.Finger.Hold("Apple");

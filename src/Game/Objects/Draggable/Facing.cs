@@ -1,34 +1,29 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 /// <summary>Tells when an object has been moved in one direction long enough to turn that way.</summary>
 internal struct Facing(float x)
 {
-    /// <summary>Seconds of movement in one direction before the object turns.</summary>
-    private const float TurnDelay = 0.1f;
+    /// <summary>Frames of movement in one direction after which the object turns: a tenth of a second.</summary>
+    private const int TurnDelay = 3;
 
     private float last = x;
-    private float toLeft;
-    private float toRight;
 
-    /// <summary>The direction to face now that the object is at x: 1 is left, -1 is right, null means no change.</summary>
+    /// <summary>The number of frames in which the object has moved to the right, or the negative number for the left.</summary>
+    private int frames;
+
+    /// <summary>
+    /// The direction to face now that the object is at x: 1 is left, -1 is right, null means no change. It can be called more often than
+    /// once a frame, because a pause doesn't count.
+    /// </summary>
     public float? Update(float x)
     {
-        float moved = x - last;
+        int direction = MathF.Sign(x - last);
         last = x;
-        if (moved > 0)
+        if (direction == 0)
         {
-            toLeft = 0;
-            toRight += FrameClock.StepTime;
-            return toRight > TurnDelay ? -1 : null;
+            return null;
         }
-        if (moved < 0)
-        {
-            toRight = 0;
-            toLeft += FrameClock.StepTime;
-            return toLeft > TurnDelay ? 1 : null;
-        }
-        return null;
+        frames = Math.Sign(frames) == -direction ? direction : frames + direction;
+        return Math.Abs(frames) > TurnDelay ? -direction : null;
     }
 }
