@@ -19,7 +19,6 @@ public sealed partial class Human
             return;
         }
         tool.ShowStyling();
-        EmotionDisplay(Emotion.Shock, false); // until the new style appears
         Stage.Tweens.Delay(ToolDelay, DelayedCall, () => ChangeStyle(tool.Kind, styleId, true));
     }
 
