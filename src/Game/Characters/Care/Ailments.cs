@@ -39,11 +39,11 @@ public sealed class Ailments(Resident resident)
     public void Set(CharacterStatus status, float duration = 0)
     {
         var ailment = All[(int)status];
+        active[(int)status] = true;
         if (Has(ailment.Opposite))
         {
             Clear(ailment.Opposite);
         }
-        active[(int)status] = true;
         var effect = EffectOf(status);
         resident.AddEnhanceEffect(effect.EnhanceEffectKey, effect.EnhanceEffect?.Find<ParticleEffect>(), resident.Belly);
         resident.Show(ailment.StartShot);
