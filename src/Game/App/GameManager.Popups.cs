@@ -67,7 +67,8 @@ public sealed partial class GameManager
     {
         foreach (var popup in popups.Concat(resultPopups))
         {
-            if (popup is { IsActivate: true, CloseUiItem: not null })
+            // The request for a rating opens by itself, and only once.
+            if (popup is { IsActivate: true, CloseUiItem: not null } and not RateUsPopup)
             {
                 popup.SetActivate(false);
             }

@@ -52,6 +52,19 @@ public class ScreenTests
     }
 
     [Fact]
+    public void Switching_areas_does_not_close_the_request_for_a_rating()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        GameData.World.Areas.ForEach(area => area.IsSetStarterHuman = true);
+        GameManager.SwitchArea(AreaId.Garden, 0, showAds: false);
+        player.Wait(3);
+        GameManager.SwitchArea(AreaId.Kitchen, 0, showAds: false);
+        player.Wait(2);
+        Assert.True(GameManager.GetPopup(PopupType.RateUs)!.IsActivate);
+    }
+
+    [Fact]
     public void The_game_needs_a_network_unless_it_was_bought()
     {
         Reachability.FixedResult = false;
