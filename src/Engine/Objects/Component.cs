@@ -153,7 +153,6 @@ public abstract partial class Component : Instance
         IsEnabled = due;
         if (due)
         {
-            Subscribe();
             Send(Message.Enable);
             if (IsEnabled)
             {
@@ -162,7 +161,6 @@ public abstract partial class Component : Instance
         }
         else
         {
-            Unsubscribe();
             Send(Message.Disable);
         }
     }
@@ -211,11 +209,11 @@ public abstract partial class Component : Instance
         switch (message)
         {
             case Message.Awake: OnAwake(); break;
-            case Message.Enable: OnEnable(); break;
+            case Message.Enable: Subscribe(); OnEnable(); break;
             case Message.Start: OnStart(); break;
             case Message.Update: OnUpdate(); break;
             case Message.Step: OnStep(); break;
-            case Message.Disable: OnDisable(); break;
+            case Message.Disable: Unsubscribe(); OnDisable(); break;
             case Message.Destroy: OnDestroy(); break;
             case Message.ParentChanged: OnParentChanged(); break;
             case Message.Visible: OnVisible(); break;
