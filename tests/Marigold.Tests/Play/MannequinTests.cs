@@ -115,6 +115,18 @@ public class MannequinTests
         Assert.Empty(strict.Object.FindAll<Item>());
     }
 
+    [Theory]
+    [InlineData("Apple", "Cup_01")]
+    [InlineData("LilyFlower", "ButterflyRibbon")]
+    public void A_mannequin_can_start_with_something_in_each_hand_or_on_each_ear(string left, string right)
+    {
+        var full = player.Stage.CopyInactive(GameTemplates.All.Find("Mannequin")!, World.CurrentArea!.EnvironmentParent);
+        Item[] things = [player.Put<Item>(left, 700, -290), player.Put<Item>(right, 700, -290)];
+        Array.ForEach(things, thing => thing.Object.SetParent(full));
+        full.SetActive(true);
+        Assert.All(things, thing => Assert.True(thing.IsHasParent));
+    }
+
     [Fact]
     public void A_closed_wardrobe_door_covers_the_clothes_behind_it()
     {

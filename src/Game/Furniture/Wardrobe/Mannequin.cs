@@ -70,7 +70,8 @@ public sealed class Mannequin : ControlSpot, IAged
         foreach (var starter in starters)
         {
             starter.Init();
-            starter.Position = (heldPoints.Find(point => point is WearPoint wear && wear.Suits(starter)) ?? heldPoints[^1]).Point.Position;
+            var free = heldPoints.Find(point => point.Thing is null && (point is not WearPoint wear || wear.Suits(starter)));
+            starter.Position = (free ?? heldPoints[^1]).Point.Position;
             starter.MoveToArea();
             OnDropped(starter);
         }
