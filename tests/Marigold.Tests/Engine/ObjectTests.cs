@@ -150,13 +150,13 @@ internal sealed class EventRecorder : Component
 {
     public required Action<string> Record { get; init; }
 
-    protected override void OnAwake() => Record($"{Object.Name} wakes");
-
-    protected override void OnEnable() => Record($"{Object.Name} on");
+    protected override void OnAwake()
+    {
+        WhileEnabled(() => Record($"{Object.Name} on"), () => Record($"{Object.Name} off"));
+        Record($"{Object.Name} wakes");
+    }
 
     protected override void OnStart() => Record($"{Object.Name} starts");
-
-    protected override void OnDisable() => Record($"{Object.Name} off");
 }
 
 public sealed class Friends : Component
