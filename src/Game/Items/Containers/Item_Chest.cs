@@ -85,7 +85,7 @@ public sealed class Item_Chest : OpenableItem
     /// <summary>Puts an item that was dropped on the closed chest, such as the key, on the floor in front of it.</summary>
     private void PutInFront(DraggableObject thing)
     {
-        if (thing is Item { Holder: null } item)
+        if (State == ObjectState.Idle && thing is Item item)
         {
             PutDown(item);
         }
