@@ -14,7 +14,7 @@ public static class Discoveries
     /// <summary>Seconds until the next try while another discovery is being announced.</summary>
     private const float RetryDelay = 0.5f;
 
-    /// <param name="found">The announcement is dropped if this no longer exists by then.</param>
+    /// <param name="found">The announcement is dropped if this is gone by then.</param>
     public static void Announce(DraggableObject found, float delay) => Announce(found, found.Target, delay);
 
     /// <param name="target">Its catalogue entry. Nothing happens if there is none, or if it is already discovered.</param>
@@ -44,7 +44,8 @@ public static class Discoveries
     private static void ShowLater(PlayObject found, float delay, Action<DiscoveriesDialog> fill) =>
         found.Stage.Tweens.Delay(delay, Delayed, () =>
         {
-            if (!found.Exists() || GameManager.GetPlayScreen()?.discoveriesDialog is not { } dialog)
+            bool isGone = !found.Exists() || found is DraggableObject { IsRemoving: true };
+            if (isGone || GameManager.GetPlayScreen()?.discoveriesDialog is not { } dialog)
             {
                 return;
             }

@@ -35,6 +35,19 @@ public class MagicTests
     }
 
     [Fact]
+    public void A_guest_who_is_sent_home_at_once_is_not_announced()
+    {
+        GameData.AnimalCharacters.ForEach(animal => animal.IsDiscovered = false);
+        var flute = player.Put<Item_Summon>("FluteOfLion", 1100, -250);
+        player.Finger.Tap("FluteOfLion");
+        player.Until(() => flute.summoning.Guest is not null);
+        player.Wait(1.5);
+        player.Finger.Tap("FluteOfLion");
+        player.Wait(1);
+        Assert.False(GameManager.GetPlayScreen()!.discoveriesDialog!.IsDisplaying);
+    }
+
+    [Fact]
     public void A_flute_in_a_hand_summons_a_guest_who_leaves_after_a_while()
     {
         var rosa = player.Put<Human>("Rosa", 1100, -300);
