@@ -78,6 +78,23 @@ public class EggTests
         Assert.Equal(ObjectState.Swim, (hatched?.Holder as GuestSpot)?.GuestState); // the animal itself may be asleep
     }
 
+    [Fact]
+    public void A_cracked_egg_that_was_thrown_away_returns_whole()
+    {
+        var chest = player.Put<Item_Chest>("SkyChest", 1100, -250);
+        chest.keepSpot.Object.SetActive(true);
+        player.Wait(0.2);
+        var egg = chest.Content.OfType<Item_Egg>().Single();
+        egg.Tap(9, playAnimate: true);
+        egg.Remove();
+        player.Wait(8);
+        Assert.Equal(chest.keepSpot, egg.Holder);
+        egg.Tap(9, playAnimate: true);
+        Assert.False(egg.IsDoingSomething);
+        egg.Tap(1, playAnimate: true);
+        Assert.True(egg.IsDoingSomething);
+    }
+
     private Item_Egg Egg(string name)
     {
         var egg = player.Put<Item_Egg>(name, 1100, -250);

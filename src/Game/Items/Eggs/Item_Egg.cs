@@ -74,9 +74,15 @@ public sealed class Item_Egg : Item
     protected override void InitItem()
     {
         base.InitItem();
+        OnObjectRecycle();
+        SetSpecialLook(new(peeking), false);
+    }
+
+    /// <summary>Makes the egg whole again.</summary>
+    protected override void OnObjectRecycle()
+    {
         tapsLeft = requireTapTimes;
         RefreshCrack();
-        SetSpecialLook(new(peeking), false);
     }
 
     protected override Sound? GetClickSound() => null;
