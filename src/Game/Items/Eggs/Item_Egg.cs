@@ -101,7 +101,7 @@ public sealed class Item_Egg : Item
     protected override void OnObjectDragEnd()
     {
         base.OnObjectDragEnd();
-        TapLater(LandingDelay, () => State == ObjectState.Idle && !IsTouching);
+        TapLater(LandingDelay, () => State == ObjectState.Idle);
     }
 
     protected override bool OnAbility(AbilityType ability)
