@@ -45,6 +45,19 @@ public class ContainerTests
         Assert.True(chest.IsOpened); // it was closed, but not locked
     }
 
+    [Fact]
+    public void A_key_held_until_the_chest_opens_lands_in_front_of_it()
+    {
+        var chest = player.Put<Item_Chest>("OldChest", 1200, -250);
+        var key = player.Put<Item>("OldChestKey", 1000, -250);
+        player.Finger.Hold("OldChestKey");
+        player.Finger.MoveTo(chest.Position + new Vector3(0, 50, 0));
+        player.Until(() => chest.IsOpened);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.True(key.GetBasePosition().Y < chest.GetBasePosition().Y);
+    }
+
     /// <summary>The key moves up and down across the edge of the floor.</summary>
     [Fact]
     public void A_wrong_key_is_refused_only_once_while_it_is_held_at_the_lock()

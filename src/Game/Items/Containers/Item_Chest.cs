@@ -9,7 +9,7 @@ public sealed class Item_Chest : OpenableItem
 
     [Required] public KeepSpot keepSpot = null!;
 
-    /// <summary>Detects the key while the chest is closed.</summary>
+    /// <summary>Detects the key.</summary>
     [Required] public Detector keyDetector = null!;
     public Sound? openShotSound;
     public Sound? closeShotSound;
@@ -52,7 +52,6 @@ public sealed class Item_Chest : OpenableItem
         }
         base.SetOpened(opened, playAnimate);
         keepSpot.Object.SetActive(IsOpened);
-        keyDetector.Object.SetActive(!IsOpened);
         if (playAnimate)
         {
             anim?.Play("jelly_soft");
@@ -82,10 +81,13 @@ public sealed class Item_Chest : OpenableItem
         WhenDroppedOn(keyDetector, PutInFront);
     }
 
-    /// <summary>Puts an item that was dropped on the closed chest, such as the key, on the floor in front of it.</summary>
+    /// <summary>Whether the item is the key of the chest.</summary>
+    private bool VerifyKey(Item item) => item.data.ToItemData() == keyData;
+
+    /// <summary>Puts an item that was dropped on the closed chest on the floor in front of it. The key never goes into the chest.</summary>
     private void PutInFront(DraggableObject thing)
     {
-        if (State == ObjectState.Idle && thing is Item item)
+        if (State == ObjectState.Idle && thing is Item item && (!IsOpened || VerifyKey(item)))
         {
             PutDown(item);
         }
@@ -93,11 +95,11 @@ public sealed class Item_Chest : OpenableItem
 
     private void TryKey(Collider collider)
     {
-        if (State != ObjectState.Idle || collider.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
+        if (State != ObjectState.Idle || IsOpened || collider.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
         {
             return;
         }
-        bool isRight = item.data.ToItemData() == keyData;
+        bool isRight = VerifyKey(item);
         if (turning.IsBusy || !(isRight || IsLocked))
         {
             return;
