@@ -58,6 +58,18 @@ public class ContainerTests
         Assert.True(key.GetBasePosition().Y < chest.GetBasePosition().Y);
     }
 
+    [Fact]
+    public void A_chest_put_on_a_table_while_its_key_turns_stays_closed()
+    {
+        player.Furnish("Table", 1500, -250);
+        var chest = player.Put<Item_Chest>("OldChest", 1100, -250);
+        player.Put<Item>("OldChestKey", 900, -250);
+        player.Finger.Drag("OldChestKey", "OldChest", 0.2);
+        player.Finger.Drag(chest.Position + new Vector3(-30, -20, 0), new Vector3(1500, -90, 0), 0.2);
+        player.Wait(1);
+        Assert.Equal((ItemState.Keep, false, false), (chest.CurrentState, chest.IsLocked, chest.IsOpened));
+    }
+
     /// <summary>The key moves up and down across the edge of the floor.</summary>
     [Fact]
     public void A_wrong_key_is_refused_only_once_while_it_is_held_at_the_lock()
