@@ -163,6 +163,18 @@ public class DockTests
     }
 
     [Fact]
+    public void An_item_dropped_onto_the_tabs_does_not_go_to_a_person_behind_them()
+    {
+        Dock.SwitchTab(DockPanel.DockTab.Food);
+        var apple = Dock.ChildFoodBoxes.First().CollectFood!;
+        player.Finger.Drag(apple.Position, (330, 60));
+        player.Put<Human>("Rosa", player.Stage.Camera!.Position.X - 190, -345);
+        player.Finger.Drag(apple.Position, (-190, -70));
+        player.Wait(1.5);
+        Assert.True(IsInBox(apple));
+    }
+
+    [Fact]
     public void An_item_dropped_onto_a_chest_in_the_dock_is_put_into_the_dock()
     {
         Dock.SwitchTab(DockPanel.DockTab.Item);

@@ -5,6 +5,12 @@ namespace Marigold.Game;
 /// <summary>The order in which a dropped object is offered to its drop targets.</summary>
 internal enum DropRank
 {
+    /// <summary>The dock, if the finger is over it. It hides what is behind it.</summary>
+    Dock,
+
+    /// <summary>An item below the object: a cup goes onto the dish that a character holds.</summary>
+    Item,
+
     /// <summary>A mouth, a head, a hand, and spots that are part of a character or item.</summary>
     Body,
 
@@ -21,7 +27,7 @@ public abstract partial class DraggableObject
     private readonly List<(DropRank Rank, Action<DraggableObject> Ask, Detector? Detector)> dropTargets = [];
 
     /// <summary>Whether nothing has taken the object yet.</summary>
-    internal bool IsUnclaimed => Holder is null && !IsRemoving;
+    internal bool IsUnclaimed => Holder is null && State != ObjectState.Collect && !IsRemoving;
 
     /// <summary>Where the finger let go of the object.</summary>
     internal Vector2 ReleasePoint => LastFinger?.WorldPosition ?? Position.AsVector2();
@@ -33,18 +39,19 @@ public abstract partial class DraggableObject
 
     internal void RemoveDropTarget(Action<DraggableObject> ask) => dropTargets.RemoveAll(target => target.Ask == ask);
 
-    /// <summary>Offers the object to items before anything else: a cup goes onto the dish that a character holds.</summary>
+    /// <summary>Offers the object to the items below it.</summary>
     protected virtual void OfferToItems()
     {
     }
 
     private void OfferToDropTargets()
     {
+        var targets = dropTargets.ToList();
         if (IsCarried)
         {
-            OfferToItems(); // an item that was only tapped stays in front of the dish
+            targets.Add((DropRank.Item, _ => OfferToItems(), null)); // an item that was only tapped stays in front of the dish
         }
-        foreach (var (_, ask, _) in dropTargets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Detector)).ToArray())
+        foreach (var (_, ask, _) in targets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Detector)))
         {
             ask(this);
         }

@@ -44,6 +44,15 @@ public sealed partial class DockPanel
         }
     }
 
+    /// <summary>Stores an object that is let go over the dock before anything behind the dock can take it.</summary>
+    private void TakeInUnderFinger(DraggableObject thing)
+    {
+        if (thing.LastFinger is { } finger && IsOver(finger))
+        {
+            TakeIn(thing);
+        }
+    }
+
     private void TakeIn(DraggableObject thing)
     {
         if (thing.DraggableMode != DraggableMode.Normal)

@@ -66,13 +66,17 @@ public sealed partial class DockPanel : UiObject
     {
         InitData();
         var drops = new DropWatch(detector, TakeIn) { EnteredWithoutFinger = thing => thing.Lift(true), OnHoverChanged = KeepBright };
-        WhileEnabled(drops.Begin, drops.End);
-        WhileListening(GameEvent.SwitchArea, () =>
+        var dropsUnderFinger = new DropWatch(detector, TakeInUnderFinger) { Rank = DropRank.Dock };
+        foreach (var watch in new[] { drops, dropsUnderFinger })
         {
-            drops.End();
-            drops.Begin();
-            CompleteMovements();
-        });
+            WhileEnabled(watch.Begin, watch.End);
+            WhileListening(GameEvent.SwitchArea, () =>
+            {
+                watch.End();
+                watch.Begin();
+            });
+        }
+        WhileListening(GameEvent.SwitchArea, CompleteMovements);
         WhileListening(GameEvent.UpdateIap, RefreshBoxes);
         foreach (var row in Rows)
         {
