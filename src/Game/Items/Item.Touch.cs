@@ -64,7 +64,7 @@ public partial class Item
         }
     }
 
-    /// <summary>Lets the item fall in front of a dish or a pile that has no room for it, unless something else has taken it.</summary>
+    /// <summary>Lets the item fall in front of the one on which it was dropped, unless something has taken it.</summary>
     protected override void OnObjectTouchEnd()
     {
         base.OnObjectTouchEnd();
@@ -74,10 +74,10 @@ public partial class Item
         }
         var hits = new List<Collider>();
         Stage.Physics.FindAt(GetBasePosition().AsVector2(), Draggables, hits);
-        var full = hits.Select(static collider => collider.Object.Get<Item>()).FirstOrDefault(other =>
-            other is { State: ObjectState.Stack } or { State: ObjectState.Idle or ObjectState.Keep, allowStackParent: true }
+        var lower = hits.Select(static collider => collider.Object.Get<Item>()).FirstOrDefault(other =>
+            other is { State: ObjectState.Idle or ObjectState.Keep or ObjectState.Stack }
             && !other.Object.IsBelow(Object) && !IsCovered(other, hits));
-        full?.DropInFront(this, playAnimate: true);
+        lower?.DropInFront(this, playAnimate: true);
     }
 
     /// <summary>Mixes with, takes in or stacks an item dropped onto this one. Returns whether it did any of these.</summary>

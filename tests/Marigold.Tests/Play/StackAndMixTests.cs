@@ -42,17 +42,18 @@ public class StackAndMixTests
     }
 
     [Theory]
-    [InlineData(5)] // over the dish
-    [InlineData(40)] // over the cup
-    public void An_item_dropped_on_a_full_dish_lands_in_front_of_it(float height)
+    [InlineData("Dish_01", 5)]
+    [InlineData("Dish_01", 40)] // over the cup on the dish
+    [InlineData("Pumpkin", 40)]
+    public void An_item_dropped_on_one_that_cannot_take_it_lands_in_front(string name, float height)
     {
-        var dish = player.Put<Item>("Dish_01", 900, -250);
-        dish.AddItemToStack(player.Put<Item>("Cup_01", 1200, -250), playAnimate: false);
+        var lower = player.Put<Item>(name, 900, -250);
+        lower.AddItemToStack(player.Put<Item>("Cup_01", 1200, -250), playAnimate: false); // a pumpkin can't carry it
         var apple = player.Put<Item>("Apple", 1300, -250);
-        player.Finger.Drag("Apple", dish.GetBasePosition() + new Vector3(0, height + apple.GetBottomExtents(false), 0));
+        player.Finger.Drag("Apple", lower.GetBasePosition() + new Vector3(0, height + apple.GetBottomExtents(false), 0));
         player.Wait(1);
         Assert.Null(apple.Holder);
-        Assert.Equal(dish.GetBasePosition().Y - apple.GetSize().Z, apple.GetBasePosition().Y, 0.1f);
+        Assert.Equal(lower.GetBasePosition().Y - apple.GetSize().Z, apple.GetBasePosition().Y, 0.1f);
     }
 
     /// <summary>The touch area of this bow reaches below the dish.</summary>
