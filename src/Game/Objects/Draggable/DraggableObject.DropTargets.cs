@@ -8,7 +8,7 @@ internal enum DropRank
     /// <summary>The dock, if the finger is over it. It hides what is behind it.</summary>
     Dock,
 
-    /// <summary>An item below the object: a cup goes onto the dish that a character holds.</summary>
+    /// <summary>An item below the object: honey goes onto the pancake that a character holds.</summary>
     Item,
 
     /// <summary>A mouth, a head, a hand, and spots that are part of a character or item.</summary>
