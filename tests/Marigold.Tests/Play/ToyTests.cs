@@ -128,11 +128,13 @@ public class ToyTests
         player.Wait(1);
         Assert.True(violin.IsPlayingMusic);
         Assert.Contains(player.PlayedSounds, static sound => sound is "violin-song" or "violin-dance");
-        Assert.DoesNotContain("pet-joy", player.PlayedSounds);
+        rosa.RightHand!.Take(violin, playAnimate: false); // starts another tune
         player.Wait(1.5);
+        Assert.DoesNotContain("pet-joy", player.PlayedSounds);
+        player.Wait(1);
         Assert.Contains("pet-joy", player.PlayedSounds);
 
-        rosa.LeftHand.Drop(playAnimate: true);
+        rosa.RightHand.Drop(playAnimate: true);
         player.Wait(0.5);
         Assert.False(violin.IsPlayingMusic || violin.AudioSource.IsPlaying);
 

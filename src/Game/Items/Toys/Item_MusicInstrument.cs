@@ -102,7 +102,8 @@ public sealed class Item_MusicInstrument : Item
         anim?.Play(playMusicSettings.playingMusicAnimationState);
         if (playMusicSettings.triggerEmotion)
         {
-            Stage.Tweens.Delay(ListeningTime, DelayedCall, () =>
+            // With this tag, it is cancelled when the instrument changes hands.
+            Stage.Tweens.Delay(ListeningTime, Object.Id, () =>
             {
                 if (IsPlayingMusic)
                 {
