@@ -12,7 +12,7 @@ public abstract partial class HoldingSpot
     /// <summary>Distance between the positions that are tried until one is free.</summary>
     private const float SearchStep = 10;
 
-    /// <summary>Whether objects in the box stand in a row, small ones in front, and make room for new ones.</summary>
+    /// <summary>Whether the objects in the box form a row, small ones in front, whenever a new one is put there.</summary>
     public bool sideBySide;
 
     protected bool IsMirrored => GetChildParent().Scale.X < 0;
@@ -20,13 +20,14 @@ public abstract partial class HoldingSpot
     /// <summary>The position at the point. Later objects stand in front of earlier ones.</summary>
     protected virtual Vector3 PositionAtPoint(DraggableObject thing) => new(0, thing.GetSize().Y / 2, DepthInRow(thing));
 
-    /// <summary>The position in the box. Objects that stand lower are nearer.</summary>
+    /// <summary>The position in the box. Objects that stand lower are nearer; in a row, it is the smaller ones.</summary>
     protected virtual Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
         var foot = ClampToSpace(space, thing, thing.GetBasePosition());
         float y = foot.Y + thing.GetBottomExtents(IsMirrored);
+        float ownX = thing.LastPlaceIn(space.Object)?.X ?? space.Object.ToLocalPoint(thing.Position).X;
         return sideBySide
-            ? new(XInRow(space, thing), y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y))
+            ? new(ownX, y, DepthFrom(Floor.HalfScreen - thing.GetSize().Y))
             : FindFreePosition(space, thing, new(foot.X, y, DepthFrom(space.Size.Y / 2 - foot.Y)));
     }
 
@@ -96,11 +97,13 @@ public abstract partial class HoldingSpot
         return Math.Clamp((widthToLeft + (width - totalWidth) / 2) * MathF.Min(1, space.Size.X / totalWidth), -maxOffset, maxOffset);
     }
 
-    private void RearrangeOthers(DraggableObject guest, bool playAnimate)
+    /// <summary>Moves all objects so that they stand next to each other.</summary>
+    private void FormRow(BoxCollider space, bool playAnimate)
     {
-        foreach (var other in sideBySide ? children.Where(other => other != guest && !other.IsTouching).ToArray() : [])
+        foreach (var (child, x) in children.Select(child => (child, XInRow(space, child))).ToArray())
         {
-            OrganizeChild(other, playAnimate);
+            var place = PlaceOf(child);
+            child.Settle(place with { At = place.At with { X = x } }, playAnimate, OnSettled);
         }
     }
 

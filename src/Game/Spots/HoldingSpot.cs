@@ -68,7 +68,10 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         new Vector3(detector.detectorCollider.Bounds.Center, 0) + thing.Position - DropPointOf(thing);
 
     /// <summary>Takes an object in, or moves it aside.</summary>
-    public void AddChild(DraggableObject thing, bool playAnimate)
+    public void AddChild(DraggableObject thing, bool playAnimate) => AddChild(thing, playAnimate, isNew: true);
+
+    /// <param name="isNew">Whether others may have to make room. Otherwise the object only returns, or replaces one that was here.</param>
+    private void AddChild(DraggableObject thing, bool playAnimate, bool isNew)
     {
         if (!IsReady)
         {
@@ -94,8 +97,14 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         thing.AttachTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
-        OrganizeChild(thing, playAnimate);
-        RearrangeOthers(thing, playAnimate);
+        if (isNew && sideBySide && Space is { } space)
+        {
+            FormRow(space, playAnimate);
+        }
+        else
+        {
+            OrganizeChild(thing, playAnimate);
+        }
     }
 
     /// <summary>Releases an object, which stays loose where it is.</summary>
@@ -105,7 +114,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         {
             thing.Detach(playAnimate);
             OnRemoveChild.Raise(thing, playAnimate);
-            RearrangeOthers(thing, playAnimate);
             RestoreWaiting();
         }
     }
@@ -135,7 +143,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     AreaObject IHolder.Owner => this;
 
-    void IHolder.Take(DraggableObject thing, bool playAnimate) => AddChild(thing, playAnimate);
+    void IHolder.Take(DraggableObject thing, bool playAnimate) => AddChild(thing, playAnimate, isNew: false);
 
     void IHolder.OnTouched(DraggableObject held)
     {

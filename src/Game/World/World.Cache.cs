@@ -78,7 +78,7 @@ public sealed partial class World
             parked[area].Add(new(thing, area.GetAreaPosition(thing), isNoGravity, thing.Holder));
         }
 
-        // Only now, because others in the same spot may close the gap.
+        // Only now, because an item that returns to the same spot may move the others.
         foreach (var thing in leaving)
         {
             thing.Holder?.LetGo(thing, false);

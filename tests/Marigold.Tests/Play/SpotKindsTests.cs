@@ -202,10 +202,15 @@ public class SpotKindsTests
             player.Wait(1);
             Assert.Equal(place, guest.Holder);
         }
-        Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > 60, "the guests hide each other");
+        float before = both[0].Position.X;
+        Assert.True(MathF.Abs(before - both[1].Position.X) > 60, "the guests hide each other");
+        player.Finger.Press(both[0].Position);
+        player.Finger.MoveTo(both[1].Position, 0.15); // a careless tap
+        player.Finger.Lift();
+        player.Wait(1);
         both[1].ReleaseParent();
         player.Wait(1);
-        Assert.Equal(900, both[0].Position.X, 1f);
+        Assert.Equal(before, both[0].Position.X, 0.1f);
     }
 
     [Theory]

@@ -71,9 +71,12 @@ public abstract partial class DraggableObject
 
     /// <summary>Its position relative to that parent, even if it is still on the way there. Null if it belongs to another one.</summary>
     internal Vector3? PositionIn(SceneObject parent) =>
-        glide is { IsRunning: true } ? (goal.Parent == parent ? goal.At : null)
+        glide is { IsRunning: true } ? LastPlaceIn(parent)
         : Object.Parent == parent ? LocalPosition
         : null;
+
+    /// <summary>The place that it had last, also after a finger has lifted it. Null if it was relative to another parent.</summary>
+    internal Vector3? LastPlaceIn(SceneObject parent) => goal.Parent == parent ? goal.At : null;
 
     /// <summary>Moves to its place in the holder, animated or at once.</summary>
     internal void Settle(HeldPlace place, bool playAnimate, Action<DraggableObject, bool> settled)
