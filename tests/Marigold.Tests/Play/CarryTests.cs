@@ -216,6 +216,37 @@ public class CarryTests
     }
 
     [Fact]
+    public void An_item_comes_out_from_behind_a_toy_that_drives_in_front_of_it()
+    {
+        player.Put<Item>("DuchessCarriage", 960, -300);
+        player.Finger.Tap("DuchessCarriage");
+        player.Wait(3);
+        Assert.Same(cupcake.UiItem, TouchFinder.FrontMost(player.Stage, cupcake.Position.AsVector2()));
+    }
+
+    [Fact]
+    public void An_item_comes_out_from_behind_an_animal_in_a_hand()
+    {
+        var rosa = player.Put<Human>("Rosa", 560, -330);
+        cupcake.AppearAt(new(710, -205, Floor.DepthAt(-205)));
+        rosa.RightHand!.Take(player.Put<Animal>("GoldenDog", 1100, -300), playAnimate: true);
+        player.Wait(2);
+        Assert.Same(cupcake.UiItem, TouchFinder.FrontMost(player.Stage, cupcake.Position.AsVector2()));
+    }
+
+    [Fact]
+    public void An_animal_that_falls_asleep_behind_a_toy_comes_out()
+    {
+        var rabbit = player.Put<Animal>("Rabbit_01", 1100, -220);
+        player.Put<Item>("DuchessCarriage", 1100, -235);
+        player.Wait(1);
+        Assert.Equal(1100, rabbit.Position.X);
+        rabbit.LightSleep();
+        player.Wait(1);
+        Assert.Same(rabbit.UiItem, TouchFinder.FrontMost(player.Stage, rabbit.UiItem.area.Bounds.Center));
+    }
+
+    [Fact]
     public void Two_fingers_carry_two_items()
     {
         player.Finger.Hold("Apple");

@@ -17,6 +17,7 @@ public partial class Animal
         if (Holder is not SleepSpot)
         {
             SleepState(true);
+            CheckCoversSoon();
         }
     }
 
@@ -26,6 +27,7 @@ public partial class Animal
         if (Holder is not SleepSpot)
         {
             Enter(Holder is GuestSpot spot ? spot.GuestState : previousState, true);
+            CheckCoversSoon();
         }
     }
 

@@ -117,6 +117,7 @@ public abstract partial class DraggableObject
             Arrive(place);
             OnSettled();
             settled(this, true);
+            GetDragObjectParent().CheckCoversSoon(); // a carrier covers more than before
         });
     }
 

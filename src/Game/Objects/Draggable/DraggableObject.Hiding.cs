@@ -19,7 +19,7 @@ public abstract partial class DraggableObject
         this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
 
     /// <summary>Waits until the object has its final size, then checks whether it is covered or covers others.</summary>
-    protected void CheckCoversSoon() => Stage.Tweens.Delay(ChangeTime, TagOf("_look-around"), CheckCovers);
+    internal void CheckCoversSoon() => Stage.Tweens.Delay(ChangeTime, TagOf("_look-around"), CheckCovers);
 
     private void CheckCovers()
     {

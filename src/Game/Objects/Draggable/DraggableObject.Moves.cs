@@ -30,6 +30,7 @@ public abstract partial class DraggableObject
         if (ground >= foot)
         {
             ReturnToArea();
+            CheckCoversSoon();
             return;
         }
         SetZPositionByBaseY(ground);
@@ -173,6 +174,7 @@ public abstract partial class DraggableObject
     {
         NormalMode();
         DisableFocusZPosition();
+        CheckCoversSoon();
     }
 
     private void StandAt(float ground, bool playAnimate, Action done)

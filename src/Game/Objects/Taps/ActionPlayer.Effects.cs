@@ -69,7 +69,11 @@ public sealed partial class ActionPlayer
         if (owner.GetAreaParent() is { } area && template.Exists() && action.transformReference.Exists())
         {
             var made = owner.Stage.SpawnFromPool(template, area.DraggableObjectParent, action.transformReference.Position, template.Turn);
-            made.Get<DraggableObject>()?.ReturnToArea();
+            if (made.Get<DraggableObject>() is { } thing)
+            {
+                thing.ReturnToArea();
+                thing.CheckCoversSoon();
+            }
         }
     }
 
