@@ -118,6 +118,19 @@ public class BathTests
         }
     }
 
+    [Fact]
+    public void The_red_shoes_of_an_adult_stay_inside_the_blue_tail()
+    {
+        Assert.Equal(tub.topWaterArea, Bathe("Rosa", 1436, 80).Holder);
+        player.Wait(2);
+        var edge = Box.Around(player.Stage.Camera!.ToView(new(1512, 0)), new(30, 30)).Samples.ToArray();
+        for (int i = 0; i < 12; i++)
+        {
+            player.Wait(0.2);
+            Assert.All(SoftwareRenderer.ColorsAt(player.Picture, edge), color => Assert.True(color.Z >= color.X));
+        }
+    }
+
     private int Splashes() => player.PlayedSounds.Count(name => name == "ripple");
 
     private static bool HasRing(DraggableObject bather) => RingOf(bather) is not null;
