@@ -35,7 +35,8 @@ public abstract partial class HoldingSpot
         }
 
         // Some may have been moved elsewhere. Those of a newly spawned owner are below the spot, but not in an area yet.
-        starters.RemoveAll(thing => !thing.Exists() || !(thing.Object.IsBelow(Object) || thing.Object.IsBelow(GetAreaParent()!.Object)));
+        starters.RemoveAll(thing => !thing.Exists() || thing.IsHasParent
+            || !(thing.Object.IsBelow(Object) || thing.Object.IsBelow(GetAreaParent()!.Object)));
         foreach (var thing in starters)
         {
             thing.Init(); // otherwise its own waking would make it loose again

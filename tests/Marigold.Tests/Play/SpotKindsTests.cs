@@ -413,6 +413,20 @@ public class SpotKindsTests
         });
     }
 
+    /// <summary>The player may seat a saved passenger of the magic carriage elsewhere before the carriage appears again.</summary>
+    [Fact]
+    public void A_spot_that_appears_later_does_not_lock_a_starter_who_sits_elsewhere()
+    {
+        var late = player.Stage.CopyInactive(GameTemplates.All.Find("AnythingSpot")!, World.CurrentArea!.EnvironmentParent).Get<IdleSpot>()!;
+        var seat = player.Furnish("Chair", 900, -300).GetInChildren<SitSpot>()!;
+        var rosa = player.Put<Human>("Rosa", 900, -290);
+        late.AddChild(rosa, playAnimate: false);
+        seat.AddChild(rosa, playAnimate: false);
+        late.Object.SetActive(true);
+        player.Wait(0.1);
+        Assert.Equal((seat, DraggableMode.Child), (rosa.Holder, rosa.DraggableMode));
+    }
+
     [Fact]
     public void A_returning_item_waits_until_its_spot_is_free()
     {
