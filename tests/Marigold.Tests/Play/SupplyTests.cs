@@ -42,6 +42,10 @@ public class SupplyTests
         Take(shelf, 1100);
         player.Wait(3);
         Assert.Null(Offered(shelf));
+
+        // Other items that are put there and taken again don't count.
+        shelf.keepSpot.AddChild(player.Put<Item>("Apple", 900, -260), playAnimate: false);
+        Take(shelf, 900);
         first.Remove();
         player.Wait(1.6);
         Assert.NotNull(Offered(shelf));

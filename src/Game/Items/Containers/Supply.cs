@@ -69,8 +69,9 @@ public sealed class Supply
 
     private void OnTaken(DraggableObject thing)
     {
-        // An item that disappeared in its spot wasn't taken.
-        if (!thing.IsRemoving && taken.Add(thing.Object.Id) && limitSpawn)
+        // Items that disappeared in their spot don't count, nor do other items that the player had put there.
+        bool isOwn = thing is Item item && item.data.ToItemData() == spawnItemData;
+        if (isOwn && !thing.IsRemoving && taken.Add(thing.Object.Id) && limitSpawn)
         {
             thing.OnRemove.Add(OnTakenRemoved);
         }
