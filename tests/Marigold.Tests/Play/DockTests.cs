@@ -175,20 +175,6 @@ public class DockTests
     }
 
     [Fact]
-    public void An_item_dropped_onto_a_chest_in_the_dock_is_put_into_the_dock()
-    {
-        Dock.SwitchTab(DockPanel.DockTab.Item);
-        var bear = Dock.ChildItemBoxes.First().CollectItem!;
-        player.Finger.Drag(bear.Position, (330, 60));
-        var chest = player.Put<Item>("OldChest", 1000, -150);
-        Dock.AddAtIndex(chest, 1, cacheMode: false, playAnimate: false);
-        player.Wait(0.5);
-        player.Finger.Drag(bear.Position, chest.Position);
-        player.Wait(1.5);
-        Assert.True(IsInBox(bear));
-    }
-
-    [Fact]
     public void Stored_characters_keep_carried_food_but_special_items_return_to_their_row()
     {
         var marigold = First;

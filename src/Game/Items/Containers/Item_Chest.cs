@@ -87,7 +87,7 @@ public sealed class Item_Chest : OpenableItem
     /// <summary>Puts an item that was dropped on the closed chest on the floor in front of it. The key never goes into the chest.</summary>
     private void PutInFront(DraggableObject thing)
     {
-        if (State == ObjectState.Idle && thing is Item item && (!IsOpened || VerifyKey(item)))
+        if (thing is Item item && (!IsOpened || VerifyKey(item)))
         {
             PutDown(item);
         }
