@@ -39,7 +39,7 @@ public sealed class Ailments(Resident resident)
     public void Set(CharacterStatus status, float duration = 0)
     {
         var ailment = All[(int)status];
-        active[(int)status] = true;
+        active[(int)status] = true; // before the opposite ends, or the thought bubble would appear in between
         if (Has(ailment.Opposite))
         {
             Clear(ailment.Opposite);
