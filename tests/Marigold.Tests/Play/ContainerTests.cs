@@ -45,13 +45,14 @@ public class ContainerTests
         Assert.True(chest.IsOpened); // it was closed, but not locked
     }
 
+    /// <summary>The key is let go over the side of the chest. Over the middle, any item would land in front.</summary>
     [Fact]
     public void A_key_held_until_the_chest_opens_lands_in_front_of_it()
     {
         var chest = player.Put<Item_Chest>("OldChest", 1200, -250);
         var key = player.Put<Item>("OldChestKey", 1000, -250);
         player.Finger.Hold("OldChestKey");
-        player.Finger.MoveTo(chest.Position + new Vector3(0, 50, 0));
+        player.Finger.MoveTo(chest.Position + new Vector3(60, 50, 0));
         player.Until(() => chest.IsOpened);
         player.Finger.Lift();
         player.Wait(1);
