@@ -7,21 +7,21 @@ public sealed partial class Area
     private static readonly ObjectState[] SpotStates =
         [ObjectState.Idle, ObjectState.Cling, ObjectState.Sit, ObjectState.Sleep, ObjectState.Swim];
 
-    /// <summary>The spots of the area's furniture. Saves refer to them by their order in content, counted separately per state.</summary>
-    private List<GuestSpot> Spots
+    /// <summary>
+    /// The spots of the area's furniture. Saves refer to them by their order in content, counted separately per state. They are listed
+    /// before anything is moved, because toys that lie on furniture can have seats, too.
+    /// </summary>
+    private readonly List<GuestSpot> savedSpots = [];
+
+    internal IEnumerable<GuestSpot> OpenSpots
     {
         get
         {
-            if (field is null)
-            {
-                field = [];
-                EnvironmentParent.GetAllInChildren(field);
-            }
-            return field;
+            var spots = new List<GuestSpot>();
+            EnvironmentParent.GetAllInChildren(spots);
+            return spots.Where(static spot => spot.Object.IsActive);
         }
     }
-
-    internal IEnumerable<GuestSpot> OpenSpots => Spots.Where(static spot => spot.Object.IsActive);
 
     /// <summary>The saved data of this area.</summary>
     private GameData.WorldData.AreaData? Record => AreaId >= 0 ? GameData.World.Areas[(int)AreaId] : null;
@@ -48,7 +48,7 @@ public sealed partial class Area
     /// <summary>Saves where all characters are now: some have been pushed or have fallen since the finger let go.</summary>
     public void MemoAll() => children.ForEach(Memo);
 
-    private List<GuestSpot> SpotsFor(ObjectState state) => Spots.FindAll(spot => spot.GuestState == state);
+    private List<GuestSpot> SpotsFor(ObjectState state) => savedSpots.FindAll(spot => spot.GuestState == state);
 
     /// <summary>Whether the object's place is saved here. Saved places don't change while objects move between areas.</summary>
     private bool IsRemembered(DraggableObject thing) =>

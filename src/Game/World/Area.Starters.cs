@@ -85,6 +85,7 @@ public sealed partial class Area
     private void InitArea()
     {
         InitData();
+        EnvironmentParent.GetAllInChildren(savedSpots);
         foreach (var kind in Characters)
         {
             PlaceStarters(kind);

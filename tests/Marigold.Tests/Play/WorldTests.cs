@@ -129,6 +129,20 @@ public class WorldTests
         Assert.Equal((player.Get<IdleSpot>("cloud"), before), (GetCharacter("CloudDragon_Baby").Holder, GetCharacter("CloudDragon_Baby").Position));
     }
 
+    /// <summary>The life ring has a seat, too, and lies in the pool at first.</summary>
+    [Fact]
+    public void A_character_returns_to_the_same_chair_after_the_life_ring_was_moved()
+    {
+        Open("TopDeck");
+        player.Get<Item>("lifeRing").ReleaseParent();
+        var guest = Here.ChildObjects.OfType<Human>().First();
+        player.Get<SitSpot>("rightDeckChair").AddChild(guest, playAnimate: false);
+        player.Stage.Quit();
+
+        Open("TopDeck");
+        Assert.Equal(player.Get<SitSpot>("rightDeckChair"), GetCharacter(guest.Target!.Value.Name).Holder);
+    }
+
     [Fact]
     public void Swimmers_are_in_the_same_places_after_reopening_the_game()
     {
