@@ -83,6 +83,22 @@ public class GardenTests
     }
 
     [Fact]
+    public void Seeds_are_sown_even_if_another_packet_passes_over_the_soil()
+    {
+        var soil = Soil("left");
+        var aboveSoil = soil.Position + new Vector3(24, 90, 0);
+        player.Put<Item>("LilySeed", 1400, -250);
+        player.Put<Item>("RoseSeed", 700, -250);
+        player.Finger.Hold("LilySeed");
+        player.SecondFinger.Hold("RoseSeed");
+        player.Finger.MoveTo(aboveSoil, 0.2);
+        player.SecondFinger.MoveTo(aboveSoil, 0.1);
+        player.SecondFinger.MoveTo(new Vector3(700, 100, 0), 0.1);
+        player.Wait(1);
+        Assert.Equal(CropType.Lily, soil.CurrentCrop);
+    }
+
+    [Fact]
     public void A_pot_carries_its_crop_along_and_drops_fruit_when_tapped()
     {
         var pot = player.Put<Item_PlantPot>("PlantPot_01", 1100, -250);

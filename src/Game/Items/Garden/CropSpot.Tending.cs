@@ -5,16 +5,17 @@ namespace Marigold.Game;
 // Reacts to seeds, watering cans and shovels that are held over the soil.
 public sealed partial class CropSpot
 {
-    private Item_Seed? hoveringSeed;
+    /// <summary>The seed packets that fingers hold over the soil.</summary>
+    private readonly HashSet<Item_Seed> hoveringSeeds = [];
 
     private void OnSeedEnter(Collider collider)
     {
         if (collider.Object.Get<Item_Seed>() is { IsTouching: true } seed)
         {
-            hoveringSeed = seed;
+            hoveringSeeds.Add(seed);
             Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
             {
-                if (hoveringSeed == seed && seed.Exists() && seed.IsTouching)
+                if (hoveringSeeds.Contains(seed) && seed.Exists() && seed.IsTouching)
                 {
                     AddSeed(seed, playAnimate: true);
                 }
@@ -24,9 +25,9 @@ public sealed partial class CropSpot
 
     private void OnSeedExit(Collider collider)
     {
-        if (hoveringSeed?.Object == collider.Object)
+        if (collider.Object.Get<Item_Seed>() is { } seed)
         {
-            hoveringSeed = null;
+            hoveringSeeds.Remove(seed);
         }
     }
 
