@@ -62,6 +62,16 @@ public class GardenTests
     }
 
     [Fact]
+    public void A_flower_dropped_onto_a_pot_is_planted_in_it()
+    {
+        var pot = player.Put<Item_PlantPot>("PlantPot_01", 1100, -250);
+        player.Put<Item>("Lily", 1400, -250);
+        player.Finger.Drag("Lily", pot.Position);
+        player.Wait(1);
+        Assert.Equal(CropType.Lily, pot.Object.GetInChildren<CropSpot>()!.CurrentCrop);
+    }
+
+    [Fact]
     public void Seeds_are_sown_only_when_held_long_enough_over_free_soil()
     {
         var soil = Soil("left");
