@@ -39,6 +39,19 @@ public class GardenTests
     }
 
     [Fact]
+    public void A_tall_plant_can_be_watered_from_above()
+    {
+        var soil = Soil("left");
+        soil.AddCrop(CropType.Tomato, CropState.Mature, playAnimate: false);
+        player.Put<Item>("WateringCan_01", 1400, -250);
+        player.Finger.Hold("WateringCan_01");
+        player.Finger.MoveTo(Away);
+        player.Finger.MoveTo(soil.Position + new Vector3(48, 200, 0));
+        player.Wait(1);
+        Assert.Equal(CropState.Harvest, soil.CurrentCropState);
+    }
+
+    [Fact]
     public void A_ripe_flower_can_be_pulled_out_and_planted_elsewhere()
     {
         var (left, right) = (Soil("left"), Soil("right"));
