@@ -122,6 +122,19 @@ public class GardenTests
     }
 
     [Fact]
+    public void A_packet_that_moves_on_while_it_pours_also_sows_the_next_soil()
+    {
+        var (left, right) = (Soil("left"), Soil("right"));
+        var seeds = player.Put<Item>("LilySeed", 700, -250);
+        player.Finger.Hold("LilySeed");
+        player.Finger.MoveTo(left.Position + new Vector3(-30, 90, 0), 0.2);
+        player.Until(() => seeds.IsDoingSomething);
+        player.Finger.MoveTo(right.Position + new Vector3(60, 90, 0), 0.2);
+        player.Wait(2);
+        Assert.Equal((CropType.Lily, CropType.Lily), (left.CurrentCrop, right.CurrentCrop));
+    }
+
+    [Fact]
     public void A_pot_carries_its_crop_along_and_drops_fruit_when_tapped()
     {
         var pot = player.Put<Item_PlantPot>("PlantPot_01", 1100, -250);

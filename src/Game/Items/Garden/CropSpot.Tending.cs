@@ -13,15 +13,26 @@ public sealed partial class CropSpot
         if (collider.Object.Get<Item_Seed>() is { IsTouching: true } seed)
         {
             hoveringSeeds.Add(seed);
-            Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
-            {
-                if (hoveringSeeds.Contains(seed) && seed.Exists() && seed.IsTouching)
-                {
-                    AddSeed(seed, playAnimate: true);
-                }
-            });
+            SowLater(seed);
         }
     }
+
+    /// <summary>Sows the seeds if the packet is still held here by then. If it is still pouring over other soil, tries again.</summary>
+    private void SowLater(Item_Seed seed) => Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
+    {
+        if (!hoveringSeeds.Contains(seed) || !seed.Exists() || !seed.IsTouching)
+        {
+            return;
+        }
+        if (seed.IsDoingSomething)
+        {
+            SowLater(seed);
+        }
+        else
+        {
+            AddSeed(seed, playAnimate: true);
+        }
+    });
 
     private void OnSeedExit(Collider collider)
     {
