@@ -60,7 +60,7 @@ public sealed class SecretSpot : EnvironmentObject
 
     protected override void OnObjectAwake()
     {
-        isFound = Template?.Target?.UnlockRecord is { IsUnlocked: true, IsDiscovered: true }; // found in an earlier game
+        isFound = Template?.Target is { } target && World.IsRegistered(target); // in an earlier game
         targetObject?.SetActive(false);
         WhenTouchedByTool(detector, Magnify);
     }

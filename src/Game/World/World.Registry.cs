@@ -10,11 +10,15 @@ public sealed partial class World
     public static void Authentication(DraggableObject thing)
     {
         bool isIgnored = thing is Item { ignoreAuthentication: true };
-        if (!isIgnored && Live is { } world && thing.Target is { } target && !target.EvolutionStages.Exists(world.registered.ContainsKey))
+        if (!isIgnored && Live is { } world && thing.Target is { } target && !IsRegistered(target))
         {
             world.registered.Add(target, thing);
         }
     }
+
+    /// <summary>Whether there is a registered object for the entry, or for another stage of its evolution.</summary>
+    public static bool IsRegistered(CatalogueTarget target) =>
+        Live is { } world && target.EvolutionStages.Exists(world.registered.ContainsKey);
 
     /// <summary>Whether the object is registered.</summary>
     public static bool IsAuthentication(DraggableObject thing) =>

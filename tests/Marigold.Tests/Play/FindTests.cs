@@ -100,15 +100,21 @@ public class FindTests
         Assert.True(secret.IsSpawned);
     }
 
+    /// <summary>A summoned guest is discovered as well, but leaves again.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_discovered_animal_is_not_hidden_again(bool wasFound)
+    public void An_animal_is_hidden_until_the_player_has_it(bool isGuest)
     {
-        GameTemplates.All.Find<Animal>("Mole_01")!.Target!.Value.Record.IsDiscovered = wasFound;
-        player.Start("Garden");
-        player.Wait(0.2);
-        Assert.Equal(!wasFound, player.Get<SecretSpot>("moleSecret").IsSpawned);
+        var mole = player.Put<Animal>("Mole_01", 960, -250);
+        mole.Target!.Value.Record.IsDiscovered = true;
+        if (!isGuest)
+        {
+            World.Authentication(mole);
+        }
+        GameManager.SwitchArea(AreaId.Garden, 0.5f, showAds: false);
+        player.Wait(1);
+        Assert.Equal(isGuest, player.Get<SecretSpot>("moleSecret").IsSpawned);
     }
 
     [Fact]
