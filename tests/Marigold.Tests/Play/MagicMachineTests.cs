@@ -181,4 +181,19 @@ public class MagicMachineTests
         player.Wait(3);
         Assert.True(player.Object("pumpkin").IsActive);
     }
+
+    [Fact]
+    public void A_passenger_put_back_into_the_vanishing_carriage_stays_in_the_area()
+    {
+        player.Visit("FrontPalace", 1100);
+        player.Get<MagicPumpkin>("pumpkin").transformDuration = 2;
+        player.Finger.Tap("pumpkin");
+        player.Wait(2);
+        var (seat, squirrel) = (player.Get<SitSpot>("carriage/sitSpot"), player.Get<Animal>("squirrel"));
+        seat.AddChild(squirrel, playAnimate: false);
+        player.Until(() => squirrel.DraggableMode == DraggableMode.Normal);
+        player.Finger.Drag("squirrel", seat.DropPositionFor(squirrel), 0.1);
+        player.Until(() => player.Object("pumpkin").IsActive);
+        Assert.True(squirrel.Object.IsActive);
+    }
 }
