@@ -48,6 +48,20 @@ public class StylingTests
     }
 
     [Fact]
+    public void A_hair_clip_works_after_passing_over_the_mouth()
+    {
+        var human = player.Put<Human>("Adult", 1000, -250);
+        var clip = player.Put<StylingTool>("HairClip_01", 1400, -300);
+        var mouth = PlaceOn(human, "Lipstick_02");
+        player.Finger.Hold("HairClip_01");
+        player.Finger.MoveTo(mouth - new Vector3(0, 100, 0));
+        player.Finger.MoveTo(PlaceOn(human, "HairClip_01") + new Vector3(0, 40, 0));
+        player.Wait(0.7);
+        Assert.True(clip.IsDoingSomething);
+        player.Finger.Lift();
+    }
+
+    [Fact]
     public void A_locked_hairstyle_never_changes()
     {
         var human = player.Put<Human>("Adult", 1000, -250);

@@ -3,7 +3,8 @@ namespace Marigold.Game;
 // Hair clips, make-up brushes and lipsticks: they change a person's style when held against them for a moment.
 public sealed partial class Human
 {
-    private StylingTool? currentTool;
+    /// <summary>The tools that are on the part of the body that they change.</summary>
+    private readonly HashSet<StylingTool> toolsInPlace = [];
 
     /// <summary>Lets a tool change the person's style, if both the tool and the person are ready for it.</summary>
     public void UseStylingTool(StylingTool tool, bool playAnimate)
@@ -27,25 +28,36 @@ public sealed partial class Human
         foreach (var part in new[] { headDetector, mouthDetector }.OfType<Detector>())
         {
             WhileEnabled(part.OnDetectorTriggerEnter, collider => Notice(collider.Object.Get<StylingTool>(), part));
-            WhileEnabled(part.OnDetectorTriggerExit, collider => currentTool = currentTool?.Object == collider.Object ? null : currentTool);
+            WhileEnabled(part.OnDetectorTriggerExit, collider => Forget(collider.Object.Get<StylingTool>(), part));
         }
     }
 
     private void Notice(StylingTool? tool, Detector part)
     {
-        if (tool is not { IsTouching: true } || (tool.Kind == StyleType.HairStyle) != (part == headDetector))
+        if (tool is not { IsTouching: true } || !IsFor(part, tool))
         {
             return;
         }
-        currentTool = tool;
+        toolsInPlace.Add(tool);
         Stage.Tweens.Delay(ToolDelay, DelayedCall, () =>
         {
-            if (currentTool == tool && tool.IsTouching)
+            if (toolsInPlace.Contains(tool) && tool.IsTouching)
             {
                 UseStylingTool(tool, playAnimate: true);
             }
         });
     }
+
+    private void Forget(StylingTool? tool, Detector part)
+    {
+        if (tool is not null && IsFor(part, tool))
+        {
+            toolsInPlace.Remove(tool);
+        }
+    }
+
+    /// <summary>Whether the tool changes this part. On its way there, it may pass over the other one.</summary>
+    private bool IsFor(Detector part, StylingTool tool) => (tool.Kind == StyleType.HairStyle) == (part == headDetector);
 
     private void ChangeStyle(StyleType kind, int styleId, bool playAnimate)
     {
