@@ -62,6 +62,23 @@ public class StylingTests
     }
 
     [Fact]
+    public void A_person_stops_feeling_the_dryer_when_the_player_leaves()
+    {
+        var human = player.Put<Human>("Adult", 1500, -250);
+        player.Put<Item_AbilityTool>("HairDryer_01", 1300, -300);
+        player.Finger.Hold("HairDryer_01");
+        player.Finger.MoveTo(PlaceOn(human, "HairClip_01"));
+        player.Wait(0.2);
+        Assert.Equal("drying", human.faceAnim!.CurrentState);
+        GameManager.SwitchArea(AreaId.Garden, 0.5f, showAds: false);
+        player.Wait(2);
+        GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
+        player.Wait(2);
+        Assert.Equal(("idle", "idle"), (human.faceAnim.CurrentState, human.hairAnim.CurrentState));
+        player.Finger.Lift();
+    }
+
+    [Fact]
     public void A_locked_hairstyle_never_changes()
     {
         var human = player.Put<Human>("Adult", 1000, -250);

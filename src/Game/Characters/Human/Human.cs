@@ -81,7 +81,7 @@ public sealed partial class Human : Resident, IAged
     {
         base.RefreshAnimator(playAnimate);
         hairAnim.SetBool("isIdleState", true);
-        hairAnim.SetBool("isHairDrying", false);
+        SetBool("isHairDrying", false); // also for the face
         if (!playAnimate)
         {
             hairAnim.Play("idle");
