@@ -382,6 +382,23 @@ public class CareTests
         Assert.Equal(DraggableMode.Child, hat.DraggableMode);
     }
 
+    [Theory]
+    [InlineData("Bread")]
+    [InlineData("Frog_01")]
+    public void A_guest_behind_closed_drapes_takes_nothing(string name)
+    {
+        var seat = player.Furnish("WindowSeat", 1000, -182).GetInChildren<IdleSpot>()!;
+        var kim = player.Put<Human>("Kim", 1000, -300);
+        var thing = player.Put<DraggableObject>(name, 700, -300);
+        seat.AddChild(kim, playAnimate: false);
+        player.Wait(0.1);
+        player.Finger.Tap("leftDrape");
+        player.Wait(1);
+        player.Finger.Drag(name, name == "Bread" ? MouthOf(kim) : kim.leftReach!.Position);
+        player.Wait(1);
+        Assert.Equal((DraggableMode.Lock, DraggableMode.Normal), (kim.DraggableMode, thing.DraggableMode));
+    }
+
     /// <summary>Feeds, carries, brushes and burns a character all at once, and leaves the room.</summary>
     [Fact]
     public void Interrupted_actions_leave_no_character_busy()

@@ -24,7 +24,8 @@ public sealed class Senses(Resident resident)
 
     internal void Update()
     {
-        bool isAware = resident.IsAwake || resident.State == ObjectState.Sleep;
+        bool isHidden = resident.DraggableMode == DraggableMode.Lock; // behind a closed curtain, for example
+        bool isAware = !isHidden && (resident.IsAwake || resident.State == ObjectState.Sleep);
         for (int i = seen.Count - 1; i >= 0; i--)
         {
             if (!isAware || !IsNoticeable(seen[i]) || DistanceTo(seen[i]) > SightDistance)
