@@ -136,6 +136,10 @@ public sealed partial class World
             {
                 holder.Take(thing, playAnimate: false);
             }
+            else if (holder is not null)
+            {
+                thing.Position = area.PositionInside(thing, thing.Position); // its holder, now gone, may have held it outside the area
+            }
         }
     }
 

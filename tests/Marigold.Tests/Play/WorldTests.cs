@@ -194,6 +194,23 @@ public class WorldTests
     }
 
     [Fact]
+    public void An_animal_whose_holder_has_moved_away_returns_within_reach()
+    {
+        var rosa = (Human)GetCharacter("Rosa");
+        var cat = Dock.ChildAnimalBoxes.First().CollectAnimal!;
+        Dock.Remove(cat, playAnimate: false);
+        rosa.Position = rosa.Position with { X = Here.AreaLength - rosa.GetRightExtents(false) };
+        rosa.RightHand!.Take(cat, playAnimate: false); // beyond the end of the area
+        Assert.False(Here.IsInRange(cat));
+
+        Go(AreaId.Garden);
+        Dock.Remove(rosa, playAnimate: false);
+        Go(AreaId.Kitchen);
+        Assert.Null(cat.Holder);
+        Assert.True(Here.IsInRange(cat));
+    }
+
+    [Fact]
     public void A_removed_riddle_item_returns_to_its_place()
     {
         Go(AreaId.PuzzleHall);
