@@ -28,7 +28,7 @@ public abstract class GuestSpot : HoldingSpot
         area.OpenSpots.FirstOrDefault(spot => spot.IsFull && spot.extentCollider.Bounds.Overlaps(covered));
 
     /// <summary>Whether the object isn't busy, and neither on display nor in the dock.</summary>
-    protected virtual bool CanBePlaced(DraggableObject thing) =>
+    protected override bool CanBePlaced(DraggableObject thing) =>
         !thing.IsDoingSomething && thing.State is not (ObjectState.Preview or ObjectState.Collect);
 
     /// <summary>Whether an animal can be put here.</summary>
@@ -52,7 +52,7 @@ public abstract class GuestSpot : HoldingSpot
     /// <summary>A guest who finds the only place taken is moved next to it, so that they don't hide the occupant.</summary>
     protected override void HandleRefused(DraggableObject thing)
     {
-        if (Capacity == 1 && IsFull && thing.Holder is null && Accepts(thing))
+        if (Capacity == 1 && IsFull && thing.Holder is null && CanBePlaced(thing) && Accepts(thing))
         {
             pushOut.MoveBeside(thing);
         }
@@ -62,7 +62,7 @@ public abstract class GuestSpot : HoldingSpot
         }
     }
 
-    protected override bool Accepts(DraggableObject thing) => CanBePlaced(thing) && thing switch
+    protected override bool Accepts(DraggableObject thing) => thing switch
     {
         Human => allowHuman,
         Animal animal => allowAnimal && Suits(animal) && IsSmallEnough(animal, maxAnimalSize) && animalFilter.Allows(animal),

@@ -61,7 +61,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     /// <summary>Whether it would take an object that is dropped now.</summary>
     public bool WouldTake(DraggableObject thing) =>
-        Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && HasRoom && IsOver(thing) && Accepts(thing);
+        Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && HasRoom && IsOver(thing) && CanBePlaced(thing) && Accepts(thing);
 
     /// <summary>Where the object's centre has to be when it is dropped, so that it is taken in.</summary>
     public Vector3 DropPositionFor(DraggableObject thing) =>
@@ -78,7 +78,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             starters.Add(thing);
             return;
         }
-        if (children.Contains(thing) || !HasRoom || thing.Carries(Object) || !Accepts(thing))
+        bool canBePlaced = isNew ? CanBePlaced(thing) : !thing.IsRemoving; // a guest who returns may still be eating
+        if (children.Contains(thing) || !HasRoom || thing.Carries(Object) || !canBePlaced || !Accepts(thing))
         {
             HandleRefused(thing);
             if (playAnimate)
@@ -172,6 +173,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     /// <summary>Handles an object that got to the detector without a finger.</summary>
     protected virtual void OnEnteredWithoutFinger(DraggableObject entered) => pushOut.OnEnteredWithoutFinger(entered);
+
+    /// <summary>Whether the object is free to be put down here now.</summary>
+    protected virtual bool CanBePlaced(DraggableObject thing) => true;
 
     /// <summary>Whether the spot accepts an object, given that there is room.</summary>
     protected abstract bool Accepts(DraggableObject thing);

@@ -26,7 +26,7 @@ public sealed class IdleSpot : MixedSpot
     protected override bool Suits(Animal animal) => true;
 
     protected override bool Accepts(DraggableObject thing) => thing is Spirit spirit
-        ? allowSpirit && CanBePlaced(spirit) && IsSmallEnough(spirit, maxSpiritSize)
+        ? allowSpirit && IsSmallEnough(spirit, maxSpiritSize)
             && allowSpiritMode.Allows(spirit.data.ToSpiritData(), customAllowSpiritTypes, customAllowSpirits)
         : base.Accepts(thing);
 }

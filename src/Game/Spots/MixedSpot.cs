@@ -22,7 +22,7 @@ public abstract class MixedSpot : GuestSpot
     protected override ObjectState StateOf(DraggableObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
 
     protected override bool Accepts(DraggableObject thing) => thing is Item item
-        ? allowItem && CanBePlaced(item) && IsSmallEnough(item, maxItemSize) && itemFilter.Allows(item)
+        ? allowItem && IsSmallEnough(item, maxItemSize) && itemFilter.Allows(item)
         : base.Accepts(thing);
 
     protected override void OnEnteredWithoutFinger(DraggableObject entered)

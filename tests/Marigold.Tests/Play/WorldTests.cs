@@ -56,6 +56,19 @@ public class WorldTests
         Assert.Equal(1500, GetCharacter("Otto").Position.X, 1f);
     }
 
+    /// <summary>A meal takes longer than a look through the door.</summary>
+    [Fact]
+    public void A_guest_who_is_eating_keeps_their_seat_while_the_player_is_away()
+    {
+        var rosa = (Human)GetCharacter("Rosa");
+        var seat = Spot<SitSpot>();
+        seat.AddChild(rosa, playAnimate: false);
+        rosa.Care.Eat(player.Get<Item_Food>("apple"));
+        Go(AreaId.Garden);
+        Go(AreaId.Kitchen);
+        Assert.Equal(seat, rosa.Holder);
+    }
+
     [Fact]
     public void Animals_side_by_side_keep_their_order_while_the_player_is_away()
     {
