@@ -490,6 +490,18 @@ public class CareTests
         Assert.Contains(World.CurrentArea!.DraggableObjectParent.Children, thing => thing.Get<Item>()?.data.ToItemData() == AnimalConfig.Data.PooData);
     }
 
+    /// <summary>The dock also shows the characters of the area that the player has just left.</summary>
+    [Fact]
+    public void A_character_who_is_put_into_the_dock_leaves_no_poo()
+    {
+        var hen = player.Put<Animal>("Chicken_01", 1000, -300);
+        hen.Care.Excrete(force: true);
+        Assert.True(hen.IsDoingSomething);
+        GameManager.GetPlayScreen()!.dockPanel!.Add(hen, playAnimate: false);
+        player.Wait(1.5);
+        Assert.Empty(World.CurrentArea!.DraggableObjectParent.Children);
+    }
+
     private void DragQuickly(Item thing, Vector3 to)
     {
         player.Finger.Press(thing.Position);

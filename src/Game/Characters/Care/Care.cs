@@ -204,7 +204,8 @@ public sealed class Care(Resident resident)
 
     private void DropPoo()
     {
-        if (ItemConfig.Prefab.GetPrefab(resident.Info.PooData)?.Find<Item>() is not { } template)
+        bool isInArea = resident.Object.GetInParents<Area>() is not null; // from the dock, it would fall into the current area
+        if (!isInArea || ItemConfig.Prefab.GetPrefab(resident.Info.PooData)?.Find<Item>() is not { } template)
         {
             return;
         }
