@@ -60,6 +60,19 @@ public class MagicTests
         Assert.Equal(rosa, Assert.Single(Characters));
     }
 
+    [Theory]
+    [InlineData(900, false)]
+    [InlineData(2100, true)] // in the other half of the room, the guest appears on the other side
+    public void A_guest_appears_beside_the_person_who_holds_the_flute(float x, bool isInRightHand)
+    {
+        var rosa = player.Put<Human>("Rosa", x, -300);
+        var flute = player.Put<Item_Summon>("FluteOfLion", x + 300, -300);
+        (isInRightHand ? rosa.RightHand! : rosa.LeftHand!).Take(flute, playAnimate: false);
+        player.Wait(2.5);
+        var lion = flute.summoning.Guest!;
+        Assert.True(MathF.Abs(lion.Position.X - rosa.Position.X) >= rosa.GetRightExtents(true) + lion.GetRightExtents(true) - 1);
+    }
+
     [Fact]
     public void A_bell_in_a_mannequins_hand_summons_nobody()
     {

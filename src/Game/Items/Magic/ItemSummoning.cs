@@ -75,11 +75,13 @@ public sealed class ItemSummoning : Summoning
         Summon(caller, caller.Axis.Position with { Y = carrier.GetBasePosition().Y - FrontOffset }, playAnimate);
         if (Guest is { } guest)
         {
-            // Next to the item, on the side with more room: in front of it, the guest would block the item.
-            float distance = carrier.GetRightExtents(true) + guest.GetRightExtents(true);
+            // Next to the item and its holder, on the side with more room: in front of them, the guest would hide them.
             bool isNearEnd = caller.GetAreaParent() is { } area
                 && area.DraggableObjectParent.ToLocalPoint(carrier.Position).X > area.AreaLength / 2;
-            guest.Position += new Vector3(isNearEnd ? -distance : distance, 0, 0);
+            float side = isNearEnd ? -1 : 1;
+            float holderDistance = MathF.Max(side * (carrier.Position.X - caller.Axis.Position.X), 0);
+            float distance = holderDistance + carrier.GetRightExtents(true) + guest.GetRightExtents(true);
+            guest.Position += new Vector3(side * distance, 0, 0);
             caller.PutDown(guest, playAnimate);
             OnArrive.Raise();
         }
