@@ -74,6 +74,20 @@ public class MagicTests
     }
 
     [Fact]
+    public void A_guest_sent_home_just_after_a_person_took_the_flute_stays_away()
+    {
+        var rosa = player.Put<Human>("Rosa", 1100, -300);
+        var flute = player.Put<Item_Summon>("FluteOfLion", 800, -250);
+        flute.StartSummon(playAnimate: false);
+        player.Until(() => flute.summoning.Guest is not null);
+        rosa.LeftHand!.Take(flute, playAnimate: false);
+        player.Finger.Tap(flute.Position);
+        Assert.Null(flute.summoning.Guest);
+        player.Wait(2);
+        Assert.Null(flute.summoning.Guest);
+    }
+
+    [Fact]
     public void A_bell_in_a_mannequins_hand_summons_nobody()
     {
         var mannequin = player.Furnish("Mannequin", 1100, -190).Get<Mannequin>()!;

@@ -54,10 +54,12 @@ public sealed class ItemSummoning : Summoning
         });
     }
 
-    /// <summary>Summons if a person still holds the item after a moment. Call this when a hand takes the item.</summary>
+    /// <summary>
+    /// Summons if a person still holds the item after a moment, unless a guest is there now. Call this when a hand takes the item.
+    /// </summary>
     internal void BeginIfStillHeld(Item caller, Action begin)
     {
-        if (holdToSummon)
+        if (holdToSummon && Guest is null)
         {
             caller.Stage.Tweens.Delay(HoldTime, caller.DelayedCall, () =>
             {
