@@ -65,6 +65,20 @@ public class MagicMachineTests
     }
 
     [Fact]
+    public void The_pennants_of_the_altar_still_wave_when_the_player_returns()
+    {
+        player.Visit("TopDeck", 2200);
+        player.Put<Item>("MarbleOfSky_Maple", 2000, -300);
+        player.Finger.Drag("MarbleOfSky_Maple", "altar/keepSpot");
+        player.Wait(3);
+        GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
+        player.Wait(4);
+        GameManager.SwitchArea(AreaId.TopDeck, 0.8f, showAds: false);
+        player.Wait(4);
+        Assert.Equal("wave", player.Get<Animator>("altar/pennants").CurrentState);
+    }
+
+    [Fact]
     public void The_altar_does_not_scroll_other_areas()
     {
         player.Visit("TopDeck", 2200);
