@@ -66,11 +66,22 @@ public sealed partial class PlayScreen
             && World.CurrentArea?.IsLocked() == false;
         if (isDue)
         {
-            Stage.Tweens.Delay(RewardDelay, dialog.Object.Id, () => dialog.Show(playAnimate: true));
+            ShowAfterDiscovery(dialog);
         }
         else
         {
             dialog.Hide(playAnimate: false);
         }
     }
+
+    /// <summary>Shows a dialog after a moment, or when the discovery that is being announced has closed.</summary>
+    private void ShowAfterDiscovery(UiDialog dialog) => Stage.Tweens.Delay(RewardDelay, dialog.Object.Id, () =>
+    {
+        if (discoveriesDialog is { IsDisplaying: true })
+        {
+            ShowAfterDiscovery(dialog);
+            return;
+        }
+        dialog.Show(playAnimate: true);
+    });
 }

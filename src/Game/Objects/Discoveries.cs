@@ -11,7 +11,7 @@ public static class Discoveries
     /// <summary>Seconds between touching a sticker and its announcement.</summary>
     private const float StickerDelay = 1;
 
-    /// <summary>Seconds until the next try while another discovery is being announced.</summary>
+    /// <summary>Seconds until the next try while another discovery is being announced, or while the home screen is open.</summary>
     private const float RetryDelay = 0.5f;
 
     /// <param name="found">The announcement is dropped if this is gone by then.</param>
@@ -40,7 +40,7 @@ public static class Discoveries
         ShowLater(found, delay, fill);
     }
 
-    /// <summary>Shows the announcement after the delay, or later if another one is still open.</summary>
+    /// <summary>Shows the announcement after the delay, or later if it can't be shown yet.</summary>
     private static void ShowLater(PlayObject found, float delay, Action<DiscoveriesDialog> fill) =>
         found.Stage.Tweens.Delay(delay, Delayed, () =>
         {
@@ -49,7 +49,7 @@ public static class Discoveries
             {
                 return;
             }
-            if (dialog.IsDisplaying)
+            if (dialog.IsDisplaying || GameManager.GetCurrentScreen() != ScreenType.Play)
             {
                 ShowLater(found, RetryDelay, fill);
                 return;

@@ -36,6 +36,21 @@ public class ScreenTests
         Assert.Equal(0.3f, Play.GetScreenSection(), 0.01f);
     }
 
+    [Fact]
+    public void A_discovery_made_just_before_going_home_is_announced_on_return()
+    {
+        player.Start("Kitchen");
+        player.Wait(0.2);
+        Discoveries.Announce(player.Put<Animal>("SkyGodHorse_Junior", 1000, -300), delay: 2);
+        GameManager.SwitchScreen(ScreenType.Home, showAds: false);
+        player.Wait(4);
+        GameManager.SwitchScreen(ScreenType.Play, showAds: false);
+        player.Wait(2);
+        Assert.Equal((true, false), (Play.discoveriesDialog!.IsDisplaying, Play.dailyRewardDialog!.IsDisplaying));
+        player.Wait(5);
+        Assert.Equal((false, true), (Play.discoveriesDialog.IsDisplaying, Play.dailyRewardDialog.IsDisplaying));
+    }
+
     /// <summary>One finger opens the settings while another starts the game.</summary>
     [Fact]
     public void Starting_the_game_closes_the_settings()
