@@ -31,6 +31,9 @@ public sealed class MagicCabinet : FixedObject
     /// <summary>Whether the curtain is open at the start.</summary>
     public bool starterCurtainState;
 
+    /// <summary>The spots in the scenes.</summary>
+    public CoveredParts behind = new();
+
     private readonly TimedAct moving = new();
     private bool isCurtainOpen;
 
@@ -43,7 +46,7 @@ public sealed class MagicCabinet : FixedObject
     {
         animator.keepsStateWhenHidden = true;
         Choice.ShowOnly(cabinetObjects, 0);
-        isCurtainOpen = starterCurtainState;
+        SetCurtainOpen(starterCurtainState);
         curtainObject.LocalPosition = isCurtainOpen ? curtainHidePosition : curtainShowPosition;
         hangSpot.OnOrganizeChildComplete.Add(OnKeyPlaced);
         hangSpot.OnRemoveChild.Add((_, _) => RefreshCabinet());
@@ -98,9 +101,22 @@ public sealed class MagicCabinet : FixedObject
     {
         if (moving.Begin(this, CurtainTime, RefreshCabinet))
         {
-            isCurtainOpen = open;
+            SetCurtainOpen(open);
             PlayShotSound(curtainMoveShotSound);
             Stage.Tweens.MoveLocal(curtainObject, open ? curtainHidePosition : curtainShowPosition, CurtainTime, DelayedCall);
+        }
+    }
+
+    private void SetCurtainOpen(bool open)
+    {
+        isCurtainOpen = open;
+        if (open)
+        {
+            behind.Uncover();
+        }
+        else
+        {
+            behind.Cover();
         }
     }
 }

@@ -131,6 +131,29 @@ public class MagicMachineTests
     }
 
     [Fact]
+    public void Toys_cannot_be_dropped_through_the_closed_curtain_of_the_theatre()
+    {
+        player.Visit("PuzzleHall", 1200);
+        player.Put<Item>("JigsawKey_Doll", 900, -310);
+        player.Finger.Drag("JigsawKey_Doll", "theatre/hook/hangSpot");
+        player.Wait(2.5);
+        var stage = player.Get<KeepSpot>("theatre/scene1/toy");
+        var toy = stage.ChildObjects[0];
+        player.Finger.Drag(toy.Position, (-300, -300));
+        player.Finger.Tap("theatre/string");
+        player.Wait(1.2);
+        player.Finger.Drag(toy.Position, stage.DropPositionFor(toy));
+        player.Wait(1);
+        Assert.Equal(ObjectState.Idle, toy.State);
+
+        player.Finger.Tap("theatre/string");
+        player.Wait(1.2);
+        player.Finger.Drag(toy.Position, stage.DropPositionFor(toy));
+        player.Wait(1);
+        Assert.Equal(ObjectState.Keep, toy.State);
+    }
+
+    [Fact]
     public void People_near_the_mirror_share_the_mood_of_its_guest()
     {
         player.Visit("DuchessBedroom", 1800);
