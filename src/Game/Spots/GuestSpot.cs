@@ -54,7 +54,7 @@ public abstract class GuestSpot : HoldingSpot
     {
         if (Capacity == 1 && IsFull && thing.Holder is null && CanBePlaced(thing) && Accepts(thing))
         {
-            pushOut.MoveBeside(thing);
+            pushOut.MoveBeside(thing, ChildObjects[0]);
         }
         else
         {

@@ -131,6 +131,19 @@ public class SpotKindsTests
         Assert.True(MathF.Abs(felix.Position.X - bird.Position.X) > 100, $"at {felix.Position.X} Felix hides the bird at {bird.Position.X}");
     }
 
+    [Fact]
+    public void A_guest_who_finds_a_saddle_taken_does_not_hide_the_rider()
+    {
+        var saddle = player.Put<Animal>("GreenDragon_Perfect", 1000, -290).Object.GetInChildren<SitSpot>()!;
+        var cat = player.Put<Animal>("OrangeTabbyCat", 700, -290);
+        saddle.AddChild(cat, playAnimate: false);
+        var felix = player.Put<Human>("Felix", 1400, -290);
+        player.Finger.Drag(felix.Position, saddle.Position);
+        player.Wait(1);
+        Assert.Equal((saddle, null), (cat.Holder, felix.Holder));
+        Assert.True(MathF.Abs(felix.Position.X - cat.Position.X) > 100, $"at {felix.Position.X} Felix hides the cat at {cat.Position.X}");
+    }
+
     /// <summary>Felix already stands next to the seat, and would cover Mimi completely.</summary>
     [Fact]
     public void A_refused_guest_who_comes_out_from_behind_another_one_does_not_hide_the_occupant()

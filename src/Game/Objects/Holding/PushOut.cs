@@ -57,13 +57,13 @@ public sealed class PushOut
     }
 
     /// <summary>Moves an object to the nearer side with room, even from in front of the extent, where it would hide the occupant.</summary>
-    public void MoveBeside(DraggableObject thing)
+    public void MoveBeside(DraggableObject thing, DraggableObject occupant)
     {
         if (owner.GetAreaParent() is { } area)
         {
             thing.StopMovingAside(); // a place for items on the same furniture may have refused it first
             var position = new[] { BlockMode.ToLeft, BlockMode.ToRight }
-                .Select(side => PositionPastTakenSeats(area, thing, side))
+                .Select(side => PositionPastTakenSeats(area, thing, occupant, side))
                 .MinBy(position => (area.PositionInside(thing, position).X != position.X, MathF.Abs(position.X - thing.Position.X)));
             MoveTo(thing, position, BlockMode.Horizontal, isFocused: false);
         }
@@ -132,17 +132,20 @@ public sealed class PushOut
         return at;
     }
 
-    /// <summary>The nearest position on that side at which the object covers no taken seat.</summary>
-    private Vector3 PositionPastTakenSeats(Area area, DraggableObject thing, BlockMode side)
+    /// <summary>The nearest position on that side at which the object covers neither the occupant nor any other taken seat.</summary>
+    private Vector3 PositionPastTakenSeats(Area area, DraggableObject thing, DraggableObject occupant, BlockMode side)
     {
         var at = PositionBeside(thing, side);
+        at.X = XPast(occupant.BoxAt(occupant.Position)); // a rider is wider than the extent of a saddle
         while (GuestSpot.FindTaken(area, thing.BoxAt(at)) is { extentCollider.Bounds: var seat })
         {
-            at.X = side == BlockMode.ToLeft
-                ? seat.Min.X - thing.GetRightExtents(false) - Gap
-                : seat.Max.X + thing.GetLeftExtents(false) + Gap;
+            at.X = XPast(seat);
         }
         return at;
+
+        float XPast(Box box) => side == BlockMode.ToLeft
+            ? MathF.Min(at.X, box.Min.X - thing.GetRightExtents(false) - Gap)
+            : MathF.Max(at.X, box.Max.X + thing.GetLeftExtents(false) + Gap);
     }
 
     /// <summary>The x at which the object stands in the extent: its centre, or else the side that reaches in.</summary>
