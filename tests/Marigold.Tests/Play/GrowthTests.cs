@@ -275,6 +275,17 @@ public class GrowthTests
         Assert.InRange(milo.GetBasePosition().Y, -330, -200);
     }
 
+    [Fact]
+    public void An_animal_that_outgrows_a_saddle_does_not_vanish_behind_the_horse()
+    {
+        var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -300);
+        var turtle = player.Put<Animal>("Turtle_01_Baby", 700, -300);
+        horse.Object.GetInChildren<SitSpot>()!.AddChild(turtle, playAnimate: false);
+        turtle.Evolution(true);
+        player.Wait(3);
+        Assert.True(MathF.Abs(Animal("Turtle_01_Junior").Position.X - horse.Position.X) > 100);
+    }
+
     private static List<Animal> Animals => World.CurrentArea!.Object.FindAll<Animal>().FindAll(animal => animal.Object.IsActive);
 
     private static Animal Animal(string name) => Animals.Single(animal => animal.Target!.Value.Name.Split('/')[^1] == name);
