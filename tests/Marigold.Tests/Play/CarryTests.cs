@@ -158,6 +158,19 @@ public class CarryTests
         Assert.Equal(Floor.BottomLine, apple.GetBasePosition().Y, 1f);
     }
 
+    /// <summary>Its drawing is still raised, as after floating on water, and the item moves up to it when the finger lets go.</summary>
+    [Fact]
+    public void An_item_that_is_raised_just_above_the_floor_lands_on_it()
+    {
+        float floor = Floor.FindTopHeight(player.Stage, 960)!.Value;
+        player.Finger.Hold("Apple");
+        player.Finger.MoveTo(new Vector3(960, floor + 2.3f + apple.GetBottomExtents(false), 0));
+        apple.SetOffset(new(0, 2), playAnimate: false);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal(floor, apple.GetBasePosition().Y, 5f);
+    }
+
     [Fact]
     public void An_item_dropped_at_the_lower_edge_stays_in_front_of_another()
     {

@@ -31,6 +31,19 @@ public abstract partial class DraggableObject
 
     private void RefreshGravity() => SetGravity(DraggableMode == DraggableMode.Normal && !IsOnFloor());
 
+    /// <summary>
+    /// Makes the foot report the floor again. An object that was raised just above it would otherwise fall through, because the foot
+    /// is back in the floor by the next physics step.
+    /// </summary>
+    private void RefreshFootInTheAir()
+    {
+        if (!IsNoGravity && physicalDetector?.detectorCollider is { } foot)
+        {
+            foot.Enabled = false;
+            foot.Enabled = true;
+        }
+    }
+
     private void SetGravity(bool isOn)
     {
         objectRigidbody.GravityScale = isOn && !Levitate ? defaultGravityScale : 0;
