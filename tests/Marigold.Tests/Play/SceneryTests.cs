@@ -91,6 +91,19 @@ public class SceneryTests
     }
 
     [Fact]
+    public void A_small_item_in_the_moat_can_be_taken_out_from_behind_the_reeds()
+    {
+        player.Visit("FrontPalace", 1790);
+        player.Object("squirrel").Destroy(); // stands in front of them
+        var water = player.Get<WaterArea>("moatWater");
+        var berry = player.Put<Item>("Strawberry", 1604, -170);
+        water.AddChild(berry, playAnimate: false);
+        Assert.Equal(water, berry.Holder);
+        player.Finger.Drag(berry.Position, new Vector3(1790, -300, 0));
+        Assert.Null(berry.Holder);
+    }
+
+    [Fact]
     public void Hills_scroll_more_slowly_and_doves_fly_up_near_the_bridge()
     {
         player.Visit("FrontPalace", 850);
