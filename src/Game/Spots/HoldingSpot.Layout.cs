@@ -12,6 +12,9 @@ public abstract partial class HoldingSpot
     /// <summary>Distance between the positions that are tried until one is free.</summary>
     private const float SearchStep = 10;
 
+    /// <summary>An object this close to its last place hasn't been moved.</summary>
+    private const float Tolerance = 0.1f;
+
     /// <summary>Whether the objects in the box form a row, small ones in front, whenever a new one is put there.</summary>
     public bool sideBySide;
 
@@ -34,6 +37,11 @@ public abstract partial class HoldingSpot
     /// <summary>The nearest free position to the left or right. If none is free, the one where objects hide each other least.</summary>
     protected Vector3 FindFreePosition(BoxCollider space, DraggableObject thing, Vector3 position)
     {
+        bool isRestored = isTakingStarters && thing is Character; // items make room, as they return to their first positions
+        if (isRestored || (thing.LastPlaceIn(space.Object) is { } last && MathF.Abs(last.X - position.X) < Tolerance))
+        {
+            return position; // where it was placed before
+        }
         var others = OthersIn(space, thing).ToList();
         float maxOffset = MathF.Max(0, (space.Size.X - thing.GetSize().X) / 2);
         var (best, leastHidden) = (position, float.PositiveInfinity);

@@ -17,6 +17,9 @@ public abstract partial class HoldingSpot
     /// <summary>The initial positions of items that reappear, relative to the parent of the held objects.</summary>
     private readonly Dictionary<DraggableObject, Vector3> firstPositions = [];
 
+    /// <summary>Whether the initial objects are being taken in, among them the characters of the saved game.</summary>
+    private bool isTakingStarters;
+
     /// <summary>Items that should have reappeared, but found no room.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
 
@@ -46,6 +49,7 @@ public abstract partial class HoldingSpot
 
     private void TakeStarters()
     {
+        isTakingStarters = true;
         foreach (var thing in starters)
         {
             if (!thing.Exists() || thing.IsHasParent)
@@ -62,6 +66,7 @@ public abstract partial class HoldingSpot
             AddChild(thing, playAnimate: false);
         }
         starters.Clear();
+        isTakingStarters = false;
     }
 
     private void RestoreLater(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));

@@ -178,6 +178,33 @@ public class WorldTests
         Assert.All(swimmers, before => Assert.Equal(before.Position.X, GetCharacter(before.Target!.Value.Name).Position.X, 1f));
     }
 
+    /// <summary>In a crowd they make room for each other, but only when they arrive.</summary>
+    [Fact]
+    public void Swimmers_in_a_crowded_pool_keep_their_places()
+    {
+        player = new Player(GameStage.Open(progress: StartProgress.Everybody), save);
+        player.Visit("TopDeck", 680);
+        var water = Spot<WaterArea>();
+        string[] names = ["Noa", "Tomek", "Hiro", "Amara", "Luna", "Kim"];
+        var swimmers = names.Select(name => Dock.ChildHumanBoxes.Single(box => box.CollectHuman!.data.name == name).CollectHuman!).ToArray();
+        Array.ForEach(swimmers, swimmer => Dock.Remove(swimmer, playAnimate: false));
+        foreach (var swimmer in swimmers.Reverse())
+        {
+            swimmer.Position = new(640, -100, 0);
+            water.AddChild(swimmer, playAnimate: false);
+        }
+        float[] before = Places();
+        Go(AreaId.Kitchen);
+        Go(AreaId.TopDeck);
+        Assert.Equal(before, Places());
+        player.Stage.Quit();
+
+        Open("TopDeck");
+        Assert.Equal(before, Places());
+
+        float[] Places() => [.. names.Select(name => MathF.Round(GetCharacter(name).Position.X))];
+    }
+
     [Fact]
     public void A_copy_is_not_authentic()
     {

@@ -36,6 +36,7 @@ public abstract partial class DraggableObject
         OnRemove.Raise(this);
         World.Deauthentication(this);
         Holder?.LetGo(this, false);
+        goal = default; // if it comes back, its last place may be taken
         DisableFocusZPosition();
         CancelActions();
         KillTweens();
