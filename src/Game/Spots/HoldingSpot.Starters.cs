@@ -63,10 +63,14 @@ public abstract partial class HoldingSpot
             }
             thing.MoveToArea(); // it is loose if there is no room for it
             thing.NormalMode();
-            AddChild(thing, playAnimate: false);
+            AddChild(thing, playAnimate: false, isNew: false);
         }
         starters.Clear();
         isTakingStarters = false;
+        if (sideBySide && Space is { } space)
+        {
+            FormRow(space, playAnimate: false); // only now, or the first object would be in the middle when the others are sorted in
+        }
     }
 
     private void RestoreLater(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));

@@ -142,6 +142,25 @@ public class WorldTests
         Assert.Equal((player.Get<IdleSpot>("cloud"), before), (GetCharacter("CloudDragon_Baby").Holder, GetCharacter("CloudDragon_Baby").Position));
     }
 
+    [Fact]
+    public void Characters_side_by_side_keep_their_order_after_reopening_the_game()
+    {
+        Open("SkyLand");
+        var cloud = player.Get<IdleSpot>("cloud");
+        DraggableObject[] guests = [.. Dock.ChildHumanBoxes.Take(2).Select(box => box.CollectHuman!), Dock.ChildAnimalBoxes.First().CollectAnimal!];
+        foreach (var guest in guests)
+        {
+            Dock.Remove(guest, playAnimate: false);
+            guest.Position = cloud.Position + new Vector3(100, 60, 0); // to the right of the others
+            cloud.AddChild(guest, playAnimate: false);
+        }
+        var before = guests.Select(guest => (guest.Target!.Value.Name, guest.Position.X)).ToList();
+        player.Stage.Quit();
+
+        Open("SkyLand");
+        Assert.Equal(before, before.Select(guest => (guest.Name, GetCharacter(guest.Name).Position.X)));
+    }
+
     /// <summary>The life ring has a seat, too, and lies in the pool at first.</summary>
     [Fact]
     public void A_character_returns_to_the_same_chair_after_the_life_ring_was_moved()
