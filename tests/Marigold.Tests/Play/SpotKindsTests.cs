@@ -501,6 +501,24 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void An_item_that_is_flicked_away_does_not_return_to_the_cloud()
+    {
+        var cloud = player.Furnish("FloatingCloud", 900, 40).GetInChildren<IdleSpot>()!;
+        (cloud.autoAddOnTrigger, cloud.pushOut.autoBlockOnTrigger) = (false, false); // as for an apple that lands just beside the cloud
+        var rosa = player.Put<Human>("Rosa", 900, -290);
+        cloud.AddChild(rosa, playAnimate: false);
+        var apple = player.Put<Item>("Apple", 1200, -290);
+        rosa.RightHand!.Take(apple, playAnimate: false);
+        rosa.RightHand.Drop(playAnimate: true);
+        player.Wait(0.3); // it has landed, but the cloud hasn't taken it yet
+        player.Finger.Press(apple.Position);
+        player.Finger.MoveTo(new Vector3(500, -250, 0), 0.1);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Null(apple.Holder);
+    }
+
+    [Fact]
     public void Swimmers_are_in_rows_with_the_lowest_in_front()
     {
         var water = AddWater(deep: 100);

@@ -110,7 +110,14 @@ public abstract partial class DraggableObject
         }
         if (isShared && playAnimate)
         {
-            Stage.Tweens.Delay(SettleTime, thing.Object.Id, () => spot!.AddChild(thing, playAnimate));
+            var lastFinger = thing.LastFinger;
+            Stage.Tweens.Delay(SettleTime, thing.Object.Id, () =>
+            {
+                if (thing.LastFinger == lastFinger) // otherwise the player has already taken it away
+                {
+                    spot!.AddChild(thing, playAnimate);
+                }
+            });
         }
         else if (isShared)
         {
