@@ -81,6 +81,19 @@ public class MannequinTests
     }
 
     [Fact]
+    public void Clothes_flicked_from_a_mannequin_into_the_dock_are_stored()
+    {
+        var shirt = Put("AdultShirt/Shirt_001");
+        player.Finger.Tap("openMenuButton");
+        player.Wait(1.2);
+        player.Finger.Press(shirt.Position);
+        player.Finger.MoveTo((0, -240), 0.1);
+        player.Finger.Lift();
+        player.Wait(1.5);
+        Assert.Equal(ObjectState.Collect, shirt.State);
+    }
+
+    [Fact]
     public void Hands_hold_only_small_items_and_a_lock_keeps_clothes_on()
     {
         var bag = player.Put<Item>("Bag_01", 1500, -300);

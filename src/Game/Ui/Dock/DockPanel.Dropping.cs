@@ -49,6 +49,7 @@ public sealed partial class DockPanel
     {
         if (thing.LastFinger is { } finger && IsOver(finger))
         {
+            thing.StopMovingAside(); // a mannequin or plant drops what is flicked away from it
             TakeIn(thing);
         }
     }
