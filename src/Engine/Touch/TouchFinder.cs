@@ -23,7 +23,13 @@ public static class TouchFinder
     {
         var found = underFinger ??= [];
         stage.Physics.FindAt(at, among, found);
-        found.RemoveAll(collider => DrawingOrder.IsCutOff(collider.Object, at));
+        for (int i = found.Count - 1; i >= 0; i--)
+        {
+            if (DrawingOrder.IsCutOff(found[i].Object, at))
+            {
+                found.RemoveAt(i);
+            }
+        }
         var front = FrontMost(found, ignored: null);
         if (front is { letsThrough: true } && FrontMost(found, ignored: front) is { } behind && behind.Object.Get<DragItem>() is not null)
         {
