@@ -5,22 +5,16 @@ namespace Marigold.Engine;
 /// <summary>An axis-aligned rectangle, given by its lower left and upper right corners.</summary>
 public readonly record struct Box(Vector2 Min, Vector2 Max)
 {
+    public const int SampleCount = SamplesPerSide * SamplesPerSide;
     private const int SamplesPerSide = 5;
 
     public Vector2 Size => Max - Min;
     public Vector2 Center => (Min + Max) / 2;
 
-    /// <summary>Points on a grid, to measure how much of the box something covers.</summary>
-    public IEnumerable<Vector2> Samples
-    {
-        get
-        {
-            for (int i = 0; i < SamplesPerSide * SamplesPerSide; i++)
-            {
-                yield return Min + Size * (new Vector2(i % SamplesPerSide + 0.5f, i / SamplesPerSide + 0.5f) / SamplesPerSide);
-            }
-        }
-    }
+    /// <summary>A point of a grid over the box, to measure how much of it something covers.</summary>
+    /// <param name="index">Less than <see cref="SampleCount"/>.</param>
+    public Vector2 Sample(int index) =>
+        Min + Size * (new Vector2(index % SamplesPerSide + 0.5f, index / SamplesPerSide + 0.5f) / SamplesPerSide);
 
     public static Box Around(Vector2 center, Vector2 size) => new(center - size / 2, center + size / 2);
 

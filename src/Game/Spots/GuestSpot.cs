@@ -24,8 +24,17 @@ public abstract class GuestSpot : HoldingSpot
     protected override ObjectState StateOf(DraggableObject thing) => GuestState;
 
     /// <summary>Finds a seat, perch or bed whose guest would be hidden by something that covers this box.</summary>
-    internal static GuestSpot? FindTaken(Area area, Box covered) =>
-        area.OpenSpots.FirstOrDefault(spot => spot.IsFull && spot.extentCollider.Bounds.Overlaps(covered));
+    internal static GuestSpot? FindTaken(Stage stage, Box covered)
+    {
+        foreach (var guest in Neighbours.Around(stage, covered))
+        {
+            if (guest.Holder is GuestSpot { IsFull: true } spot && spot.extentCollider.Bounds.Overlaps(covered))
+            {
+                return spot;
+            }
+        }
+        return null;
+    }
 
     /// <summary>Whether the object isn't busy, and neither on display nor in the dock.</summary>
     protected override bool CanBePlaced(DraggableObject thing) =>

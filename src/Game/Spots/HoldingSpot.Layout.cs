@@ -150,7 +150,15 @@ public abstract partial class HoldingSpot
     private readonly record struct Outline(Box Box, float Z, float MaxHiddenShare)
     {
         /// <summary>How much of it is hidden, relative to that share.</summary>
-        public float HiddenBy(List<Outline> inFront) =>
-            (float)Box.Samples.Average(point => inFront.Exists(other => other.Box.Contains(point)) ? 1.0 : 0) / MaxHiddenShare;
+        public float HiddenBy(List<Outline> inFront)
+        {
+            int hidden = 0;
+            for (int i = 0; i < Box.SampleCount; i++)
+            {
+                var point = Box.Sample(i);
+                hidden += inFront.Exists(other => other.Box.Contains(point)) ? 1 : 0;
+            }
+            return hidden / (Box.SampleCount * MaxHiddenShare);
+        }
     }
 }

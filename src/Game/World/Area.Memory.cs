@@ -13,16 +13,6 @@ public sealed partial class Area
     /// </summary>
     private readonly List<GuestSpot> savedSpots = [];
 
-    internal IEnumerable<GuestSpot> OpenSpots
-    {
-        get
-        {
-            var spots = new List<GuestSpot>();
-            EnvironmentParent.GetAllInChildren(spots);
-            return spots.Where(static spot => spot.Object.IsActive);
-        }
-    }
-
     /// <summary>The saved data of this area.</summary>
     private GameData.WorldData.AreaData? Record => AreaId >= 0 ? GameData.World.Areas[(int)AreaId] : null;
 

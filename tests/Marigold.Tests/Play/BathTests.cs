@@ -123,7 +123,8 @@ public class BathTests
     {
         Assert.Equal(tub.topWaterArea, Bathe("Rosa", 1436, 80).Holder);
         player.Wait(2);
-        var edge = Box.Around(player.Stage.Camera!.ToView(new(1512, 0)), new(30, 30)).Samples.ToArray();
+        var rim = Box.Around(player.Stage.Camera!.ToView(new(1512, 0)), new(30, 30));
+        var edge = Enumerable.Range(0, Box.SampleCount).Select(rim.Sample).ToArray();
         for (int i = 0; i < 12; i++)
         {
             player.Wait(0.2);

@@ -28,14 +28,14 @@ public abstract partial class DraggableObject
             return;
         }
         UpdateZPosition(); // it may only just have returned to the area, and still be in front of everything
-        if (FindCovers().MinBy(static cover => cover.Object.Position.Z) is { } foremost)
+        if (FindCover() is { } cover)
         {
-            MoveInFrontOf(foremost.Object);
+            MoveInFrontOf(cover);
             return;
         }
-        foreach (var thing in FindNeighbours())
+        foreach (var thing in Neighbours.Around(Stage, UiItem.area.Bounds))
         {
-            if (thing.FindCovers().Exists(cover => cover.Object.IsBelow(Object)))
+            if (thing != this && thing.IsLooseOnFloor && thing.FindCover(part: Object) is not null)
             {
                 thing.moveCount = moveCount; // its moves after earlier drops no longer count
                 thing.MoveInFrontOf(Object);
@@ -60,7 +60,7 @@ public abstract partial class DraggableObject
         if (movesAside)
         {
             target.X += OffsetBeside(coveringObject!, this);
-            if (area.PositionInside(this, target).X != target.X || GuestSpot.FindTaken(area, BoxAt(target)) is not null)
+            if (area.PositionInside(this, target).X != target.X || GuestSpot.FindTaken(Stage, BoxAt(target)) is not null)
             {
                 target.X = 2 * coveringObject!.Position.X - target.X; // the other side
             }
@@ -74,31 +74,27 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>Everything that covers the object; empty if a finger can still reach it.</summary>
-    private List<TouchItem> FindCovers()
+    /// <summary>The foremost of all that cover the object; null if a finger can still reach it.</summary>
+    /// <param name="part">If set, only this object and what it carries count.</param>
+    private SceneObject? FindCover(SceneObject? part = null)
     {
-        var covers = new List<TouchItem>();
-        foreach (var point in BoxAt(Position).Samples)
+        SceneObject? foremost = null;
+        var box = BoxAt(Position);
+        for (int i = 0; i < Box.SampleCount; i++)
         {
-            if (TouchFinder.FrontMost(Stage, point, Standing) is not { } front)
+            if (TouchFinder.FrontMost(Stage, box.Sample(i), Standing)?.Object is not { } front)
             {
                 continue;
             }
-            if (front.Object.IsBelow(Object))
+            if (front.IsBelow(Object))
             {
-                return [];
+                return null;
             }
-            covers.Add(front);
+            if ((part is null || front.IsBelow(part)) && (foremost is null || front.Position.Z < foremost.Position.Z))
+            {
+                foremost = front;
+            }
         }
-        return covers;
-    }
-
-    private DraggableObject[] FindNeighbours()
-    {
-        var (min, max) = UiItem.area.Bounds;
-        var nearby = new List<Collider>();
-        Stage.Physics.FindInCircle((min + max) / 2, (max - min).Length() / 2, Standing, nearby);
-        var things = nearby.Select(static collider => collider.Object.Get<DraggableObject>()).OfType<DraggableObject>().Distinct();
-        return [.. things.Where(thing => thing != this && thing.IsLooseOnFloor)];
+        return foremost;
     }
 }

@@ -137,7 +137,7 @@ public sealed class PushOut
     {
         var at = PositionBeside(thing, side);
         at.X = XPast(occupant.BoxAt(occupant.Position)); // a rider is wider than the extent of a saddle
-        while (GuestSpot.FindTaken(area, thing.BoxAt(at)) is { extentCollider.Bounds: var seat })
+        while (GuestSpot.FindTaken(area.Stage, thing.BoxAt(at)) is { extentCollider.Bounds: var seat })
         {
             at.X = XPast(seat);
         }
