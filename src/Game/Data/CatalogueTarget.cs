@@ -40,6 +40,10 @@ public readonly record struct CatalogueTarget(CatalogueKind Kind, int Index)
     /// <summary>The same record, if the entry can be unlocked; null for foods.</summary>
     public UnlockData? UnlockRecord => Record as UnlockData;
 
+    /// <summary>Whether the saved game has put the character into an area or the dock, at any stage of their evolution.</summary>
+    public bool HasSavedPlace => EvolutionStages.Exists(static stage =>
+        GameData.Dock.GetIds(stage.Kind).Contains(stage.Index) || GameData.World.Areas.Exists(area => area.Find(stage) is not null));
+
     /// <summary>The entry itself, or all stages of its evolution if it is an animal that evolves.</summary>
     public List<CatalogueTarget> EvolutionStages
     {

@@ -61,14 +61,12 @@ public sealed partial class Area
 
     private void Restore(CatalogueKind kind, GameData.WorldData.AreaData record)
     {
-        if (record.IsSet(kind))
+        // Unlocked characters are only where the saved game puts them. If the player has never been here, it may not mention them yet.
+        foreach (var starter in Starters.FindAll(starter => starter.Target is { UnlockRecord.IsUnlocked: true } target
+            && target.Kind == kind && (record.IsSet(kind) || target.HasSavedPlace)))
         {
-            // Once the player has been here, unlocked characters are only where the saved game puts them.
-            foreach (var starter in Starters.FindAll(starter => starter.Target is { UnlockRecord.IsUnlocked: true } target && target.Kind == kind))
-            {
-                Starters.Remove(starter);
-                starter.Object.Destroy();
-            }
+            Starters.Remove(starter);
+            starter.Object.Destroy();
         }
         foreach (Placement placement in record[kind])
         {

@@ -252,6 +252,27 @@ public class WorldTests
         Assert.Single(CopiesOf("Rosa"));
     }
 
+    /// <summary>The player can discover characters before visiting the areas in which they live.</summary>
+    [Fact]
+    public void Characters_from_areas_that_were_never_visited_stay_where_the_player_leaves_them()
+    {
+        player = new Player(GameStage.Open(progress: StartProgress.Everybody), save);
+        player.Visit("TopDeck", 680);
+        var guests = Dock.Object.FindAll<DockPanel_Box>().Where(box => box.CacheMode).Select(box => box.Collected!).ToList();
+        guests.ForEach(guest => Dock.Remove(guest, playAnimate: false));
+        player.Wait(2);
+        var targets = guests.Select(guest => guest.Target).ToHashSet();
+        string[] before = Places();
+        Assert.Contains("Otto", string.Join(" ", before));
+        player.Stage.Quit();
+
+        Open("TopDeck");
+        Assert.Equal(before, Places());
+
+        string[] Places() => [.. player.Object("world").FindAll<DraggableObject>().Where(thing => targets.Contains(thing.Target))
+            .Select(guest => $"{guest.Target!.Value.Name} {guest.GetAreaParent()} {guest.Position.X:0}").Order()];
+    }
+
     [Fact]
     public void An_animal_whose_holder_has_moved_away_returns_within_reach()
     {
