@@ -37,10 +37,9 @@ public abstract partial class HoldingSpot
     /// <summary>The nearest free position to the left or right. If none is free, the one where objects hide each other least.</summary>
     protected Vector3 FindFreePosition(BoxCollider space, DraggableObject thing, Vector3 position)
     {
-        bool isRestored = isTakingStarters && thing is Character; // items make room, as they return to their first positions
-        if (isRestored || (thing.LastPlaceIn(space.Object) is { } last && MathF.Abs(last.X - position.X) < Tolerance))
+        if (thing.LastPlaceIn(space.Object) is { } last && MathF.Abs(last.X - position.X) < Tolerance)
         {
-            return position; // where it was placed before
+            return position;
         }
         var others = OthersIn(space, thing).ToList();
         float maxOffset = MathF.Max(0, (space.Size.X - thing.GetSize().X) / 2);

@@ -17,9 +17,6 @@ public abstract partial class HoldingSpot
     /// <summary>The initial positions of items that reappear, relative to the parent of the held objects.</summary>
     private readonly Dictionary<DraggableObject, Vector3> firstPositions = [];
 
-    /// <summary>Whether the initial objects are being taken in, among them the characters of the saved game.</summary>
-    private bool isTakingStarters;
-
     /// <summary>Items that should have reappeared, but found no room.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
 
@@ -49,7 +46,6 @@ public abstract partial class HoldingSpot
 
     private void TakeStarters()
     {
-        isTakingStarters = true;
         foreach (var thing in starters)
         {
             if (!thing.Exists() || thing.IsHasParent)
@@ -63,10 +59,13 @@ public abstract partial class HoldingSpot
             }
             thing.MoveToArea(); // it is loose if there is no room for it
             thing.NormalMode();
+            if (thing is Character && Space is not null)
+            {
+                thing.KeepPlaceIn(GetChildParent()); // where the player left them; items make room
+            }
             AddChild(thing, playAnimate: false, isNew: false);
         }
         starters.Clear();
-        isTakingStarters = false;
         if (sideBySide && Space is { } space)
         {
             FormRow(space, playAnimate: false); // only now, or the first object would be in the middle when the others are sorted in
