@@ -82,7 +82,6 @@ public abstract partial class DraggableObject
         if (isLanding)
         {
             Land();
-            CheckCoversSoon();
         }
         else if (isLetGo)
         {
@@ -95,6 +94,7 @@ public abstract partial class DraggableObject
         PlayShotEffect(GetDropEffect(), GetBasePosition());
         PlayShotSound(GetDropSound());
         Landed.Raise();
+        CheckCoversSoon();
     }
 
     private void OnFloorExit(Collider collider)

@@ -147,7 +147,6 @@ public abstract partial class DraggableObject
             if (IsNoGravity) // otherwise it is still in the air
             {
                 Land();
-                CheckCoversSoon();
             }
         });
     }
@@ -167,7 +166,6 @@ public abstract partial class DraggableObject
         Land();
         NormalMode();
         ReturnToArea();
-        CheckCoversSoon();
     }
 
     private void EndFocusedMove()
