@@ -34,9 +34,9 @@ public class AreaTimeTests
     {
         int heard = 0;
         GameManager.StartListening(GameEvent.LockArea, () => heard++);
-        GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: false);
         OpenFor(TimeSpan.FromHours(1));
-        player.Frames(1);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: true);
         GameData.World.Areas[(int)World.CurrentArea!.AreaId].LockTime = GameData.Clock.Now;
         player.Wait(3);
         Assert.Equal(1, heard);

@@ -45,8 +45,7 @@ public sealed class AreaTimeCounterPanel : UiObject
                 finger.Pressed?.Release(); // a carried object would be drawn in front of the curtain
             }
             play.UnlockScreen();
-            play.UnlockUiMode();
-            play.SwitchUiMode(UiMode.Normal, playAnimate: true);
+            play.ResetUiMode();
             play.HideAllDialogs(playAnimate: false);
             play.RefreshUnlockAreaDialog();
             GameManager.TriggerEvent(GameEvent.LockArea);
