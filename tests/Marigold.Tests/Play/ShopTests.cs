@@ -67,6 +67,21 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_purchase_is_announced_after_the_current_discovery()
+    {
+        var discoveries = Screen.discoveriesDialog!;
+        Stars = 100;
+        Open(Screen.shopDialog!, Pip);
+        player.Finger.Tap("shopDialog/buyUiItem");
+        discoveries.DiscoverySticker(0, 0);
+        discoveries.Show(playAnimate: false);
+        string sticker = discoveries.discoveryText.text;
+        player.Wait(4);
+        Assert.Equal(sticker, discoveries.discoveryText.text);
+        player.Until(() => discoveries.IsDisplaying && discoveries.discoveryText.text.Contains("Pip"));
+    }
+
+    [Fact]
     public void A_purchase_is_refused_until_there_is_enough_money()
     {
         Stars = 19;
