@@ -30,6 +30,9 @@ public sealed partial class GameManager
     [KeyedBy(typeof(PopupType))] public List<Popup?> popups = [];
     [KeyedBy(typeof(ResultPopupType))] public List<ResultPopup?> resultPopups = [];
 
+    /// <summary>Whether a popup covers the screen until the player closes it.</summary>
+    public static bool IsPopupOpen => Live?.popups.Exists(static popup => popup is { IsActivate: true, CloseUiItem: not null }) == true;
+
     public static Popup? GetPopup(PopupType type) => Live?.popups.ElementAtOrDefault((int)type);
 
     public static ResultPopup? GetResultPopup(ResultPopupType type) => Live?.resultPopups.ElementAtOrDefault((int)type);

@@ -11,7 +11,7 @@ public static class Discoveries
     /// <summary>Seconds between touching a sticker and its announcement.</summary>
     private const float StickerDelay = 1;
 
-    /// <summary>Seconds until the next try while another discovery is being announced, or while the home screen is open.</summary>
+    /// <summary>Seconds until the next try while another discovery is being announced, or while the home screen or a popup is open.</summary>
     private const float RetryDelay = 0.5f;
 
     /// <param name="found">The announcement is dropped if this is gone by then.</param>
@@ -49,7 +49,7 @@ public static class Discoveries
             {
                 return;
             }
-            if (dialog.IsDisplaying || GameManager.GetCurrentScreen() != ScreenType.Play)
+            if (dialog.IsDisplaying || GameManager.GetCurrentScreen() != ScreenType.Play || GameManager.IsPopupOpen)
             {
                 ShowLater(found, RetryDelay, fill);
                 return;

@@ -148,6 +148,20 @@ public class FindTests
     }
 
     [Fact]
+    public void A_find_is_announced_after_the_book_has_closed()
+    {
+        var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        var book = GameManager.GetPopup(PopupType.Book)!;
+        player.Furnish("Sticker", 1500, 0);
+        player.Finger.Tap("Sticker");
+        book.SetActivate(true);
+        player.Wait(3);
+        Assert.False(dialog.IsDisplaying);
+        book.SetActivate(false);
+        player.Until(() => dialog.IsDisplaying, atMost: 1);
+    }
+
+    [Fact]
     public void Taps_on_or_beside_a_find_leave_its_dialog_open()
     {
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
