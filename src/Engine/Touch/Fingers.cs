@@ -38,6 +38,9 @@ public sealed class Fingers
         return null;
     }
 
+    /// <summary>Ends all presses without a click, for example before something covers the screen.</summary>
+    public void ReleaseAll() => present.ForEach(static finger => finger.Pressed?.Release());
+
     internal void Press()
     {
         present.RemoveAll(static finger => !finger.BeginFrame());

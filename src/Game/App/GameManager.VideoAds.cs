@@ -28,6 +28,7 @@ public sealed partial class GameManager
             onEnded(false);
             return;
         }
+        game.Stage.Fingers.ReleaseAll(); // a finger that still holds the home button must not leave during the video
         var blackPopup = GetPopup(PopupType.Black);
         blackPopup?.SetActivate(true);
         game.Stage.Tweens.Delay(VideoAdTime, game.TagOf("_video-ad"), () =>

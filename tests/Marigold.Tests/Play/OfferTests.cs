@@ -72,6 +72,20 @@ public class OfferTests
     }
 
     [Fact]
+    public void A_finger_that_still_holds_the_home_button_cannot_leave_during_a_video()
+    {
+        dialog.Hide(playAnimate: false);
+        player.Wait(1); // until the button reacts again
+        player.SecondFinger.Press("homeButton");
+        player.Finger.Tap("refillStarButton");
+        player.Wait(0.5);
+        player.Finger.Tap("videoRewardDialog/videoUiItem");
+        player.SecondFinger.Lift();
+        player.Wait(3);
+        Assert.Equal((before + Reward, ScreenType.Play), (Stars, GameManager.GetCurrentScreen()));
+    }
+
+    [Fact]
     public void The_video_button_is_enabled_once_a_video_is_available()
     {
         player.Wait(1);

@@ -40,10 +40,7 @@ public sealed class AreaTimeCounterPanel : UiObject
         RefreshTimeCounter();
         if (World.CurrentArea?.IsLocked() == true && GameManager.GetPlayScreen() is { } play)
         {
-            foreach (var finger in Stage.Fingers.Present)
-            {
-                finger.Pressed?.Release(); // a carried object would be drawn in front of the curtain
-            }
+            Stage.Fingers.ReleaseAll(); // a carried object would be drawn in front of the curtain
             play.UnlockScreen();
             play.ResetUiMode();
             play.HideAllDialogs(playAnimate: false);
