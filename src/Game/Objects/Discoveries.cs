@@ -12,7 +12,7 @@ public static class Discoveries
     private const float StickerDelay = 1;
 
     /// <summary>Seconds until the next try while another discovery is being announced, or while the home screen or a popup is open.</summary>
-    private const float RetryDelay = 0.5f;
+    internal const float RetryDelay = 0.5f;
 
     /// <param name="found">The announcement is dropped if this is gone by then.</param>
     public static void Announce(DraggableObject found, float delay) => Announce(found, found.Target, delay);

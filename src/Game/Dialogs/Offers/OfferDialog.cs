@@ -3,9 +3,6 @@ namespace Marigold.Game;
 /// <summary>Offers a locked entry of the dock. To open the dialog, clear its event, add a handler, call Init and then Show.</summary>
 public abstract class OfferDialog : ResultDialog
 {
-    /// <summary>Seconds until the next try while another discovery is being announced.</summary>
-    private const float RetryDelay = 0.5f;
-
     /// <summary>Icons for the kind of the offered entry.</summary>
     public List<KindIcon> kindIcons = [];
 
@@ -65,7 +62,7 @@ public abstract class OfferDialog : ResultDialog
         }
         if (discoveries.IsDisplaying)
         {
-            FinishLater(() => Announce(target), after: RetryDelay);
+            FinishLater(() => Announce(target), after: Discoveries.RetryDelay);
             return;
         }
         Hide(playAnimate: true);
