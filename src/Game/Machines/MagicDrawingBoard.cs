@@ -8,7 +8,7 @@ public sealed class MagicDrawingBoard : FixedObject
 {
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>Counts how often a brush enters or leaves it. Further detectors below it in the hierarchy cover the corners.</summary>
+    /// <summary>Counts how often a brush enters or leaves it. Detectors below it in the hierarchy count, too.</summary>
     [Required] public Detector detector = null!;
     [Required] public Sprite drawingImage = null!;
 

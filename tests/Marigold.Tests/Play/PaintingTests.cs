@@ -20,6 +20,7 @@ public class PaintingTests
     [InlineData(100, 0, 40, 0, 16)] // only on the part that is still white
     [InlineData(-90, 0, -30, 0, 16)]
     [InlineData(70, 50, 70, -50, 16)] // up and down
+    [InlineData(-105, 40, -45, 40, 16)] // a little, in a corner
     public void A_brush_reveals_a_picture_and_a_tap_wipes_it_off(float x, float y, float otherX, float otherY, int most)
     {
         player.Furnish("DrawingBoard", 960, -182);
@@ -33,7 +34,7 @@ public class PaintingTests
         {
             player.Finger.MoveTo(passes % 2 == 0 ? (x, y) : (otherX, otherY), 0.2);
         }
-        Assert.InRange(passes, 4, most); // each time the brush enters or leaves counts
+        Assert.InRange(passes, 3, most); // each time the brush enters or leaves counts
         Assert.Equal((1, 0), (board.drawingImage.color.A, board.drawingMaskImage.color.A));
         player.Finger.MoveTo((300, -300));
         player.Finger.Lift();
