@@ -166,6 +166,9 @@ public class RiddleTests
         player.Finger.Drag("helm", "knight/helmHangSpot");
         player.Wait(1);
         Assert.Equal((knight.helmHangSpot, "KnightHelm_01_Worn"), (helm.Holder, helm.sprite.PictureName));
+
+        player.Finger.Drag("rightShield", knight.Position + new Vector3(0, 90, 0)); // in the middle, between all four hooks
+        Assert.True(player.Get<Item>("rightShield").IsHasParent);
     }
 
     [Fact]
