@@ -9,6 +9,8 @@ public sealed class LockDoor : KeyDoor
 
     [Required] public Detector keyDetector = null!;
 
+    private readonly TimedAct turning = new();
+
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
@@ -17,19 +19,19 @@ public sealed class LockDoor : KeyDoor
 
     private void TryKey(Collider collider)
     {
-        if (collider.Object.Get<Item>() is not { IsTouching: true, IsDragging: true } item)
+        if (turning.IsBusy || collider.Object.Get<Item>() is not { IsTouching: true, IsCarried: true } item)
         {
             return;
         }
         if (VerifyKey(item))
         {
             PlayUnlockEffects(isRight: true);
-            Stage.Tweens.Delay(TurnTime, DelayedCall, () => OpenDoor(playAnimate: true));
+            turning.Begin(this, TurnTime, () => OpenDoor(playAnimate: true));
             CountSolution();
         }
-        else if (door.IsLocked)
+        else if (door.IsLocked && item.IsDragging) // items carried through the open door aren't wrong keys
         {
-            PlayUnlockEffects(isRight: false); // items carried through the open door aren't wrong keys
+            PlayUnlockEffects(isRight: false);
         }
     }
 }

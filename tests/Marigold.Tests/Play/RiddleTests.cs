@@ -105,6 +105,19 @@ public class RiddleTests
         Assert.Equal(116, player.Get<PuzzleTower>("lift").towerObject.LocalPosition.Y);
     }
 
+    [Theory]
+    [InlineData("PuzzleHall", "EggKey", 2120, "eggDoor/keyDetector")]
+    [InlineData("RoyalHall", "OldChestKey", 1930, "chest/keyDetector")]
+    public void A_key_that_is_flicked_to_its_lock_unlocks_it(string area, string key, float x, string keyhole)
+    {
+        player.Visit(area, 2200);
+        player.Put<Item>(key, x, -310);
+        player.Finger.Press(key);
+        player.Finger.MoveTo(keyhole, 0.1);
+        player.Finger.Lift();
+        Assert.Contains("unlock", player.PlayedSounds);
+    }
+
     [Fact]
     public void The_secret_tower_rises_while_its_flags_show_crown_and_sun()
     {
