@@ -53,6 +53,16 @@ public class CookingMachineTests
         Assert.Equal([dish], Inside(machine));
     }
 
+    [Theory]
+    [InlineData("MagicStove", "hat")]
+    [InlineData("MagicJuicer", "lid")]
+    public void A_tap_on_the_top_of_a_machine_starts_it_too(string name, string top)
+    {
+        var machine = Feed(name, "Strawberry");
+        player.Finger.Tap($"{name}/{top}");
+        Assert.True(machine.IsCooking);
+    }
+
     [Fact]
     public void A_machine_cooks_again_as_soon_as_its_dish_is_taken_out()
     {
