@@ -60,6 +60,18 @@ public class CareTests
     }
 
     [Fact]
+    public void Frozen_hair_is_still_stiff_when_it_comes_back_into_view()
+    {
+        var rosa = player.Put<Human>("Rosa", 600, -300);
+        rosa.Ailments.Set(CharacterStatus.Frozen, 30);
+        GameManager.GetPlayScreen()!.MoveCameraTo(2000);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.MoveCameraTo(600);
+        player.Wait(0.5);
+        Assert.Equal("frozen", rosa.hairAnim.CurrentState);
+    }
+
+    [Fact]
     public void An_ignored_wish_may_cause_illness()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);

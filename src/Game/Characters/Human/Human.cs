@@ -84,7 +84,7 @@ public sealed partial class Human : Resident, IAged
         SetBool("isHairDrying", false); // also for the face
         if (!playAnimate)
         {
-            hairAnim.Play("idle");
+            hairAnim.SkipBlending();
         }
     }
 
