@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// The initial objects of a spot: those that content puts below its point or space, and those added before the spot is awake.
+// The initial objects of a spot: those that content puts below its point or space, and those added before its first frame.
 public abstract partial class HoldingSpot
 {
     /// <summary>Whether initial items reappear after they have been used up.</summary>
@@ -46,7 +46,9 @@ public abstract partial class HoldingSpot
 
     private void TakeStarters()
     {
-        foreach (var thing in starters)
+        DraggableObject[] arriving = [.. starters];
+        starters.Clear();
+        foreach (var thing in arriving)
         {
             if (!thing.Exists() || thing.IsHasParent)
             {
@@ -65,7 +67,6 @@ public abstract partial class HoldingSpot
             }
             AddChild(thing, playAnimate: false, isNew: false);
         }
-        starters.Clear();
         if (sideBySide && Space is { } space)
         {
             FormRow(space, playAnimate: false); // only now, or the first object would be in the middle when the others are sorted in

@@ -73,9 +73,9 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <param name="isNew">Whether others may have to make room. Otherwise the object only returns, or replaces one that was here.</param>
     private void AddChild(DraggableObject thing, bool playAnimate, bool isNew)
     {
-        if (!IsReady)
+        if (!IsReady || starters.Count > 0)
         {
-            starters.Add(thing);
+            starters.Add(thing); // what belongs here from the start comes first
             return;
         }
         bool canBePlaced = isNew ? CanBePlaced(thing) : !thing.IsRemoving; // a guest who returns may still be eating

@@ -142,6 +142,26 @@ public class WorldTests
         Assert.Equal((player.Get<IdleSpot>("cloud"), before), (GetCharacter("CloudDragon_Baby").Holder, GetCharacter("CloudDragon_Baby").Position));
     }
 
+    /// <summary>The cloud also catches what appears above it, such as an animal who was held when the game was saved.</summary>
+    [Fact]
+    public void A_held_animal_takes_nobodys_place_after_reopening_the_game()
+    {
+        Open("SkyLand");
+        var cloud = player.Get<IdleSpot>("cloud");
+        Character[] guests = [.. Dock.ChildHumanBoxes.Take(2).Select(box => box.CollectHuman!), .. Dock.ChildAnimalBoxes.Take(2).Select(box => box.CollectAnimal!)];
+        foreach (var guest in guests)
+        {
+            Dock.Remove(guest, playAnimate: false);
+            guest.Position = cloud.Position + new Vector3(0, 60, 0);
+            cloud.AddChild(guest, playAnimate: false);
+        }
+        ((Human)guests[0]).RightHand!.Take(guests[3], playAnimate: false);
+        player.Stage.Quit();
+
+        Open("SkyLand");
+        Assert.All(guests[..3], guest => Assert.Equal(player.Get<IdleSpot>("cloud"), GetCharacter(guest.Target!.Value.Name).Holder));
+    }
+
     [Fact]
     public void Characters_side_by_side_keep_their_order_after_reopening_the_game()
     {
