@@ -90,6 +90,10 @@ public sealed partial class Area
         }
         Starters.Clear();
         SetupRecycleItems();
+        foreach (var child in DraggableObjectParent.Children)
+        {
+            child.Get<Item>()?.CheckCoversSoon(); // in an earlier game, the player may have left a character in its place
+        }
         IsInitArea = true;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -140,6 +141,22 @@ public class WorldTests
 
         Open("SkyLand");
         Assert.Equal((player.Get<IdleSpot>("cloud"), before), (GetCharacter("CloudDragon_Baby").Holder, GetCharacter("CloudDragon_Baby").Position));
+    }
+
+    /// <summary>Items aren't saved: they lie at their first positions again.</summary>
+    [Fact]
+    public void No_item_is_hidden_behind_a_character_after_reopening_the_game()
+    {
+        Open("Garden");
+        var shovel = player.Get<Item>("shovel");
+        GetCharacter("Otto").AppearAt(shovel.GetBasePosition() - new Vector3(0, 20, 0));
+        shovel.Object.Destroy();
+        player.Wait(1);
+        player.Stage.Quit();
+
+        Open("Garden");
+        shovel = player.Get<Item>("shovel");
+        Assert.Same(shovel.UiItem, TouchFinder.FrontMost(player.Stage, shovel.Position.AsVector2()));
     }
 
     /// <summary>The cloud also catches what appears above it, such as an animal who was held when the game was saved.</summary>
