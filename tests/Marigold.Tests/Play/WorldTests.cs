@@ -143,6 +143,19 @@ public class WorldTests
         Assert.Equal((player.Get<IdleSpot>("cloud"), before), (GetCharacter("CloudDragon_Baby").Holder, GetCharacter("CloudDragon_Baby").Position));
     }
 
+    [Fact]
+    public void An_item_that_reappears_while_the_player_is_away_is_not_hidden()
+    {
+        var tomato = player.Get<Item>("tomato");
+        GetCharacter("Rosa").AppearAt(tomato.GetBasePosition() - new Vector3(0, 20, 0));
+        tomato.Remove();
+        Go(AreaId.Garden);
+        player.Wait(6);
+        Go(AreaId.Kitchen);
+        player.Wait(1);
+        Assert.Same(tomato.UiItem, TouchFinder.FrontMost(player.Stage, tomato.Position.AsVector2()));
+    }
+
     /// <summary>Items aren't saved: they lie at their first positions again.</summary>
     [Fact]
     public void No_item_is_hidden_behind_a_character_after_reopening_the_game()

@@ -15,6 +15,9 @@ public abstract partial class DraggableObject
     /// <summary>How many moves in a row, by this object and others, have led to its position. Zero after a touch.</summary>
     private int moveCount;
 
+    /// <summary>Whether the check was due while the area was hidden.</summary>
+    private bool hasMissedCheck;
+
     private bool IsLooseOnFloor =>
         this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
 
@@ -23,6 +26,7 @@ public abstract partial class DraggableObject
 
     private void CheckCovers()
     {
+        hasMissedCheck = !Object.IsActive;
         if (!IsLooseOnFloor)
         {
             return;

@@ -117,6 +117,10 @@ public abstract partial class DraggableObject : SoundingObject
         {
             RefreshGravity();
         }
+        if (hasMissedCheck)
+        {
+            CheckCoversSoon();
+        }
     }
 
     protected override void OnDisable()
