@@ -17,11 +17,14 @@ public abstract partial class HoldingSpot
     /// <summary>The initial positions of items that reappear, relative to the parent of the held objects.</summary>
     private readonly Dictionary<DraggableObject, Vector3> firstPositions = [];
 
-    /// <summary>Items that should have reappeared, but found no room.</summary>
+    /// <summary>Items that are due to reappear, but have to wait.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
 
-    /// <summary>Whether an item that reappears has to wait. Where guests take up the room, it appears in front of the spot instead.</summary>
-    private bool IsFullOfItems => children.Count(static child => child is Item) >= Capacity;
+    /// <summary>
+    /// Whether an item can reappear now. Where guests take up the room, it appears in front of the spot instead. In a hidden area it waits,
+    /// because items that were here may return with the player.
+    /// </summary>
+    private bool HasRoomForStarter => children.Count(static child => child is Item) < Capacity && GetAreaParent() is { Object.IsActive: true };
 
     /// <summary>Locks the initial objects until everything is awake, so that they don't fall and nothing else takes them.</summary>
     private void HoldStarters()
@@ -73,28 +76,37 @@ public abstract partial class HoldingSpot
         }
     }
 
-    private void RestoreLater(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
+    private void RestoreLater(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item, playAnimate: true));
 
-    private void Restore(DraggableObject item)
+    private void Restore(DraggableObject item, bool playAnimate)
     {
         if (!item.Exists())
         {
             return;
         }
-        if (IsFullOfItems)
+        if (!HasRoomForStarter)
         {
             waitingForRoom.Enqueue(item);
             return;
         }
         item.Reappear(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPositions[item]));
-        AddChild(item, Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
+        AddChild(item, playAnimate && Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
     }
 
-    private void RestoreWaiting()
+    /// <summary>Waits a step, because another item may be about to take the place that has become free.</summary>
+    private void RestoreWaitingSoon()
     {
-        while (!IsFullOfItems && waitingForRoom.TryDequeue(out var next))
+        if (waitingForRoom.Count > 0)
         {
-            Restore(next);
+            Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () => RestoreWaiting(playAnimate: true));
+        }
+    }
+
+    private void RestoreWaiting(bool playAnimate)
+    {
+        while (HasRoomForStarter && waitingForRoom.TryDequeue(out var next))
+        {
+            Restore(next, playAnimate);
         }
     }
 }

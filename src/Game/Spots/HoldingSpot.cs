@@ -88,13 +88,13 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             }
             return;
         }
-        children.Add(thing); // first, so that no item that waits for room takes the place that becomes free
-        if (children.Count > Capacity)
+        if (IsFull)
         {
             var oldest = children[0];
             DropChild(oldest, playAnimate);
             oldest.Scatter();
         }
+        children.Add(thing);
         thing.AttachTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
@@ -115,7 +115,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         {
             thing.Detach(playAnimate);
             OnRemoveChild.Raise(thing, playAnimate);
-            RestoreWaiting();
+            RestoreWaitingSoon();
         }
     }
 
@@ -200,6 +200,8 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     protected override void OnObjectStart() => TakeStarters();
+
+    protected override void OnObjectEnable() => RestoreWaiting(playAnimate: false);
 
     private void OnSettled(DraggableObject thing, bool playAnimate)
     {
