@@ -109,12 +109,16 @@ public class ToyTests
     {
         player.Furnish("SwimmingPool", 1100, -310);
         var ring = player.Put<Item>("SunflowerLifering", 1500, -330);
-        var kim = player.Put<Human>("Kim", 800, -330);
+        var felix = player.Put<Human>("Felix", 800, -330);
         player.Finger.Drag("SunflowerLifering", new Vector3(1100, -200, 0));
         player.Wait(1);
-        player.Finger.Drag("Kim", ring.Position + new Vector3(0, 130, 0));
+        player.Finger.Drag("Felix", ring.Position + new Vector3(0, 130, 0));
         player.Wait(1);
-        Assert.Equal((ItemState.Float, ObjectState.Sit), (ring.CurrentState, kim.State));
+        Assert.Equal((ItemState.Float, ObjectState.Sit), (ring.CurrentState, felix.State));
+
+        player.Finger.Tap(felix.points.head!.Position);
+        player.Wait(1);
+        Assert.Equal(ObjectState.Sit, felix.State);
     }
 
     [Fact]
