@@ -92,7 +92,7 @@ public sealed partial class Area
         SetupRecycleItems();
         foreach (var child in DraggableObjectParent.Children)
         {
-            child.Get<Item>()?.CheckCoversSoon(); // in an earlier game, the player may have left a character in its place
+            child.Get<DraggableObject>()?.CheckCoversSoon(); // a character from an earlier game may be in front of it now
         }
         IsInitArea = true;
     }

@@ -172,6 +172,26 @@ public class WorldTests
         Assert.Same(shovel.UiItem, TouchFinder.FrontMost(player.Stage, shovel.Position.AsVector2()));
     }
 
+    /// <summary>Of two characters on the same line, the newer one is in front. People are restored before animals.</summary>
+    [Fact]
+    public void No_person_is_hidden_behind_an_animal_after_reopening_the_game()
+    {
+        Bring(Dock.ChildAnimalBoxes.Select(box => box.CollectAnimal!).Single(animal => animal.Target!.Value.Name == "Giraffe_01"));
+        Bring(Dock.ChildHumanBoxes.Select(box => box.CollectHuman!).Single(human => human.data.name == "Kim"));
+        var kim = GetCharacter("Kim");
+        Assert.Same(kim.UiItem, TouchFinder.FrontMost(player.Stage, kim.Position.AsVector2()));
+
+        void Bring(DraggableObject character)
+        {
+            character.Target!.Value.UnlockRecord!.IsUnlocked = true;
+            Dock.Remove(character, playAnimate: false);
+            character.AppearAt(new(1900, Floor.BottomLine, 0));
+            player.Wait(1);
+            player.Stage.Quit();
+            Open();
+        }
+    }
+
     /// <summary>The cloud also catches what appears above it, such as an animal who was held when the game was saved.</summary>
     [Fact]
     public void A_held_animal_takes_nobodys_place_after_reopening_the_game()
@@ -309,7 +329,11 @@ public class WorldTests
         player = new Player(GameStage.Open(progress: StartProgress.Everybody), save);
         player.Visit("TopDeck", 680);
         var guests = Dock.Object.FindAll<DockPanel_Box>().Where(box => box.CacheMode).Select(box => box.Collected!).ToList();
-        guests.ForEach(guest => Dock.Remove(guest, playAnimate: false));
+        foreach (var (index, guest) in guests.Index())
+        {
+            Dock.Remove(guest, playAnimate: false);
+            guest.AppearAt(new(150 + index * 110, -300, 0)); // so that none hides another
+        }
         player.Wait(2);
         var targets = guests.Select(guest => guest.Target).ToHashSet();
         string[] before = Places();
