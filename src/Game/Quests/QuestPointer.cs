@@ -75,7 +75,7 @@ public sealed class QuestPointer(QuestManager quest)
     /// <param name="animation">"tap", or "taptap" if several taps are needed.</param>
     public void Tap(Vector3 place, Vector2 side, string animation = "tap") => Tap(place, side, animation, dialog: null);
 
-    private void Tap(Vector3 place, Vector2 side, string animation, PlayObject? dialog)
+    private void Tap(Vector3 place, Vector2 side, string animation, Component? dialog)
     {
         StopCarrying();
         if (DialogAt(place) is { } over && over != dialog)
@@ -165,10 +165,12 @@ public sealed class QuestPointer(QuestManager quest)
         front.MoveAside(front.Position with { X = isLeftBetter == isInView ? left : right }, DraggableMode.Lock, isFocused: false);
     }
 
-    private PlayObject? DialogAt(Vector3 place) =>
+    private Component? DialogAt(Vector3 place) =>
         TouchFinder.FrontMost(quest.Stage, place.AsVector2()) is { } front ? DialogOf(front.Object) : null;
 
-    private static PlayObject? DialogOf(SceneObject thing) => thing.GetInParents<UiDialog>() ?? (PlayObject?)thing.GetInParents<Popup>();
+    /// <summary>The dialog or popup that an object belongs to, or the veil around a dialog.</summary>
+    private static Component? DialogOf(SceneObject thing) =>
+        thing.GetInParents<UiDialog>() ?? thing.GetInParents<Popup>() ?? (Component?)thing.GetInParents<Veil>();
 
     private static bool IsSameFamily(SceneObject one, SceneObject other) => one.IsBelow(other) || other.IsBelow(one);
 

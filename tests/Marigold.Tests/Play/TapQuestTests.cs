@@ -47,6 +47,7 @@ public class TapQuestTests
     [Theory]
     [InlineData("Kitchen", QuestId.DrinkMenuLabelTutorial, "drinksQuest", "drinks")]
     [InlineData("RoyalHall", QuestId.BasicTutorial_05, "scrollQuest", null)]
+    [InlineData("RoyalHall", QuestId.BasicTutorial_04, "dockQuest", null)]
     public void The_hand_hides_while_a_dialog_covers_its_goal(string area, QuestId quest, string name, string? goal)
     {
         var player = QuestPlay.Open(area, quest);
