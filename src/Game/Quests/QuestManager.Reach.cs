@@ -41,6 +41,10 @@ public abstract partial class QuestManager
         }
     }
 
+    /// <summary>Lets the player carry an object again that the quest has kept in place.</summary>
+    protected static void MakeMovable(DraggableObject thing) =>
+        thing.SwitchMode(Dock.IsInParent(thing.Object) ? DraggableMode.Collect : thing.IsHasParent ? DraggableMode.Child : DraggableMode.Normal);
+
     /// <summary>Brings an object back that was put into the dock or taken to another area.</summary>
     protected void BringHere(DraggableObject thing)
     {

@@ -15,7 +15,7 @@ public sealed partial class Quest_BasicTutorial_01
     private IEnumerator<Wait> TakeRide()
     {
         float lookTime = 0;
-        tutorHuman.NormalMode();
+        MakeMovable(tutorHuman);
         magicPumpkin.Object.SetActive(!magicCarriage.Object.IsActive);
         magicPumpkin.Unlock();
         magicCarriage.Lock();

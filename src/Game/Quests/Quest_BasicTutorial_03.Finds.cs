@@ -90,7 +90,7 @@ public sealed partial class Quest_BasicTutorial_03
     private IEnumerator<Wait> Store(DraggableObject thing, Step step)
     {
         UnlockMenu();
-        thing.NormalMode();
+        MakeMovable(thing);
         while (!Dock.IsInParent(thing.Object))
         {
             ShowStoring(thing);

@@ -77,7 +77,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         {
             if (character.Exists())
             {
-                character.SwitchMode(Dock.IsInParent(character.Object) ? DraggableMode.Collect : character.IsHasParent ? DraggableMode.Child : DraggableMode.Normal);
+                MakeMovable(character);
                 character.Mind.DisableForceHideMind();
             }
         }

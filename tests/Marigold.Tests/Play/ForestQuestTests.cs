@@ -114,6 +114,20 @@ public class ForestQuestTests
     }
 
     [Fact]
+    public void Finn_stays_in_the_carriage_while_the_player_is_away()
+    {
+        var player = OpenWithCarriage();
+        player.Finger.Drag("tutorHuman", (0, -60), 1);
+        player.Wait(1);
+        var seated = player.Object("tutorHuman").Position;
+        GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
+        player.Wait(2);
+        GameManager.SwitchArea(AreaId.FrontPalace, 0.2f, showAds: false);
+        player.Wait(4);
+        Assert.Equal(seated, player.Object("tutorHuman").Position);
+    }
+
+    [Fact]
     public void An_animal_in_the_carriage_makes_room_for_Finn()
     {
         var player = OpenWithCarriage();
