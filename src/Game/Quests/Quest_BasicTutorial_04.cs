@@ -123,8 +123,10 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         Finish(step);
         Hand.Hide();
         LockMenu();
-        yield return Wait.Until(() => !character.IsTouching);
-        yield return Wait.Seconds(0.5f);
+        for (float rested = 0; rested < 0.5f; rested = character.IsTouching ? 0 : rested + FrameClock.StepTime)
+        {
+            yield return Wait.Step; // the player may pick it up again
+        }
         if (Dock.IsInParent(character.Object))
         {
             Dock.Remove(character, playAnimate: true); // it was dropped too early

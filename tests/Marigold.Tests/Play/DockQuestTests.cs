@@ -51,6 +51,16 @@ public class DockQuestTests
     }
 
     [Fact]
+    public void A_character_can_be_picked_up_again_at_once()
+    {
+        var player = OpenDock();
+        player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
+        player.Wait(0.3);
+        player.Finger.Drag("Marigold", (-450, 60), 1);
+        Assert.InRange(player.Object("Marigold").Position.X - player.Stage.Camera!.Position.X, -460, -440);
+    }
+
+    [Fact]
     public void A_character_on_the_throne_stays_seated_after_the_quest()
     {
         var player = OpenDock();
