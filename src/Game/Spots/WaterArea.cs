@@ -31,8 +31,11 @@ public sealed class WaterArea : MixedSpot
     /// <summary>A touched object stays between the water and what is in front of it.</summary>
     protected override bool ShowsTouchedInFront => false;
 
-    /// <summary>Low for characters, because their lower half is under water anyway, and faces matter more than toys.</summary>
-    protected override float MaxHiddenShare(DraggableObject thing) => thing is Item ? 0.6f : 0.2f;
+    /// <summary>
+    /// Low for characters, even in a life ring, because their lower half is under water anyway, and faces matter more than toys.
+    /// </summary>
+    protected override float MaxHiddenShare(DraggableObject thing) =>
+        thing is Item && !thing.Content.Exists(static held => held is Character) ? 0.6f : 0.2f;
 
     private float Height => waterSpace.Size.Y;
     internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);

@@ -550,6 +550,20 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void Swimmers_do_not_hide_the_guest_of_a_life_ring()
+    {
+        var water = player.Furnish("SwimmingPool", 900, -300).GetInChildren<WaterArea>()!;
+        var ring = player.Put<Item>("SunflowerLifering", 900, -140);
+        water.AddChild(ring, playAnimate: false);
+        ring.Object.GetInChildren<SitSpot>()!.AddChild(player.Put<Human>("Bo", 500, -290), playAnimate: false);
+        var rosa = player.Put<Human>("Rosa", 400, -290);
+        player.Finger.Drag(rosa.Position, new Vector3(960, -140, 0));
+        player.Wait(1);
+        Assert.Equal(water, rosa.Holder);
+        Assert.True(MathF.Abs(rosa.Position.X - ring.Position.X) > 80, "she hides him");
+    }
+
+    [Fact]
     public void Shallow_water_has_one_row()
     {
         var water = AddWater(deep: 0);
