@@ -93,7 +93,11 @@ public partial class Item
         }
         if (HoldingSpots.FirstOrDefault(spot => spot.WouldTake(item)) is { } inside)
         {
-            inside.AddChild(item, playAnimate: true);
+            var below = inside.ChildObjects.OfType<Item>().Where(held => held.objectCollider.Contains(item.Position.AsVector2()));
+            if (!below.Any(held => held.TakeDropped(item))) // honey goes onto the pancake in a pan, not next to it
+            {
+                inside.AddChild(item, playAnimate: true);
+            }
             return true;
         }
         if (State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Stack) || !VerifyStackItem(item))

@@ -119,6 +119,19 @@ public class StackAndMixTests
     }
 
     [Fact]
+    public void Honey_dropped_on_a_pancake_in_a_pan_combines_with_it()
+    {
+        var pan = player.Put<Item>("Pan_01", 900, -250);
+        var pancake = player.Put<Item>("Pancake", 1200, -250);
+        player.Finger.Drag("Pancake", pan.Position);
+        player.Wait(1);
+        player.Put<Item>("Honey", 1200, -250);
+        player.Finger.Drag("Honey", pancake.Position);
+        player.Wait(1);
+        Assert.Equal(["HoneyPancake"], pan.Content.Select(thing => thing.Object.Name));
+    }
+
+    [Fact]
     public void Honey_dropped_on_a_person_does_not_combine_with_what_is_behind()
     {
         var pancake = player.Put<Item>("Pancake", 900, -210);
