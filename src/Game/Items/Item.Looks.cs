@@ -51,6 +51,19 @@ public partial class Item
         }
     }
 
+    /// <summary>Changes the default picture. While a state or a special look replaces it, the change isn't visible yet.</summary>
+    internal void SetDefaultImage(string name)
+    {
+        if (defaultImage is null)
+        {
+            sprite.ShowPicture(name);
+        }
+        else
+        {
+            defaultImage = name;
+        }
+    }
+
     /// <summary>Remembers the default picture before another one replaces it, because taps may have changed it.</summary>
     public override void RefreshImage()
     {

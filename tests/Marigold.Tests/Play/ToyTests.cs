@@ -121,6 +121,21 @@ public class ToyTests
         Assert.Equal(ObjectState.Sit, felix.State);
     }
 
+    /// <summary>Squeezed, the duck is covered in foam for a moment; in the water, always.</summary>
+    [Fact]
+    public void A_duck_thrown_into_the_pool_right_after_a_tap_has_foam_only_in_the_water()
+    {
+        player.Furnish("SwimmingPool", 1100, -310);
+        var duck = player.Put<Item_Toy>("SqueezeDuck", 1500, -330);
+        player.Finger.Tap("SqueezeDuck");
+        player.Finger.Drag("SqueezeDuck", new Vector3(1100, -200, 0), 0.2);
+        player.Wait(1);
+        Assert.Equal((ItemState.Float, "SqueezeDuck_Happy"), (duck.CurrentState, duck.sprite.PictureName));
+        player.Finger.Drag("SqueezeDuck", new Vector3(1500, -330, 0));
+        player.Wait(1);
+        Assert.Equal("SqueezeDuck", duck.sprite.PictureName);
+    }
+
     [Fact]
     public void A_violin_plays_while_held_and_pleases_those_nearby()
     {

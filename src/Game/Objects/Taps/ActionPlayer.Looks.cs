@@ -1,3 +1,5 @@
+using Marigold.Engine;
+
 namespace Marigold.Game;
 
 // Actions that show and hide objects, and that change colours, pictures and animations.
@@ -35,19 +37,31 @@ public sealed partial class ActionPlayer
         action.spriteReference.color = NextIndexOrNull(action, colors.Length) is { } entry ? colors[entry] : original;
     }
 
-    private static void SetSpriteImage(ActionData action)
+    private void SetSpriteImage(ActionData action)
     {
         var sprite = action.spriteReference!;
         string original = GetOriginalValue(action, sprite.PictureName);
         string wanted = action.texture2dStringValue.Name;
-        sprite.ShowPicture(action.boolValue3 && sprite.picture is { } now && now == now.FindSibling(wanted) ? original : wanted);
+        ShowPicture(sprite, action.boolValue3 && sprite.picture is { } now && now == now.FindSibling(wanted) ? original : wanted);
     }
 
     private void SwitchSpriteImage(ActionData action)
     {
         string original = GetOriginalValue(action, action.spriteReference!.PictureName);
         var images = action.texture2dStringValues;
-        action.spriteReference.ShowPicture(NextIndexOrNull(action, images.Length) is { } entry ? images[entry].Name : original);
+        ShowPicture(action.spriteReference, NextIndexOrNull(action, images.Length) is { } entry ? images[entry].Name : original);
+    }
+
+    private void ShowPicture(Sprite sprite, string name)
+    {
+        if (owner is Item item && item.sprite == sprite)
+        {
+            item.SetDefaultImage(name);
+        }
+        else
+        {
+            sprite.ShowPicture(name);
+        }
     }
 
     private static void SetAnimatorBool(ActionData action)
