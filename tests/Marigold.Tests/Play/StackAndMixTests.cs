@@ -41,6 +41,18 @@ public class StackAndMixTests
         Assert.Equal((ItemState.Idle, DraggableMode.Normal), (cup.CurrentState, cup.DraggableMode));
     }
 
+    [Fact]
+    public void An_apple_flicked_from_a_dish_to_a_mouth_is_eaten()
+    {
+        var mimi = player.Put<Human>("Mimi", 1200, -250);
+        var apple = player.Put<Item>("Apple", 700, -250);
+        player.Put<Item>("Dish_01", 900, -250).AddItemToStack(apple, playAnimate: false);
+        player.Finger.Press("Apple");
+        player.Finger.MoveTo(mimi.points.mouth!.Position, 0.1);
+        player.Finger.Lift();
+        Assert.False(apple.Object.IsActive);
+    }
+
     [Theory]
     [InlineData("Dish_01", 5)]
     [InlineData("Dish_01", 40)] // over the cup on the dish

@@ -54,7 +54,11 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     public void PutBack(DraggableObject held)
     {
-        if (Keeps(held))
+        if (held.IsCarried)
+        {
+            LetGo(held, playAnimate: true); // it was flicked away
+        }
+        else if (Keeps(held))
         {
             held.Settle(PlaceOf(held), playAnimate: true, OnSettle);
         }

@@ -49,7 +49,7 @@ public sealed partial class DockPanel
     {
         if (thing.LastFinger is { } finger && IsOver(finger))
         {
-            thing.StopMovingAside(); // a mannequin or plant drops what is flicked away from it
+            thing.StopMovingAside(); // a plant drops what is flicked away from it
             TakeIn(thing);
         }
     }
