@@ -86,6 +86,22 @@ public class ToyTests
         Assert.Equal("BearDoll_01_Happy", doll.sprite.PictureName);
     }
 
+    /// <summary>An item that is taken off a table faces left again.</summary>
+    [Fact]
+    public void A_clockwork_mouse_runs_forwards_after_it_was_on_a_table()
+    {
+        var table = player.Furnish("Table", 1100, -300).GetInChildren<KeepSpot>()!;
+        var mouse = player.Put<Item_Toy>("ClockworkMouse", 800, -300);
+        player.Finger.Tap(mouse.Position);
+        player.Wait(2);
+        table.AddChild(mouse, playAnimate: false);
+        player.Finger.Drag(mouse.Position, new Vector3(900, -300, 0));
+        player.Wait(1);
+        player.Finger.Tap(mouse.Position);
+        player.Wait(1);
+        Assert.Equal((true, true), (mouse.Position.X > 950, mouse.Object.LocalScale.X < 0)); // to the right
+    }
+
     [Fact]
     public void A_carriage_drives_its_passenger_who_gets_off_when_it_is_removed()
     {
