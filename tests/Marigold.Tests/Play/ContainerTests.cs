@@ -184,6 +184,23 @@ public class ContainerTests
     }
 
     [Fact]
+    public void A_present_gives_only_one_toy_in_the_dock()
+    {
+        var box = player.Put<Item_Box>("Box_01", 1200, -250);
+        var screen = GameManager.GetPlayScreen()!;
+        screen.SwitchUiMode(UiMode.Menu, playAnimate: false);
+        screen.dockPanel!.SwitchTab(DockPanel.DockTab.Item);
+        screen.dockPanel.AddAtIndex(box, 3, cacheMode: false, playAnimate: false);
+        for (int tap = 0; tap < 2; tap++)
+        {
+            player.Wait(1.5);
+            player.Finger.Tap("Box_01");
+        }
+        player.Wait(1.5);
+        Assert.Single(World.CurrentArea!.DraggableObjectParent.Children);
+    }
+
+    [Fact]
     public void Each_hole_of_the_stand_takes_one_tube()
     {
         var stand = player.Put<Item_ScienceTubeStand>("ScienceTubeStand", 1200, -250);
