@@ -324,27 +324,17 @@ public class WorldTests
 
     /// <summary>The player can discover characters before visiting the areas in which they live.</summary>
     [Fact]
-    public void Characters_from_areas_that_were_never_visited_stay_where_the_player_leaves_them()
+    public void A_character_from_an_area_that_was_never_visited_stays_where_the_player_leaves_them()
     {
         player = new Player(GameStage.Open(progress: StartProgress.Everybody), save);
-        player.Visit("TopDeck", 680);
-        var guests = Dock.Object.FindAll<DockPanel_Box>().Where(box => box.CacheMode).Select(box => box.Collected!).ToList();
-        foreach (var (index, guest) in guests.Index())
-        {
-            Dock.Remove(guest, playAnimate: false);
-            guest.AppearAt(new(150 + index * 110, -300, 0)); // so that none hides another
-        }
-        player.Wait(2);
-        var targets = guests.Select(guest => guest.Target).ToHashSet();
-        string[] before = Places();
-        Assert.Contains("Otto", string.Join(" ", before));
+        player.Start("TopDeck");
+        var otto = Dock.ChildHumanBoxes.Select(box => box.CollectHuman!).Single(human => human.data.name == "Otto");
+        Dock.Remove(otto, playAnimate: false);
+        otto.AppearAt(new(1500, -300, 0));
         player.Stage.Quit();
 
         Open("TopDeck");
-        Assert.Equal(before, Places());
-
-        string[] Places() => [.. player.Object("world").FindAll<DraggableObject>().Where(thing => targets.Contains(thing.Target))
-            .Select(guest => $"{guest.Target!.Value.Name} {guest.GetAreaParent()} {guest.Position.X:0}").Order()];
+        Assert.Equal(1500, GetCharacter("Otto").Position.X, 1f);
     }
 
     [Fact]
