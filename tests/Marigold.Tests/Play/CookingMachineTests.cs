@@ -59,7 +59,7 @@ public class CookingMachineTests
     public void A_tap_on_the_top_of_a_machine_starts_it_too(string name, string top)
     {
         var machine = Feed(name, "Strawberry");
-        player.Finger.Tap($"{name}/{top}");
+        player.Finger.Tap(player.Object($"{name}/{top}").Position + new Vector3(0, 40, 0)); // its lower edge belongs to the machine
         Assert.True(machine.IsCooking);
     }
 
