@@ -8,7 +8,8 @@ namespace Marigold.Bench;
 /// <summary>Frame times of rooms that are full of characters and items.</summary>
 internal static class CrowdFigures
 {
-    private const int WarmUp = 1000;
+    /// <summary>Frames before the measurement, until the runtime has optimised the code.</summary>
+    private const int WarmUp = 3000;
     private const int Frames = 301;
 
     private static readonly DrawList list = new();
