@@ -44,7 +44,7 @@ public sealed partial class DockPanel
         else if (GameData.Dock.IsSet(kind))
         {
             Place(row, [.. GameData.Dock.GetIds(kind).Select(index => new CatalogueTarget(kind, index))]);
-            Place(row, all.Where(target => IsUnlocked(target) && target.Record.IsDiscovered && !target.HasSavedPlace && !target.EvolutionStages.Exists(IsInRow)));
+            Place(row, all.Where(target => IsUnlocked(target) && target.Record.IsDiscovered && !target.HasSavedPlace));
         }
         else
         {
@@ -56,8 +56,6 @@ public sealed partial class DockPanel
         Place(row, locked.Where(target => target.Entry!.UnlockMethod == UnlockMethod.WatchVideo));
         Place(row, locked.Where(target => target.Entry!.UnlockMethod == UnlockMethod.UnlockGame));
         Place(row, locked.Where(target => target.Entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: true }));
-
-        bool IsInRow(CatalogueTarget target) => row.Boxes.Any(box => box.Collected?.Target == target);
     }
 
     private static bool IsUnlocked(CatalogueTarget target) => target.UnlockRecord!.IsUnlocked;
