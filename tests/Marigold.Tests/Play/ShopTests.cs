@@ -194,6 +194,14 @@ public class ShopTests
     }
 
     [Fact]
+    public void No_videos_are_offered_for_a_character_that_a_purchase_has_unlocked()
+    {
+        Open(Screen.videoUnlockDialog!, Target(CatalogueKind.Human, "Luna"));
+        IapManager.CompleteProduct("com.marigold.palace.novideos", raiseUpdate: true);
+        Assert.False(Screen.videoUnlockDialog!.IsDisplaying);
+    }
+
+    [Fact]
     public void A_present_can_be_opened_only_once()
     {
         var theo = Target(CatalogueKind.Human, "Theo");

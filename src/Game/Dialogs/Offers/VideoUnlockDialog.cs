@@ -24,7 +24,11 @@ public sealed class VideoUnlockDialog : OfferDialog
 
     private readonly List<SceneObject> stepMarks = [];
 
-    protected override void OnObjectAwake() => WhileEnabled(offer.Taken, TakeStep);
+    protected override void OnObjectAwake()
+    {
+        WhileEnabled(offer.Taken, TakeStep);
+        WhileListening(GameEvent.UpdateIap, CloseIfUnlocked);
+    }
 
     protected override void Fill(CatalogueTarget target)
     {
@@ -44,6 +48,15 @@ public sealed class VideoUnlockDialog : OfferDialog
         progressCountText.text = "";
         progressDescriptionText.text = "";
         offer.Withdraw();
+    }
+
+    /// <summary>Closes the dialog if a purchase has just unlocked the entry.</summary>
+    private void CloseIfUnlocked()
+    {
+        if (Offered?.UnlockRecord is { IsUnlocked: true })
+        {
+            Hide(playAnimate: false);
+        }
     }
 
     private void TakeStep(bool isVideo)
