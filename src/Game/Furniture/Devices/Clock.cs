@@ -5,7 +5,6 @@ namespace Marigold.Game;
 /// <summary>Shows the real time, with hands or as text.</summary>
 public sealed class Clock : Furniture
 {
-    private const int Minute = 60;
     private const float DegreesPerHour = 30;
     private const float DegreesPerMinute = 6;
 
@@ -20,10 +19,11 @@ public sealed class Clock : Furniture
         Digital,
     }
 
+    /// <summary>Checks the time every second, because the game stands still while its window is minimized.</summary>
     protected override void OnObjectEnable()
     {
         UpdateTime();
-        InvokeRepeating(UpdateTime, Minute - GameData.Clock.Now.Second, Minute);
+        InvokeRepeating(UpdateTime, 1, 1);
     }
 
     protected override void OnObjectDisable() => CancelInvoke(UpdateTime);
