@@ -49,6 +49,7 @@ public class DeviceTests
         player.Wait(3);
         Assert.Contains("radio-polka", player.PlayedSounds);
         Assert.DoesNotContain("deck", player.PlayedSounds);
+        Assert.Equal("dance", player.Get<Speaker>("leftSpeaker").animator.CurrentState);
     }
 
     [Theory]

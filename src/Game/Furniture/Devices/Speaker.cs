@@ -20,4 +20,6 @@ public sealed class Speaker : Furniture
         animator.Play("idle");
         StopEffect(openedLoopEffect, clear: false);
     }
+
+    protected override void OnObjectAwake() => animator.keepsStateWhenHidden = true;
 }
