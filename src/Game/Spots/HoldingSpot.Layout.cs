@@ -78,14 +78,20 @@ public abstract partial class HoldingSpot
         }
     }
 
-    /// <summary>The position in the box that is nearest to this point, with the object's left and right sides inside, too.</summary>
+    /// <summary>
+    /// The position in the box that is nearest to this point, with the object's left and right sides inside, too. An object that is wider
+    /// than the box is in its middle.
+    /// </summary>
     protected Vector2 ClampToSpace(BoxCollider space, DraggableObject thing, Vector3 point)
     {
         var half = space.Size / 2;
         var at = space.Object.ToLocalPoint(point.AsVector2());
         float left = thing.GetLeftExtents(IsMirrored);
         float right = thing.GetRightExtents(IsMirrored);
-        float x = at.X - left < -half.X ? left - half.X : at.X + right > half.X ? half.X - right : at.X;
+        float x = left + right > space.Size.X ? (left - right) / 2
+            : at.X - left < -half.X ? left - half.X
+            : at.X + right > half.X ? half.X - right
+            : at.X;
         return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
     }
 

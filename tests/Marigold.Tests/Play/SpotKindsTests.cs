@@ -205,6 +205,18 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void A_toy_that_is_wider_than_its_place_stays_when_it_is_tapped()
+    {
+        var place = player.Furnish("ToyPlace", 900, -100).Get<KeepSpot>()!;
+        var owl = player.Put<Item>("BigOwlDoll_01", 1300, -290);
+        place.AddChild(owl, playAnimate: false);
+        var before = owl.Position;
+        player.Finger.Tap(owl.Position);
+        player.Wait(0.7);
+        Assert.Equal((place, before), (owl.Holder, owl.Position));
+    }
+
+    [Fact]
     public void Two_guests_on_a_balcony_stand_apart()
     {
         var place = player.Furnish("PalaceBalcony", 900, 0).GetInChildren<IdleSpot>()!;
