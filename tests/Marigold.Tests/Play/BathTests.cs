@@ -132,6 +132,15 @@ public class BathTests
         }
     }
 
+    [Fact]
+    public void The_thoughts_of_an_adult_in_the_tail_stay_on_the_screen()
+    {
+        var rosa = (Resident)Bathe("Rosa", 1436, 80);
+        player.Wait(1);
+        float top = rosa.mindDialog.Position.Y + rosa.mindDialog.Get<Sprite>()!.picture!.Bounds.Max.Y;
+        Assert.True(rosa.Holder == tub.topWaterArea && top < Floor.HalfScreen);
+    }
+
     private int Splashes() => player.PlayedSounds.Count(name => name == "ripple");
 
     private static bool HasRing(DraggableObject bather) => RingOf(bather) is not null;
