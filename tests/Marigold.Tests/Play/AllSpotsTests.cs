@@ -41,6 +41,7 @@ public class AllSpotsTests
             faults.AddRange(loose.Where(spot.pushOut.IsOverlappingExtent).Select(thing => $"{thing.Object.Name} lies in {Name(spot)}"));
             faults.AddRange(spots.Where(other => other.Object.Id > spot.Object.Id && other.GetType() == spot.GetType() && Overlap(spot, other))
                 .Where(other => !hidden.Contains(spot) || !hidden.Contains(other)) // the theatre shows only one scene at a time
+                .Where(other => other.Object.GetInParents<KnightStatue>() is null) // any of its hooks may hold any piece
                 .Select(other => $"{Name(spot)} and {Name(other)} take the same things away from each other"));
         }
         Assert.Empty(faults);

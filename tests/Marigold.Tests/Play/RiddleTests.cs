@@ -167,7 +167,8 @@ public class RiddleTests
     {
         player.Visit("RoyalHall", 640);
         var knight = player.Get<KnightStatue>("knight");
-        (knight.helmDropChance, knight.leftWeaponDropChance, knight.rightShieldDropChance) = (100, 0, 100);
+        (knight.helmDropChance, knight.rightShieldDropChance) = (100, 100);
+        (knight.leftWeaponDropChance, knight.rightWeaponDropChance, knight.leftShieldDropChance) = (0, 0, 0);
         player.Finger.Tap((-250, 0));
         player.Finger.Tap((-250, 0));
         player.Wait(2);
@@ -180,8 +181,8 @@ public class RiddleTests
         player.Wait(1);
         Assert.Equal((knight.helmHangSpot, "KnightHelm_01_Worn"), (helm.Holder, helm.sprite.PictureName));
 
-        player.Finger.Drag("rightShield", knight.Position + new Vector3(0, 90, 0)); // in the middle, between all four hooks
-        Assert.True(player.Get<Item>("rightShield").IsHasParent);
+        player.Finger.Drag("rightShield", knight.Position + new Vector3(-40, 150, 0)); // over hooks that are taken
+        Assert.Equal(knight.rightShieldHangSpot, player.Get<Item>("rightShield").Holder);
     }
 
     [Fact]
