@@ -75,7 +75,7 @@ public sealed partial class World
         foreach (var thing in leaving)
         {
             bool isNoGravity = thing.DraggableMode == DraggableMode.Normal && thing.IsNoGravity;
-            parked[area].Add(new(thing, area.GetAreaPosition(thing), isNoGravity, thing.Holder));
+            parked[area].Add(new(thing, area.GetAreaPosition(thing), isNoGravity, thing.Holder, thing.IsSettling));
         }
 
         // Only now, because an item that returns to the same spot may move the others.
@@ -107,7 +107,7 @@ public sealed partial class World
             return;
         }
         waiting.RemoveAll(entry => !entry.Thing.Exists());
-        foreach (var (thing, at, _, _) in waiting)
+        foreach (var (thing, at, _, _, _) in waiting)
         {
             if (Dock?.IsInParent(thing.Object) == true)
             {
@@ -126,7 +126,7 @@ public sealed partial class World
         }
 
         // Only now, because a holder may be among the objects that came back.
-        foreach (var (thing, _, isNoGravity, holder) in waiting)
+        foreach (var (thing, _, isNoGravity, holder, wasSettling) in waiting)
         {
             if (isNoGravity)
             {
@@ -134,7 +134,7 @@ public sealed partial class World
             }
             if (holder is not null && holder.Owner.Exists() && area.IsInParent(holder.Owner.Object))
             {
-                holder.Take(thing, playAnimate: false);
+                holder.Take(thing, playAnimate: wasSettling);
             }
             else if (holder is not null)
             {
@@ -143,6 +143,6 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Where an object was, and what held it.</summary>
-    private sealed record Parked(DraggableObject Thing, Vector3 At, bool IsNoGravity, IHolder? Holder);
+    /// <summary>Where an object was, what held it, and whether it was still on the way to its place there.</summary>
+    private sealed record Parked(DraggableObject Thing, Vector3 At, bool IsNoGravity, IHolder? Holder, bool WasSettling);
 }

@@ -57,6 +57,18 @@ public class WorldTests
         Assert.Equal(1500, GetCharacter("Otto").Position.X, 1f);
     }
 
+    [Fact]
+    public void A_wish_for_bed_is_fulfilled_even_if_the_player_leaves_at_once()
+    {
+        var bed = player.Furnish("PeaBed", 1500, -182).GetInChildren<SleepSpot>()!;
+        var rosa = (Resident)GetCharacter("Rosa");
+        rosa.Mind.SetWant(Want.Bed);
+        bed.AddChild(rosa, playAnimate: true);
+        Go(AreaId.Garden);
+        Go(AreaId.Kitchen);
+        Assert.Equal((bed, Want.None), (rosa.Holder, rosa.Mind.CurrentWant));
+    }
+
     /// <summary>A meal takes longer than a look through the door.</summary>
     [Fact]
     public void A_guest_who_is_eating_keeps_their_seat_while_the_player_is_away()

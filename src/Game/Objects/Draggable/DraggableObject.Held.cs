@@ -25,8 +25,11 @@ public abstract partial class DraggableObject
     /// <summary>Raised when it has moved to its place in the holder, but not when it was placed there at once.</summary>
     public Event<DraggableObject> Settled { get; } = new();
 
+    /// <summary>Whether it is still moving to its place in the holder.</summary>
+    internal bool IsSettling => glide is { IsRunning: true };
+
     /// <summary>How far the drawing lags behind: it moves at a steady speed, while the object reaches its place much sooner.</summary>
-    internal Vector2 Lag => glide is { IsRunning: true } ? lag : default;
+    internal Vector2 Lag => IsSettling ? lag : default;
 
     public IHolder? Holder { get; private set; }
     public bool IsHasParent => Holder is not null;
@@ -71,7 +74,7 @@ public abstract partial class DraggableObject
 
     /// <summary>Its position relative to that parent, even if it is still on the way there. Null if it belongs to another one.</summary>
     internal Vector3? PositionIn(SceneObject parent) =>
-        glide is { IsRunning: true } ? LastPlaceIn(parent)
+        IsSettling ? LastPlaceIn(parent)
         : Object.Parent == parent ? LocalPosition
         : null;
 
