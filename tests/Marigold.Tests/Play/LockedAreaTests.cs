@@ -61,9 +61,11 @@ public class LockedAreaTests
         GameManager.SwitchArea(AreaId.SkyLand, 0, showAds: false);
         player.Wait(2);
         Assert.True(AreaDialog.IsDisplaying);
+        GameManager.VideoAdResult = VideoAdResult.Skipped;
+        player.Finger.Tap("unlockAreaDialog/videoUiItem"); // the store may answer during a video
         GameData.Player.UnlockGame = true;
         GameManager.TriggerEvent(GameEvent.UpdateIap);
-        player.Wait(1.5);
+        player.Wait(2.5);
         Assert.False(AreaDialog.IsDisplaying);
         Assert.Contains("fanfare", player.PlayedSounds);
     }

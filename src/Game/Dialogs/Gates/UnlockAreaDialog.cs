@@ -85,7 +85,7 @@ public sealed class UnlockAreaDialog : UiDialog
 
     private void OpenForOwner()
     {
-        if (IsDisplaying && !IsForced && GameData.Player.UnlockGame)
+        if (IsDisplaying && lockObject.IsActive && GameData.Player.UnlockGame)
         {
             Celebrate();
         }
