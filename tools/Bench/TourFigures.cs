@@ -6,7 +6,7 @@ namespace Marigold.Bench;
 
 /// <summary>
 /// A new player's first minute in the real window, and two visits to all areas. Without a graphics card, the memory includes the textures
-/// and the software renderer: some 100 MB.
+/// and the software renderer: some 100 MB. Its first run on a computer also compiles the shaders, which adds 100 ms to one frame.
 /// </summary>
 internal static class TourFigures
 {
