@@ -61,9 +61,10 @@ public sealed partial class Area
 
     private void Restore(CatalogueKind kind, GameData.WorldData.AreaData record)
     {
-        // Unlocked characters are only where the saved game puts them. If the player has never been here, it may not mention them yet.
+        // Unlocked characters are only where the saved game puts them. It doesn't mention those whom the player hasn't met yet, because they
+        // live in an area that was never visited, or because an update has added them.
         foreach (var starter in Starters.FindAll(starter => starter.Target is { UnlockRecord.IsUnlocked: true } target
-            && target.Kind == kind && (record.IsSet(kind) || target.HasSavedPlace)))
+            && target.Kind == kind && ((record.IsSet(kind) && target.Record.IsDiscovered) || target.HasSavedPlace)))
         {
             Starters.Remove(starter);
             starter.Object.Destroy();
@@ -100,24 +101,23 @@ public sealed partial class Area
     private void PlaceStarters(CatalogueKind kind)
     {
         var record = Record;
-        bool isFirstTime = record is not null && !record.IsSet(kind);
         foreach (var starter in Starters.FindAll(starter => starter.Exists() && starter.Target?.Kind == kind))
         {
             var target = starter.Target!.Value;
             var placement = record?.Find(target);
             AddChild(starter);
-            if (isFirstTime)
+            if (placement is null)
             {
-                target.Record.IsDiscovered = true;
+                target.Record.IsDiscovered |= record is not null;
             }
-            else if (placement is not null && World.IsAuthentication(starter))
+            else if (World.IsAuthentication(starter))
             {
                 ReturnToPlace(starter, placement);
             }
         }
-        if (isFirstTime)
+        if (record is not null)
         {
-            record!.Set(kind);
+            record.Set(kind);
             GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
         }
     }

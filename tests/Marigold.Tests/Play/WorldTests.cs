@@ -394,6 +394,19 @@ public class WorldTests
     }
 
     [Fact]
+    public void A_resident_added_by_an_update_also_appears_in_an_area_that_was_visited_before()
+    {
+        var rosa = GetCharacter("Rosa").Target!.Value;
+        GameData.World.Areas[(int)AreaId.Kitchen].Remove(rosa);
+        rosa.Record.IsDiscovered = false;
+        GameData.SaveAll();
+
+        Open();
+        GetCharacter("Rosa");
+        Assert.True(rosa.Record.IsDiscovered);
+    }
+
+    [Fact]
     public void Random_play_across_areas_keeps_every_character_once()
     {
         Open("Game");
