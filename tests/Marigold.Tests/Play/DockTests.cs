@@ -54,6 +54,17 @@ public class DockTests
     }
 
     [Fact]
+    public void Characters_that_an_update_has_made_free_are_in_the_dock()
+    {
+        var marigold = CatalogueTarget.All(CatalogueKind.Human).Single(static human => human.Name == "Marigold");
+        marigold.UnlockRecord!.IsUnlocked = marigold.Record.IsDiscovered = false;
+        Dock.MemoHumanBoxes();
+        GameData.SaveAll();
+        Open();
+        Assert.Contains(Dock.ChildHumanBoxes, box => box.CollectHuman!.Target == marigold && box.BoxMode == BoxMode.Normal);
+    }
+
+    [Fact]
     public void Characters_that_start_in_the_dock_are_in_no_area()
     {
         foreach (var area in player.Get<World>("world").areas)

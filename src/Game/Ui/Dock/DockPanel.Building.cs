@@ -33,7 +33,11 @@ public sealed partial class DockPanel
         List<CatalogueTarget> all = [.. CatalogueTarget.All(kind)];
 
         // Includes entries that weren't free yet when this game was started.
-        all.FindAll(static target => target.Entry!.UnlockMethod == UnlockMethod.None).ForEach(static target => target.UnlockRecord!.IsUnlocked = true);
+        foreach (var free in all.Where(static target => target.Entry!.UnlockMethod == UnlockMethod.None))
+        {
+            free.UnlockRecord!.IsUnlocked = true;
+            free.Record.IsDiscovered |= free.Entry!.StartInDock;
+        }
         Place(row, all.Where(target => target.UnlockRecord is { IsUnlocked: false, IsGiftUnlocked: true }), isRecycled: false);
         if (kind == CatalogueKind.Item)
         {
