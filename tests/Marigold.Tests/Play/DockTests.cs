@@ -65,6 +65,17 @@ public class DockTests
     }
 
     [Fact]
+    public void Won_characters_are_in_the_dock_after_an_upgrade_of_the_saved_game()
+    {
+        var finn = CatalogueTarget.All(CatalogueKind.Human).Single(static human => human.Name == "Finn");
+        finn.UnlockRecord!.Unlock();
+        player.Stage.Quit();
+        save.Set("DataVersion", 0f);
+        Open();
+        Assert.Contains(Dock.ChildHumanBoxes, box => box.CollectHuman!.Target == finn);
+    }
+
+    [Fact]
     public void Characters_that_start_in_the_dock_are_in_no_area()
     {
         foreach (var area in player.Get<World>("world").areas)

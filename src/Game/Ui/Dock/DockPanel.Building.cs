@@ -45,14 +45,10 @@ public sealed partial class DockPanel
             owned.ForEach(static thing => thing.Record.IsDiscovered = true); // the book also shows items that lie around in the palace
             Place(row, owned);
         }
-        else if (GameData.Dock.IsSet(kind))
+        else
         {
             Place(row, [.. GameData.Dock.GetIds(kind).Select(index => new CatalogueTarget(kind, index))]);
             Place(row, all.Where(target => IsUnlocked(target) && target.Record.IsDiscovered && !target.HasSavedPlace));
-        }
-        else
-        {
-            Place(row, all.Where(target => target.Entry!.StartInDock && IsUnlocked(target)));
             GameData.Dock.Set(kind);
         }
         var locked = all.FindAll(target => target.Entry!.StartInDock && !IsUnlocked(target));
