@@ -146,7 +146,7 @@ public class BathTests
     private static bool HasRing(DraggableObject bather) => RingOf(bather) is not null;
 
     private static ParticleEffect? RingOf(DraggableObject bather) =>
-        bather.Object.FindAll<ParticleEffect>().Find(effect => effect.Object.Name == "Bathing");
+        bather.Object.FindAll<ParticleEffect>().Find(effect => effect.Object.Name == "Bathing" && effect.IsPlaying);
 
     private DraggableObject Bathe(string name, float x, float y = -40)
     {

@@ -150,6 +150,10 @@ public class GardenTests
         {
             player.Finger.Tap(pot.Position - new Vector3(0, 25, 0));
             player.Wait(1.2);
+            foreach (var fallen in fruits.Where(fruit => fruit!.Holder is null))
+            {
+                fallen!.Position = fallen.Position with { X = 900 }; // otherwise it may cover the pot
+            }
         }
         Assert.All(soil.Produces, Assert.Null);
         Assert.All(fruits, fruit => Assert.True(fruit!.Position.Z < pot.Position.Z)); // in front of the pot

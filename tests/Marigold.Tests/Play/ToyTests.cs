@@ -188,7 +188,7 @@ public class ToyTests
         var guitar = player.Put<Item_MusicInstrument>("Guitar_01", 700, -290);
         horse.Object.GetInChildren<SitSpot>()!.AddChild(mimi, playAnimate: false);
         mimi.LeftHand!.Take(guitar, playAnimate: false);
-        player.Finger.Hold(horse.Position + new Vector3(-50, -50, 0));
+        player.Finger.Hold(horse.Position + new Vector3(75, -50, 0));
         player.Finger.MoveTo(new Vector3(1200, -200, 0));
         Assert.True(horse.IsDragging && guitar.IsPlayingMusic);
         Assert.False(mimi.anim.GetBool("isPutLeftHandUp") || mimi.anim.GetBool("isPutRightHandUp"), "Mimi reaches for her own horse.");
