@@ -224,7 +224,7 @@ public class GrowthTests
     [InlineData("AnythingSpot", "Sheep_01")]
     [InlineData("Chair", "Chicken_01")]
     [InlineData("Perch", "OrangeTabbyCat")]
-    [InlineData("Pond", "ShibaDog")]
+    [InlineData("Pond", "BeagleDog")]
     public void A_sleeping_animal_keeps_its_place(string furniture, string name)
     {
         var place = player.Furnish(furniture, 1000, -300).GetInChildren<GuestSpot>()!;

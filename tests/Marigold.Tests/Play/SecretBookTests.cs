@@ -56,6 +56,14 @@ public class SecretBookTests
         Assert.Equal(before + 15, Stars);
     }
 
+    /// <summary>Otherwise the animal would be gone the next time, and for sale in the dock.</summary>
+    [Fact]
+    public void Animals_from_books_are_free()
+    {
+        var books = GameTemplates.All.Names.Where(static name => name.StartsWith("Book/BookAnimal_")).Select(GameTemplates.All.Find<Item_BookOfSecret>);
+        Assert.All(books, book => Assert.Equal(UnlockMethod.None, AnimalConfig.Prefab.GetPrefab(book!.animalData)!.Find<Animal>()!.Target!.Value.Entry!.UnlockMethod));
+    }
+
     [Fact]
     public void A_book_closed_too_early_gives_its_item_when_reopened()
     {
