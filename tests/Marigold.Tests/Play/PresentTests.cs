@@ -25,6 +25,7 @@ public class PresentTests
     [InlineData(0, 0, "presentUiItem", 10, 1)]
     [InlineData(-1, 2, "claimUiItem", 10, 1)]
     [InlineData(1, 2, "claimUiItem", 0, 2)]
+    [InlineData(0, -5, "claimUiItem", 10, 1)] // from a damaged save
     public void Each_day_has_its_reward_and_a_missed_day_resets_them(int dueInDays, int combo, string button, int paid, int next)
     {
         Due = GameData.Clock.Now.Date.AddDays(dueInDays);

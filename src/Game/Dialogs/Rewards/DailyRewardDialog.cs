@@ -28,7 +28,7 @@ public sealed class DailyRewardDialog : UiDialog
     /// <summary>The index of the next reward.</summary>
     private static int Combo
     {
-        get => GameData.Player.DailyRewardCombo % Daily.Rewards.Count;
+        get => Math.Max(GameData.Player.DailyRewardCombo, 0) % Daily.Rewards.Count;
         set => GameData.Player.DailyRewardCombo = value % Daily.Rewards.Count;
     }
 
