@@ -115,7 +115,7 @@ public abstract partial class Resident : Character
     }
 
     /// <summary>A point below the face, so that fire and frost don't cover it.</summary>
-    internal virtual Vector3 Belly => Axis.Position - new Vector3(0, GetSize().Y * 0.27f, 0);
+    internal virtual Vector3 Belly => Axis.ToWorldPoint(new Vector3(0, OwnSize.Y * -0.27f, 0));
 
     internal Sound? SoundOf(Shot shot) => (OwnSounds ?? SoundsOfKind).Of(shot);
 

@@ -116,6 +116,38 @@ public class CareTests
         bool IsBurning() => rosa.Object.FindAll<ParticleEffect>().Exists(static effect => effect is { loop: true, IsPlaying: true });
     }
 
+    /// <summary>Hot food has its effect a moment after the meal, when the eater may have been picked up or put into the dock.</summary>
+    [Theory]
+    [InlineData("Kim", false)]
+    [InlineData("Giraffe_01", true)]
+    public void Flames_are_in_the_same_place_wherever_a_character_starts_to_burn(string name, bool isInDock)
+    {
+        var character = player.Put<Resident>(name, 900, -300);
+        var usual = StartToBurn();
+        character.Ailments.Clear(CharacterStatus.Burned);
+        player.Wait(2);
+        if (isInDock)
+        {
+            GameManager.GetPlayScreen()!.dockPanel!.Add(character, playAnimate: false);
+        }
+        else
+        {
+            player.Finger.Hold(name);
+            player.Finger.MoveTo(new Vector3(1200, 100, 0), 0.3);
+        }
+        Assert.Equal(0, Vector3.Distance(usual, StartToBurn()), 30f); // the character hops
+
+        Vector3 StartToBurn()
+        {
+            character.Ailments.Set(CharacterStatus.Burned, 30);
+            player.Finger.Lift();
+            player.Wait(2);
+            var flames = character.Object.FindAll<ParticleEffect>().Single(static effect => effect.Object.Name == "Burning").Object;
+            Assert.Equal(0, flames.Turn, 10f);
+            return character.Axis.ToLocalPoint(flames.Position);
+        }
+    }
+
     [Fact]
     public void A_wish_for_night_is_fulfilled_only_if_night_lasts()
     {

@@ -25,6 +25,9 @@ public sealed partial class Human : Resident, IAged
 
     private Gaze? gaze;
 
+    /// <summary>The belly relative to the point of the body, which moves and turns with it.</summary>
+    private Vector3 bellyInBody;
+
     /// <summary>Lets every person be put into the dock.</summary>
     public Human()
     {
@@ -53,6 +56,7 @@ public sealed partial class Human : Resident, IAged
     internal override StatusConfig StatusConfig => HumanConfig.Status;
     internal override HumanMindIcons MindIcons => HumanConfig.Mind.Icon;
     internal override SceneObject? BrushedPart => points.head;
+    internal override Vector3 Belly => points.body?.ToWorldPoint(bellyInBody) ?? base.Belly;
     protected override IEnumerable<ParticleEffect?> LoopEffects => loopEffects.All;
 
     public override float GetStateScale() => State == ObjectState.Collect ? 0.9f : 1;
@@ -91,6 +95,7 @@ public sealed partial class Human : Resident, IAged
     protected override void InitCharacter()
     {
         base.InitCharacter();
+        bellyInBody = points.body?.ToLocalPoint(base.Belly) ?? default;
         SetUpStarterStyle();
         SetUpStarterCostume();
         SetUpAccessories();

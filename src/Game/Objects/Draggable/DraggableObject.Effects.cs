@@ -47,6 +47,10 @@ public abstract partial class DraggableObject
         {
             var lasting = Stage.SpawnFromPool(effect, parent ?? AttachedEffectParent, position, effect.Object.Turn);
             lasting.Object.LocalScale = new(AttachedEffectScale);
+            if (parent is null)
+            {
+                lasting.Object.LocalTurn = effect.Object.LocalTurn; // the body may be lying or swinging now
+            }
             enhanceEffects.Add(key, lasting);
         }
     }
