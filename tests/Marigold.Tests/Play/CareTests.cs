@@ -350,6 +350,20 @@ public class CareTests
     }
 
     [Fact]
+    public void An_antidote_works_even_if_more_food_follows_at_once()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -300);
+        rosa.Ailments.Set(CharacterStatus.Poisoned);
+        foreach (string food in new[] { "Antidote", "Apple" })
+        {
+            rosa.Care.Eat(player.Put<Item_Food>(food, 700, -300));
+            player.Wait(2.1);
+        }
+        player.Wait(1.5);
+        Assert.False(rosa.Ailments.IsPoisonedStatus);
+    }
+
+    [Fact]
     public void Characters_look_at_carried_food_and_open_their_mouths()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);

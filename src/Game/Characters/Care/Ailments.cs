@@ -11,6 +11,9 @@ public sealed class Ailments(Resident resident)
     /// <summary>Seconds that a cure takes.</summary>
     private const float CureTime = 1;
 
+    /// <summary>Seconds between two tries to cure a busy character.</summary>
+    private const float RetryDelay = 0.1f;
+
     private static readonly Ailment[] All =
     [
         new(CharacterStatus.Burned, "isBurnedStatus", Opposite: CharacterStatus.Frozen, Shot.Burned, Shot.Extinguish, PassesByItself: true),
@@ -84,10 +87,16 @@ public sealed class Ailments(Resident resident)
         }
     }
 
+    /// <summary>Starts a cure. It waits while the character is busy, because the antidote is already used up.</summary>
     private void Cure(CharacterStatus status)
     {
-        if (!Has(status) || resident.IsDoingSomething)
+        if (!Has(status))
         {
+            return;
+        }
+        if (resident.IsDoingSomething)
+        {
+            resident.Stage.Tweens.Delay(RetryDelay, resident.DelayedCall, () => Cure(status));
             return;
         }
         resident.Show(All[(int)status].CureShot);
