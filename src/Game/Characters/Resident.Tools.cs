@@ -34,6 +34,16 @@ public abstract partial class Resident
         _ => null,
     };
 
+    /// <summary>Lets tools that already touch the body have an effect, such as water that is held ready for a fire.</summary>
+    internal void NoticeToolsAgain()
+    {
+        if (bodyDetector?.detectorCollider is { Enabled: true } body)
+        {
+            body.Enabled = false;
+            body.Enabled = true;
+        }
+    }
+
     protected override void EnableSpecialDetectors() => SwitchDetectors(true);
 
     protected override void DisableSpecialDetectors() => SwitchDetectors(false);

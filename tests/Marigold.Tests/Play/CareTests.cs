@@ -400,6 +400,23 @@ public class CareTests
         Assert.True(thing.Object.IsActive && !thing.IsHasParent);
     }
 
+    /// <summary>Players hold water ready when a character has eaten hot food.</summary>
+    [Theory]
+    [InlineData("WateringCan_01", CharacterStatus.Burned)]
+    [InlineData("InjectionNeedle", CharacterStatus.Sick)]
+    public void A_tool_that_is_held_ready_works_as_soon_as_an_illness_starts(string name, CharacterStatus status)
+    {
+        var kim = player.Put<Human>("Kim", 1000, -300);
+        var tool = player.Put<Item_AbilityTool>(name, 1300, -300);
+        player.Finger.Hold(name);
+        player.Finger.MoveTo(kim.bodyDetector!.Position + tool.Position - tool.abilityPoint.Position);
+        player.Wait(1);
+        kim.Ailments.Set(status, 30);
+        player.Wait(2);
+        Assert.True(kim.Ailments.IsWell);
+        player.Finger.Lift();
+    }
+
     [Fact]
     public void A_shower_and_a_running_tap_put_out_a_fire()
     {
