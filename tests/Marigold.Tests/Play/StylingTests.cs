@@ -62,6 +62,21 @@ public class StylingTests
     }
 
     [Fact]
+    public void A_busy_hair_clip_changes_the_next_person_when_it_has_finished()
+    {
+        var first = player.Put<Human>("Adult", 900, -250);
+        var second = player.Put<Human>("Adult", 1100, -250);
+        player.Put<StylingTool>("HairClip_01", 1400, -300);
+        player.Finger.Hold("HairClip_01");
+        player.Finger.MoveTo(PlaceOn(first, "HairClip_01"));
+        player.Wait(0.5);
+        player.Finger.MoveTo(PlaceOn(second, "HairClip_01"), 0.2);
+        player.Wait(2);
+        Assert.True(first.styles.hairstyleId > 0 && second.styles.hairstyleId > 0);
+        player.Finger.Lift();
+    }
+
+    [Fact]
     public void A_person_stops_feeling_the_dryer_when_the_player_leaves()
     {
         var human = player.Put<Human>("Adult", 1500, -250);

@@ -34,19 +34,30 @@ public sealed partial class Human
 
     private void Notice(StylingTool? tool, Detector part)
     {
-        if (tool is not { IsTouching: true } || !IsFor(part, tool))
+        if (tool is { IsTouching: true } && IsFor(part, tool))
+        {
+            toolsInPlace.Add(tool);
+            UseLater(tool);
+        }
+    }
+
+    /// <summary>Uses the tool if it is still held here by then. If it or the person is busy, tries again.</summary>
+    private void UseLater(StylingTool tool) => Stage.Tweens.Delay(ToolDelay, DelayedCall, () =>
+    {
+        if (!tool.IsTouching || !toolsInPlace.Contains(tool))
         {
             return;
         }
-        toolsInPlace.Add(tool);
-        Stage.Tweens.Delay(ToolDelay, DelayedCall, () =>
+        if (IsDoingSomething || tool.IsDoingSomething)
         {
-            if (toolsInPlace.Contains(tool) && tool.IsTouching)
-            {
-                UseStylingTool(tool, playAnimate: true);
-            }
-        });
-    }
+            UseLater(tool);
+        }
+        else
+        {
+            toolsInPlace.Remove(tool);
+            UseStylingTool(tool, playAnimate: true);
+        }
+    });
 
     private void Forget(StylingTool? tool, Detector part)
     {
