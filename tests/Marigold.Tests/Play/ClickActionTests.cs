@@ -75,6 +75,23 @@ public class ClickActionTests
         Assert.Equal(before, thing.Position);
     }
 
+    /// <summary>A flick is both: it carries the item and counts as a tap.</summary>
+    [Theory]
+    [InlineData(-310, 0.3)]
+    [InlineData(100, 0.1)]
+    public void A_bounce_ends_when_the_item_is_carried_away(float height, double seconds)
+    {
+        var action = new ActionData { type = ActionType.Bounce, floatValue = 100, bounceFactor = 0.5f };
+        Tap(1, action, () => "");
+        player.Finger.Press("Apple");
+        player.Finger.MoveTo((200, height), seconds);
+        player.Finger.Lift();
+        player.Wait(0.7);
+        var landed = thing.Position;
+        player.Wait(0.2);
+        Assert.Equal(landed, thing.Position);
+    }
+
     [Fact]
     public void A_move_stays_in_the_room_and_stops_when_touched()
     {

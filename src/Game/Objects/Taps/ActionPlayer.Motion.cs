@@ -54,14 +54,15 @@ public sealed partial class ActionPlayer
             _ => position,
         };
 
-    /// <summary>Makes a series of hops, each lower than the one before.</summary>
+    /// <summary>Makes a series of hops, each lower than the one before, until a finger carries the object away or other code moves it.</summary>
     private void Bounce(ActionData action)
     {
-        if (draggable is { IsTouching: true } or { DraggableMode: DraggableMode.Lock })
+        if (draggable is { IsTouching: true } or { DraggableMode: DraggableMode.Lock } or { IsNoGravity: false })
         {
-            return; // a finger or other code moves it
+            return; // a finger or other code moves it, or it is falling
         }
         var ground = part.LocalPosition;
+        bool isStopped = false;
 
         // Outside these limits the hops would never end.
         float factor = action.bounceFactor < 1 ? action.bounceFactor : DefaultBounceFactor;
@@ -70,17 +71,20 @@ public sealed partial class ActionPlayer
         for (float height = MathF.Abs(action.floatValue); height > MinHopHeight; height *= factor)
         {
             float time = MathF.Max(MathF.Min(height * 0.005f, action.maxBounceTime), 0.005f) / speed;
-            Hop(ground with { Y = ground.Y + height }, time, start);
-            Hop(ground, time, start + time);
+            Hop(ground.Y, ground.Y + height, time, start);
+            Hop(ground.Y + height, ground.Y, time, start + time);
             start += 2 * time;
         }
-    }
 
-    /// <summary>Moves up or down, and keeps the depth although the foot leaves the floor.</summary>
-    private void Hop(Vector3 to, float time, float start)
-    {
-        owner.Stage.Tweens.MoveLocalY(part, to.Y, time, part.Id).After(start);
-        owner.Stage.Tweens.MoveLocalZ(part, to.Z, time, part.Id).After(start);
+        // Keeps the depth, although the foot leaves the floor.
+        void Hop(float from, float to, float time, float delay) => owner.Stage.Tweens.Value(0, 1, time, part.Id, progress =>
+        {
+            isStopped |= draggable is { IsTouching: true, IsCarried: true } or { DraggableMode: DraggableMode.Lock };
+            if (!isStopped)
+            {
+                part.LocalPosition = new(part.LocalPosition.X, float.Lerp(from, to, progress), ground.Z);
+            }
+        }).After(delay);
     }
 
     /// <summary>Slides sideways, until a finger touches the object or something takes it.</summary>
