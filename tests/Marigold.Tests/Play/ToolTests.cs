@@ -34,6 +34,16 @@ public class ToolTests
     }
 
     [Fact]
+    public void A_hair_dryer_picked_up_right_after_a_tap_keeps_blowing()
+    {
+        var dryer = player.Put<Item>("HairDryer_01", 1200, -250);
+        player.Finger.Tap("HairDryer_01");
+        player.Finger.Hold("HairDryer_01");
+        player.Wait(1.5);
+        Assert.True(dryer.AudioSource.IsPlaying);
+    }
+
+    [Fact]
     public void A_held_watering_can_works_at_fixed_intervals()
     {
         var apple = player.Put<Item>("Apple", 900, -250);
