@@ -195,11 +195,13 @@ public class ToyTests
     }
 
     [Fact]
-    public void A_music_box_loops_its_tune()
+    public void A_music_box_plays_on_after_a_quick_second_tap_and_when_it_is_moved()
     {
         var box = player.Put<Item_Toy>("XmasMusicBox", 1100, -250);
         player.Finger.Tap("XmasMusicBox");
         player.Wait(0.1);
+        player.Finger.Tap("XmasMusicBox");
+        player.Finger.Drag("XmasMusicBox", (0, -200));
         Assert.True(box.AudioSource is { IsPlaying: true, loop: true });
     }
 

@@ -31,10 +31,15 @@ public abstract partial class DraggableObject
         }
     }
 
+    /// <summary>Plays the sound of the current state. If it has none, what a tap has started plays on, such as a music box.</summary>
     public virtual void RefreshLoopSound()
     {
-        StopSound();
-        PlaySound(GetCurrentLoopSound(), loop: true);
+        var sound = GetCurrentLoopSound();
+        if (sound is not null || AudioSource.playWhenShown) // only the sounds of states start again when the object is shown
+        {
+            StopSound();
+            PlaySound(sound, loop: true);
+        }
     }
 
     /// <summary>Attaches an effect until it is removed by the same key. Does nothing if that key is in use.</summary>
