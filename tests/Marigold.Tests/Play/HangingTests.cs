@@ -57,6 +57,21 @@ public class HangingTests
         Assert.False(frame.jigsawPhotoObject.IsActive);
     }
 
+    [Fact]
+    public void The_knight_keeps_a_pointed_hat_that_is_touched()
+    {
+        var knight = player.Furnish("Knight", 1100, -240).Get<KnightStatue>()!;
+        var hat = player.Put<Item>("PartyHat_Yellow", 800, -300);
+        player.Finger.Drag(hat.Position, new Vector3(1100, 40, 0));
+        player.Wait(0.7);
+        player.Finger.Tap(hat.Axis.Position);
+        player.Wait(0.7);
+        player.Finger.Hold(hat.Axis.Position);
+        player.Finger.Lift();
+        player.Wait(0.7);
+        Assert.Equal(knight.helmHangSpot, hat.Holder);
+    }
+
     [Theory]
     [InlineData("Apple", true)]
     [InlineData("Dish_01", true)]
