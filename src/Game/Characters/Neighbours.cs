@@ -12,8 +12,11 @@ public static class Neighbours
     [ThreadStatic]
     private static List<Collider>? touching;
 
-    /// <summary>Finds the people and animals near an object, such as a musical instrument or a steaming pot.</summary>
-    public static List<Resident> Around(SceneObject center, float radius) => In<Resident>(center.Stage!, center.Position.AsVector2(), radius);
+    /// <summary>
+    /// Finds the people and animals near an object, such as a musical instrument or a steaming pot. An object in a hidden area has none.
+    /// </summary>
+    public static List<Resident> Around(SceneObject center, float radius) =>
+        center.IsActive ? In<Resident>(center.Stage!, center.Position.AsVector2(), radius) : [];
 
     /// <summary>Finds what touches the box, or nearly does.</summary>
     public static List<DraggableObject> Around(Stage stage, Box box) => In<DraggableObject>(stage, box.Center, box.Size.Length() / 2);

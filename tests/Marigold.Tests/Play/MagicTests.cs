@@ -139,6 +139,16 @@ public class MagicTests
         Assert.Equal((true, false), (rosa.Ailments.IsSickStatus, cat.Ailments.IsSickStatus));
     }
 
+    [Fact]
+    public void Poison_does_not_affect_the_next_room()
+    {
+        player.Put<Item_PoisonPot>("PosionPot", 640, -250).poisonedChance = 100;
+        player.Finger.Tap("PosionPot");
+        GameManager.SwitchArea(AreaId.Bathroom, 0, showAds: false);
+        player.Wait(1);
+        Assert.True(player.Get<Human>("bo").Ailments.IsWell);
+    }
+
     [Theory]
     [InlineData("BrownHorse_Baby", true)]
     [InlineData("OrangeTabbyCat", false)]
