@@ -18,6 +18,19 @@ public sealed partial class PlayScreen
     /// <summary>Whether a dialog offers a character or an item from the dock.</summary>
     public bool IsOffering => IsShown(shopDialog) || IsShown(secretShopDialog) || IsShown(videoUnlockDialog) || IsShown(unboxingGiftDialog);
 
+    /// <summary>Whether any dialog is open.</summary>
+    public bool IsDialogOpen => AllDialogs.Exists(IsShown);
+
+    private List<UiDialog> AllDialogs
+    {
+        get
+        {
+            var dialogs = new List<UiDialog>();
+            Object.GetAllInChildren(dialogs);
+            return dialogs;
+        }
+    }
+
     /// <summary>The dialogs that open from the menu.</summary>
     private UiDialog?[] MenuDialogs => [shopDialog, secretShopDialog, videoUnlockDialog, videoRewardDialog, unboxingGiftDialog];
 
@@ -55,12 +68,7 @@ public sealed partial class PlayScreen
         }
     }
 
-    public void HideAllDialogs(bool playAnimate)
-    {
-        var dialogs = new List<UiDialog>();
-        Object.GetAllInChildren(dialogs);
-        dialogs.ForEach(dialog => dialog.Hide(playAnimate));
-    }
+    public void HideAllDialogs(bool playAnimate) => AllDialogs.ForEach(dialog => dialog.Hide(playAnimate));
 
     private static bool IsShown(UiObject? dialog) => dialog is { IsDisplaying: true };
 }

@@ -11,7 +11,7 @@ public static class Discoveries
     /// <summary>Seconds between touching a sticker and its announcement.</summary>
     private const float StickerDelay = 1;
 
-    /// <summary>Seconds until the next try while another discovery is being announced, or while the home screen or a popup is open.</summary>
+    /// <summary>Seconds until the next try while a dialog, a popup or the home screen is open.</summary>
     internal const float RetryDelay = 0.5f;
 
     /// <param name="found">The announcement is dropped if this is gone by then.</param>
@@ -45,11 +45,11 @@ public static class Discoveries
         found.Stage.Tweens.Delay(delay, Delayed, () =>
         {
             bool isGone = !found.Exists() || found is DraggableObject { IsRemoving: true };
-            if (isGone || GameManager.GetPlayScreen()?.discoveriesDialog is not { } dialog)
+            if (isGone || GameManager.GetPlayScreen() is not { discoveriesDialog: { } dialog } screen)
             {
                 return;
             }
-            if (dialog.IsDisplaying || GameManager.GetCurrentScreen() != ScreenType.Play || GameManager.IsPopupOpen)
+            if (screen.IsDialogOpen || GameManager.GetCurrentScreen() != ScreenType.Play || GameManager.IsPopupOpen)
             {
                 ShowLater(found, RetryDelay, fill);
                 return;

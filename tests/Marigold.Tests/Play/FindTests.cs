@@ -147,17 +147,28 @@ public class FindTests
         player.Until(() => dialog.IsDisplaying && dialog.discoveryText.text != first, atMost: 7);
     }
 
-    [Fact]
-    public void A_find_is_announced_after_the_book_has_closed()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_find_is_announced_after_the_book_or_a_gift_has_closed(bool isBook)
     {
         var dialog = GameManager.GetPlayScreen()!.discoveriesDialog!;
         var book = GameManager.GetPopup(PopupType.Book)!;
+        var gift = GameManager.GetPlayScreen()!.surpriseRewardDialog!;
         player.Furnish("Sticker", 1500, 0);
         player.Finger.Tap("Sticker");
-        book.SetActivate(true);
+        if (isBook)
+        {
+            book.SetActivate(true);
+        }
+        else
+        {
+            gift.Show(playAnimate: true);
+        }
         player.Wait(3);
         Assert.False(dialog.IsDisplaying);
         book.SetActivate(false);
+        gift.Hide(playAnimate: true);
         player.Until(() => dialog.IsDisplaying, atMost: 1);
     }
 
