@@ -46,7 +46,7 @@ public abstract partial class Resident
 
     protected override void EnableSpecialDetectors() => SwitchDetectors(true);
 
-    protected override void DisableSpecialDetectors() => SwitchDetectors(false);
+    protected override void DisableSpecialDetectors() => SwitchDetectors(Holder is GuestSpot { letsToolsThrough: true });
 
     private void SwitchDetectors(bool areOn)
     {

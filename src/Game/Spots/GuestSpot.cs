@@ -14,6 +14,9 @@ public abstract class GuestSpot : HoldingSpot
     /// <summary>Hides the guests' thought bubbles.</summary>
     public bool hideMind;
 
+    /// <summary>Whether tools still reach the guests while the spot is locked, such as the water in a closed shower.</summary>
+    public bool letsToolsThrough;
+
     /// <summary>Animation parameters that are set for its guests, such as "isOnSwing" to hold on to the ropes.</summary>
     public List<string> gestures = [];
 

@@ -439,6 +439,18 @@ public class CareTests
     }
 
     [Fact]
+    public void The_shower_also_works_while_its_door_is_closed()
+    {
+        var inside = player.Furnish("Shower", 700, -182).GetInChildren<IdleSpot>()!;
+        var ana = player.Put<Human>("Ana", 700, -300);
+        inside.AddChild(ana, playAnimate: false);
+        ana.Ailments.Set(CharacterStatus.Burned, 30);
+        player.Finger.Tap("Shower/top");
+        player.Wait(2);
+        Assert.Equal((DraggableMode.Lock, true), (ana.DraggableMode, ana.Ailments.IsWell));
+    }
+
+    [Fact]
     public void A_held_character_can_be_fed_and_dressed()
     {
         var kim = player.Put<Human>("Kim", 1000, -300);
