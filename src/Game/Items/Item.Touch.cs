@@ -68,7 +68,7 @@ public partial class Item
     protected override void OnObjectTouchEnd()
     {
         base.OnObjectTouchEnd();
-        if (!IsCarried || !IsUnclaimed)
+        if (!HasLeft || !IsUnclaimed)
         {
             return;
         }

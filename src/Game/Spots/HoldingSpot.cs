@@ -159,7 +159,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     public virtual void PutBack(DraggableObject held)
     {
-        if (IsOver(held))
+        if (!held.HasLeft || IsOver(held))
         {
             OrganizeChild(held, playAnimate: true);
             return;

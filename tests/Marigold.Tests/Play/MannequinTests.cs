@@ -53,8 +53,8 @@ public class MannequinTests
         Assert.True(shirt.IsHasParent, "a tap took the shirt off");
 
         player.Finger.Hold(shirt.Position);
-        Assert.Equal((true, false, true), (shirt.IsDragging, shirt.IsHasParent, trousers.IsHasParent));
         player.Finger.MoveTo(new Vector3(1500, -250, 0));
+        Assert.Equal((true, false, true), (shirt.IsDragging, shirt.IsHasParent, trousers.IsHasParent));
         player.Finger.Lift();
         player.Finger.Hold(trousers.Position);
         Assert.True(trousers.IsDragging);

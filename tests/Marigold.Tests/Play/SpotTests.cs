@@ -41,6 +41,41 @@ public class SpotTests
         Assert.Empty(seat.ChildObjects);
     }
 
+    /// <summary>Small children press for long, and their fingers slip. On the squirrel, the finger is also over the moat.</summary>
+    [Theory]
+    [InlineData("FrontPalace", 1610, "squirrel", 14, 0)]
+    [InlineData("PuzzleHall", 2500, "cure", 0, -14)]
+    public void Nothing_changes_its_place_when_pressed(string area, float middle, string name, float slipX, float slipY)
+    {
+        player.Visit(area, middle);
+        var thing = player.Get<DraggableObject>(name);
+        var holder = thing.Holder;
+        foreach (double seconds in new[] { 0.1, 0.5 })
+        {
+            player.Finger.Press(thing.Position);
+            player.Finger.MoveTo(thing.Position + new Vector3(slipX, slipY, 0), seconds);
+            player.Finger.Lift();
+            player.Wait(0.6);
+            Assert.Equal(holder, thing.Holder);
+        }
+    }
+
+    /// <summary>The taps of small children are often as long as a drag.</summary>
+    [Theory]
+    [InlineData("Apple", 7)]
+    [InlineData("OrangeTabbyCat", 10)]
+    public void A_long_press_takes_nothing_out_of_a_childs_hand(string name, int frames)
+    {
+        var hand = player.Put<Human>("Noa", 900, -330).RightHand!;
+        var held = player.Put<DraggableObject>(name, 700, -300);
+        hand.Take(held, playAnimate: false);
+        player.Wait(0.7);
+        player.Finger.Press(held.Axis.Position);
+        player.Frames(frames - 1);
+        player.Finger.Lift();
+        Assert.Equal(held, hand.Thing);
+    }
+
     [Fact]
     public void A_guest_released_just_when_lifted_stays_seated()
     {

@@ -16,8 +16,10 @@ public class StackAndMixTests
         var dish = player.Put<Item>("Dish_01", 900, -250);
         var cup = player.Put<Item>("Cup_01", 900, -255);
         player.Finger.Tap("Cup_01");
+        player.Finger.Hold("Cup_01");
+        player.Finger.Lift();
         Assert.Null(cup.Holder); // it stands in front of the dish, but wasn't dropped on it
-        player.Finger.Drag("Cup_01", dish.Position);
+        player.Finger.Drag("Cup_01", dish.Position + new Vector3(30, 0, 0));
         player.Wait(0.7);
         Assert.Equal((dish, ItemState.Stack), (cup.ItemStackParent, cup.CurrentState));
         var apart = cup.Position - dish.Position;

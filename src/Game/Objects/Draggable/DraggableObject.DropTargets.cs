@@ -46,11 +46,7 @@ public abstract partial class DraggableObject
 
     private void OfferToDropTargets()
     {
-        var targets = dropTargets.ToList();
-        if (IsCarried)
-        {
-            targets.Add((DropRank.Item, _ => OfferToItems(), null)); // an item that was only tapped stays in front of the dish
-        }
+        List<(DropRank Rank, Action<DraggableObject> Ask, Detector? Detector)> targets = [.. dropTargets, (DropRank.Item, _ => OfferToItems(), null)];
         foreach (var (_, ask, _) in targets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Detector)))
         {
             ask(this);

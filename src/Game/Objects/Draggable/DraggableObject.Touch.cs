@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -11,10 +12,14 @@ public abstract partial class DraggableObject
     /// <summary>A finger that moves farther than this in a frame carries the object along, however short the touch is.</summary>
     private const float MinCarryMovement = 25;
 
+    /// <summary>How far a finger that only presses an object may slip. The taps of small children are often as long as a drag.</summary>
+    private const float MaxSlip = 20;
+
     /// <summary>How far from the drawing of a held object a finger still touches it, rather than the character who holds it.</summary>
     private const float HeldTouchMargin = 12;
 
     private float touchDuration;
+    private Vector2 pressedAt;
     private bool isClickCooldown;
     private Routine? tracking;
 
@@ -33,6 +38,9 @@ public abstract partial class DraggableObject
     /// <summary>Whether the current or last touch has carried it along, even if that was too short for a drag.</summary>
     internal bool IsCarried { get; private set; }
 
+    /// <summary>Whether the current or last touch has carried it away from where it was. Otherwise it stays there.</summary>
+    internal bool HasLeft { get; private set; }
+
     /// <summary>Ends the touch, one physics step later.</summary>
     public void ResetTouch()
     {
@@ -45,16 +53,12 @@ public abstract partial class DraggableObject
 
     protected virtual void OnObjectTouchStart() => Holder?.OnTouched(this);
 
-    protected virtual void OnObjectDragStart()
-    {
-        RefreshState(true);
-        ReleaseParent();
-    }
+    protected virtual void OnObjectDragStart() => RefreshState(true);
 
-    /// <summary>Moves the object to where its drawing was put down.</summary>
+    /// <summary>Moves a loose object to where its drawing was put down.</summary>
     protected virtual void OnObjectDragEnd()
     {
-        if (Looks is not null)
+        if (Looks is not null && Holder is null)
         {
             Position = Axis.Position;
             SetOffset(GetStateOffset(), playAnimate: false);
@@ -74,7 +78,7 @@ public abstract partial class DraggableObject
         }
         RefreshState(true);
         Holder?.PutBack(this);
-        if (Holder is null)
+        if (Holder is null && HasLeft)
         {
             OfferToDropTargets();
         }
@@ -94,8 +98,10 @@ public abstract partial class DraggableObject
         IsTouching = true;
         IsDragging = false;
         IsCarried = false;
+        HasLeft = false;
         moveCount = 0;
         LastFinger = UiItem.Finger;
+        pressedAt = ReleasePoint;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -151,6 +157,11 @@ public abstract partial class DraggableObject
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
         IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > MinCarryMovement);
+        HasLeft |= IsCarried && Vector2.Distance(ReleasePoint, pressedAt) > MaxSlip;
+        if (IsDragging && HasLeft)
+        {
+            ReleaseParent();
+        }
     }
 
     private void StartDrag()

@@ -54,7 +54,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     public void PutBack(DraggableObject held)
     {
-        if (held.IsCarried)
+        if (held.HasLeft)
         {
             LetGo(held, playAnimate: true); // it was flicked away
         }

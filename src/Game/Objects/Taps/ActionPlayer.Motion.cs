@@ -54,7 +54,7 @@ public sealed partial class ActionPlayer
             _ => position,
         };
 
-    /// <summary>Makes a series of hops, each lower than the one before, until a finger carries the object away or other code moves it.</summary>
+    /// <summary>Makes a series of hops, each lower than the one before. It ends early if something else moves the object.</summary>
     private void Bounce(ActionData action)
     {
         if (draggable is { IsTouching: true } or { DraggableMode: DraggableMode.Lock } or { IsNoGravity: false })
