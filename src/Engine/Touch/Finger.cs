@@ -19,7 +19,7 @@ public sealed class Finger
     private const double RestTime = 0.5;
 
     /// <summary>How far from its start a finger must be to count as dragging.</summary>
-    private const float DragRange = 20;
+    internal const float DragRange = 20;
 
     private readonly Stage stage;
     private readonly Vector2 start;

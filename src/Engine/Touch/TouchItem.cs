@@ -145,9 +145,9 @@ public sealed class TouchItem : SwitchableComponent
         return null;
     }
 
-    /// <summary>Also true for a finger that has hardly moved, since a pressed button may shrink away from one at its edge.</summary>
+    /// <summary>Also true for a finger that has only slipped off, or that was at the edge of a button that shrinks when pressed.</summary>
     private bool IsOver(Finger by) =>
-        Vector2.Distance(by.Position, pressedAt) < Finger.StillRange || IsUnder(by);
+        Vector2.Distance(by.Position, pressedAt) < Finger.DragRange || IsUnder(by);
 
     private bool IsUnder(Finger by) => Object.Get<Collider>()?.Contains(by.WorldPosition) == true;
 

@@ -132,13 +132,16 @@ public class TouchTests
         Assert.Equal(3, events.Count(line => line == "bell released"));
     }
 
-    [Fact]
-    public void Lifting_the_finger_elsewhere_is_not_a_click()
+    /// <summary>The button ends at 50.</summary>
+    [Theory]
+    [InlineData(58, true)]
+    [InlineData(80, false)]
+    public void Lifting_the_finger_elsewhere_is_only_a_click_after_a_slip(float x, bool isClick)
     {
         var bell = Button("bell", 0, 0);
         bell.Object.Get<DragItem>()!.Enabled = false;
-        player.Finger.Drag("bell", (300, 0));
-        Assert.Equal(["bell pressed", "bell released"], events);
+        player.Finger.Drag((40, 0), (x, 0));
+        Assert.Equal(isClick, events.Contains("bell clicked"));
     }
 
     [Fact]
