@@ -67,7 +67,11 @@ public abstract class OpenableItem : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (OpensOnTap && !IsRemoving)
+        if (IsCarried && ClosesWhenMoved)
+        {
+            CloseWhenMoved(); // it was flicked away
+        }
+        else if (OpensOnTap && !IsRemoving)
         {
             SetOpened(!IsOpened, playAnimate: true);
         }

@@ -34,6 +34,22 @@ public class MagicTests
         Assert.Empty(Characters);
     }
 
+    [Theory]
+    [InlineData("FluteOfLion")]
+    [InlineData("FairyLamp")]
+    [InlineData("PosionPot")]
+    [InlineData("BookAnimal_Rabbit_03")]
+    public void A_magic_item_that_is_flicked_onto_a_table_stays_there(string name)
+    {
+        player.Furnish("Table", 1100, -250);
+        var thing = player.Put<Item>(name, 700, -250);
+        player.Finger.Press(name);
+        player.Finger.MoveTo(new Vector3(1100, -90, 0), 0.15);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal((ItemState.Keep, false), (thing.CurrentState, thing.IsDoingSomething));
+    }
+
     [Fact]
     public void A_guest_who_is_sent_home_at_once_is_not_announced()
     {
