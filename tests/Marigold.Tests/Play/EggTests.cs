@@ -63,6 +63,20 @@ public class EggTests
         Assert.NotNull(hatched);
     }
 
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(0.15)]
+    public void An_egg_that_is_about_to_hatch_falls_to_the_floor(double seconds)
+    {
+        var egg = Egg("CommonEgg_01");
+        egg.Tap(egg.requireTapTimes - 1, playAnimate: false);
+        player.Finger.Press("CommonEgg_01");
+        player.Finger.MoveTo((0, 320), seconds);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.True(egg.GetBasePosition().Y < Floor.Line, $"it hangs at {egg.GetBasePosition().Y}");
+    }
+
     [Fact]
     public void Eggs_also_hatch_in_the_swimming_pool()
     {

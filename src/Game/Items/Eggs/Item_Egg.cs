@@ -7,7 +7,9 @@ namespace Marigold.Game;
 public sealed class Item_Egg : Item
 {
     private const float DigDelay = 0.25f;
-    private const float LandingDelay = 0.5f;
+
+    /// <summary>Seconds until an egg has landed, even from the top of the screen. A hatching egg would stay in the air.</summary>
+    private const float LandingDelay = 0.8f;
 
     /// <summary>Seconds from the sound of the knock to the animal's answer.</summary>
     private const float ResponseDelay = 0.35f;
@@ -91,7 +93,7 @@ public sealed class Item_Egg : Item
     {
         base.OnObjectClick();
         Stage.Tweens.Delay(ResponseDelay, DelayedCall, () => PlayShotSound(base.GetClickSound()));
-        if (IsTappable)
+        if (IsTappable && !IsCarried)
         {
             Tap(1, playAnimate: true);
         }
