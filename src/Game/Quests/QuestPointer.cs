@@ -154,15 +154,35 @@ public sealed class QuestPointer(QuestManager quest)
         {
             front.ReleaseParent(); // a rider holds it in front of the carriage
         }
-        if (front.DraggableMode != DraggableMode.Normal)
+        front = OutermostCarrier(front);
+        if (thing is null || OutermostCarrier(thing) != front)
+        {
+            MoveAway(front, place, toLeft: goal is { } target ? target.X > place.X : front.Position.X < place.X);
+        }
+    }
+
+    /// <summary>Finds the mount of a rider, or the wearer of a hat. Returns the object itself if nothing carries it.</summary>
+    private static DraggableObject OutermostCarrier(DraggableObject thing)
+    {
+        while (thing.Object.Parent?.GetInParents<DraggableObject>() is { } carrier)
+        {
+            thing = carrier;
+        }
+        return thing;
+    }
+
+    /// <param name="toLeft">The preferred side. If it is out of view, the object moves to the other one.</param>
+    private void MoveAway(DraggableObject thing, Vector3 place, bool toLeft)
+    {
+        if (thing is not { IsTouching: false, DraggableMode: DraggableMode.Normal })
         {
             return;
         }
-        float left = place.X - front.GetRightExtents(false) - ClearDistance;
-        float right = place.X + front.GetLeftExtents(false) + ClearDistance;
-        bool isLeftBetter = goal is { } target ? target.X > place.X : front.Position.X < place.X;
-        bool isInView = MathF.Abs((isLeftBetter ? left : right) - quest.Stage.Camera!.Position.X) < Camera.ViewSize.X / 2;
-        front.MoveAside(front.Position with { X = isLeftBetter == isInView ? left : right }, DraggableMode.Lock, isFocused: false);
+        float left = place.X - thing.GetRightExtents(false) - ClearDistance;
+        float right = place.X + thing.GetLeftExtents(false) + ClearDistance;
+        float halfView = Camera.ViewSize.X / 2 - thing.GetLeftExtents(false);
+        bool isInView = MathF.Abs((toLeft ? left : right) - quest.Stage.Camera!.Position.X) < halfView;
+        thing.MoveAside(thing.Position with { X = toLeft == isInView ? left : right }, DraggableMode.Lock, isFocused: false);
     }
 
     private Component? DialogAt(Vector3 place) =>

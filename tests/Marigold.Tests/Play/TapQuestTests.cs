@@ -1,3 +1,4 @@
+using Marigold.Driver;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -77,6 +78,24 @@ public class TapQuestTests
         player.Wait(2);
         player.Finger.Tap(pointer.Position);
         player.Until(() => GameData.Quests[(int)QuestId.DuchessBedroomDoorTutorial].IsCompleted);
+    }
+
+    [Theory]
+    [InlineData("RoyalHall", QuestId.DuchessBedroomDoorTutorial, "bedroomDoorQuest", "felix", -40)]
+    [InlineData("DuchessBedroom", QuestId.BathroomDoorTutorial, "bathroomDoorQuest", "mimi", 10)] // near the edge of the room
+    public void A_rider_in_front_of_a_quests_door_moves_aside(string area, QuestId quest, string name, string rider, float distance)
+    {
+        var player = QuestPlay.Open(area, quest);
+        player.Wait(0.5);
+        var door = player.Object($"{name}/pointer").Position;
+        GameManager.GetPlayScreen()!.MoveCameraTo(door.X);
+        var horse = player.Put<Animal>("WhiteHorse_Junior", door.X - 400, -250);
+        horse.Object.GetInChildren<SitSpot>()!.AddChild(player.Get<Human>(rider), playAnimate: false);
+        horse.Position = horse.Position with { X = door.X + distance };
+        player.Wait(2);
+        player.Finger.Tap(door);
+        player.Until(() => GameData.Quests[(int)quest].IsCompleted);
+        Assert.Empty(LostAndFound.FindFaults());
     }
 
     /// <summary>The hand shows how to wipe the board only some time after the picture is complete.</summary>
