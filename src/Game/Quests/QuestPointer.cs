@@ -21,6 +21,9 @@ public sealed class QuestPointer(QuestManager quest)
     /// <summary>Distance to the hand at which other objects aren't in its way.</summary>
     private const float ClearDistance = 50;
 
+    /// <summary>Characters this close to the goal of an item would take it.</summary>
+    private const float GrabDistance = 70;
+
     private readonly Animator hand = quest.pointer;
     private readonly ParticleEffect? ring = quest.pointerRing;
     private readonly ParticleEffect? trail = quest.pointerTrail;
@@ -117,6 +120,10 @@ public sealed class QuestPointer(QuestManager quest)
         if (!thing.IsTouching)
         {
             Uncover(thing.Position, thing, goal);
+            if (thing is Item)
+            {
+                SendCharactersAway(goal);
+            }
         }
         float before = carryTime;
         carryTime += FrameClock.StepTime;
@@ -158,6 +165,18 @@ public sealed class QuestPointer(QuestManager quest)
         if (thing is null || OutermostCarrier(thing) != front)
         {
             MoveAway(front, place, toLeft: goal is { } target ? target.X > place.X : front.Position.X < place.X);
+        }
+    }
+
+    private void SendCharactersAway(Vector3 goal)
+    {
+        foreach (float side in (ReadOnlySpan<float>)[0, -GrabDistance, GrabDistance])
+        {
+            var place = goal with { X = goal.X + side };
+            if (TouchFinder.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<Character>() is { } character)
+            {
+                MoveAway(OutermostCarrier(character), place, toLeft: character.Position.X < goal.X);
+            }
         }
     }
 
