@@ -25,7 +25,7 @@ public abstract class CarryQuest : QuestManager
         while (Progress == 0)
         {
             bool isAtSpot = MathF.Abs(Spot.Position.X - Stage.Camera!.Position.X) < InViewDistance;
-            if (isAtSpot && Dock.IsInParent(Thing.Object))
+            if (isAtSpot && Dock.IsInParent(Thing.Object) && Thing.Holder is null)
             {
                 ShowTool(Thing, Spot.DropPositionFor(Thing), interval: 2.5f);
             }

@@ -40,6 +40,18 @@ public class CarryQuestTests
         Assert.Equal(UiMode.Menu, screen.UiMode);
     }
 
+    [Fact]
+    public void An_item_comes_back_from_a_visitor_who_holds_it_in_the_dock()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.MagicAltarTutorial);
+        player.Wait(0.5);
+        var marble = player.Get<Item>("marbles/firework");
+        player.Get<Human>("felix").RightHand!.Take(marble, playAnimate: false);
+        GameManager.SwitchArea(AreaId.TopDeck, 0.8f, showAds: false);
+        player.Wait(3);
+        Assert.True(marble.Object.IsBelow(World.CurrentArea!.Object));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(60)]
