@@ -194,6 +194,15 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_double_tap_on_a_locked_character_starts_no_video()
+    {
+        Screen.Offer(Target(CatalogueKind.Human, "Luna"), BoxMode.ViedoUnlock, static () => { });
+        player.Wait(0.3);
+        player.Finger.Tap("videoUnlockDialog/videoUiItem");
+        Assert.False(GameManager.GetPopup(PopupType.Black)!.IsActivate);
+    }
+
+    [Fact]
     public void No_videos_are_offered_for_a_character_that_a_purchase_has_unlocked()
     {
         Open(Screen.videoUnlockDialog!, Target(CatalogueKind.Human, "Luna"));

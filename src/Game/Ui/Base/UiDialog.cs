@@ -8,7 +8,7 @@ public abstract class UiDialog : UiObject
     /// <summary>Seconds for which the dialog shows that something has succeeded.</summary>
     private const float FinishTime = 1;
 
-    /// <summary>Seconds after opening during which the close button ignores taps, which were meant for what was there before.</summary>
+    /// <summary>Seconds after opening during which the buttons ignore taps, which were meant for what was there before.</summary>
     private const float MinSeenTime = 0.4f;
 
     /// <summary>Seconds without a tap before a tap next to the dialog closes it. Children often keep tapping when it opens.</summary>
@@ -21,7 +21,7 @@ public abstract class UiDialog : UiObject
     public TouchItem? cancelUiItem;
     public Veil? veil;
 
-    /// <summary>Covers the dialog while it slides out, so that it can't be tapped any more.</summary>
+    /// <summary>Covers the dialog until it has been seen, and while it slides out, so that it can't be tapped.</summary>
     public TouchItem? shield;
     public UiWindow? window;
     public ParticleEffect? starterEffect;
@@ -48,13 +48,14 @@ public abstract class UiDialog : UiObject
     {
         shownAt = lastTap = Stage.Clock.Now;
         Stage.Tweens.Kill(Arrival);
-        shield?.Object.SetActive(false);
+        shield?.Object.SetActive(playAnimate);
         base.Show(playAnimate);
         veil?.Show(playAnimate);
         if (playAnimate)
         {
             window?.PlayOpening();
             Stage.Tweens.Delay(SlideTime, Arrival, () => PlayEffect(starterEffect, loop: false));
+            Stage.Tweens.Delay(MinSeenTime, Arrival, () => shield?.Object.SetActive(false));
             PlayShotSound(starterShotSound);
         }
     }
