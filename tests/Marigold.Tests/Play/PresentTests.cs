@@ -58,6 +58,8 @@ public class PresentTests
         player.Finger.Tap("openMenuButton");
         Assert.Equal(UiMode.Normal, Screen.UiMode); // the menu stays closed while a reward is shown
         player.Finger.Tap("surpriseRewardDialog/giftUiItem");
+        player.Finger.Tap("surpriseRewardDialog/handful");
+        Assert.False(dialog.IsForced); // a double tap only opens the gift
         int value = int.Parse(dialog.offer.normalRewardText.text);
         for (int i = 0; i < 6; i++)
         {

@@ -8,7 +8,7 @@ public abstract class UiDialog : UiObject
     /// <summary>Seconds for which the dialog shows that something has succeeded.</summary>
     private const float FinishTime = 1;
 
-    /// <summary>Seconds after opening during which the buttons ignore taps, which were meant for what was there before.</summary>
+    /// <summary>Seconds during which new buttons ignore taps, which were meant for what was there before.</summary>
     private const float MinSeenTime = 0.4f;
 
     /// <summary>Seconds without a tap before a tap next to the dialog closes it. Children often keep tapping when it opens.</summary>
@@ -21,7 +21,7 @@ public abstract class UiDialog : UiObject
     public TouchItem? cancelUiItem;
     public Veil? veil;
 
-    /// <summary>Covers the dialog until it has been seen, and while it slides out, so that it can't be tapped.</summary>
+    /// <summary>Covers the dialog while it can't be tapped: for a moment after it has changed, and while it slides out.</summary>
     public TouchItem? shield;
     public UiWindow? window;
     public ParticleEffect? starterEffect;
@@ -48,14 +48,14 @@ public abstract class UiDialog : UiObject
     {
         shownAt = lastTap = Stage.Clock.Now;
         Stage.Tweens.Kill(Arrival);
-        shield?.Object.SetActive(playAnimate);
+        shield?.Object.SetActive(false);
         base.Show(playAnimate);
         veil?.Show(playAnimate);
         if (playAnimate)
         {
             window?.PlayOpening();
             Stage.Tweens.Delay(SlideTime, Arrival, () => PlayEffect(starterEffect, loop: false));
-            Stage.Tweens.Delay(MinSeenTime, Arrival, () => shield?.Object.SetActive(false));
+            IgnoreTaps();
             PlayShotSound(starterShotSound);
         }
     }
@@ -99,6 +99,13 @@ public abstract class UiDialog : UiObject
     /// <summary>Empties the dialog: removes the live characters and items, and withdraws offers.</summary>
     protected virtual void ResetContent()
     {
+    }
+
+    /// <summary>Ignores taps for a moment. Call this when something new appears, as children often tap twice.</summary>
+    protected void IgnoreTaps()
+    {
+        shield?.Object.SetActive(true);
+        Stage.Tweens.Delay(MinSeenTime, Arrival, () => shield?.Object.SetActive(false));
     }
 
     /// <summary>Called when the player closes the dialog.</summary>
