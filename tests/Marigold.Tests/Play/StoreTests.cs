@@ -45,6 +45,17 @@ public class StoreTests
     }
 
     [Fact]
+    public void A_double_tap_on_the_shop_button_opens_no_product()
+    {
+        GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: false);
+        player.Wait(1.2);
+        player.Finger.Tap("iapShopButton");
+        player.Frames(4);
+        player.Finger.Tap((464, 297)); // a product passes there while the shop slides in
+        Assert.False(player.Object("productPage").IsActive);
+    }
+
+    [Fact]
     public void Only_the_product_confirmed_by_a_grown_up_is_bought()
     {
         Open();

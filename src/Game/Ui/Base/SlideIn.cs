@@ -13,7 +13,7 @@ public sealed class SlideIn : Component
     /// <summary>Tall enough to cover the view during the whole slide.</summary>
     [Required] public Veil veil = null!;
 
-    /// <summary>Blocks touches while the object slides out.</summary>
+    /// <summary>Blocks touches while the object slides in or out.</summary>
     [Required] public SceneObject shield = null!;
 
     private Vector3? home;
@@ -33,8 +33,9 @@ public sealed class SlideIn : Component
         home ??= LocalPosition;
         LocalPosition = home.Value + height;
         Object.SetActive(true);
+        shield.SetActive(true);
         veil.Show(playAnimate: true);
-        Stage.Tweens.MoveLocal(Object, home.Value, SlideTime, Sliding);
+        Stage.Tweens.MoveLocal(Object, home.Value, SlideTime, Sliding).Then(() => shield.SetActive(false));
     }
 
     /// <summary>Slides out, or closes at once if the object isn't visible.</summary>
