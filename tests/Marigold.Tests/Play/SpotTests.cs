@@ -60,6 +60,18 @@ public class SpotTests
         }
     }
 
+    [Theory]
+    [InlineData(1640, 95)]
+    [InlineData(1685, 130)]
+    public void The_bin_does_not_eat_a_toy_that_misses_the_shelf_above_it(float x, float y)
+    {
+        player.Visit("Kitchen", 1600);
+        var bear = player.Put<Item>("BearDoll_01", 1450, -330);
+        player.Finger.Drag(bear.Position, new Vector3(x, y, 0));
+        player.Wait(0.7);
+        Assert.True(bear.Object.IsActive);
+    }
+
     /// <summary>The taps of small children are often as long as a drag.</summary>
     [Theory]
     [InlineData("Apple", 7)]
