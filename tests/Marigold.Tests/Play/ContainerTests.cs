@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -141,6 +142,21 @@ public class ContainerTests
             Assert.NotNull(item.Holder);
         }
         Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > both[0].GetSize().X / 4, "one hides the other");
+    }
+
+    [Fact]
+    public void Shoes_in_a_basket_can_be_seen()
+    {
+        var basket = player.Put<Item_Box>("LargeWickerBasket_01", 960, -250);
+        var shoes = player.Put<Item>("AdultShoe/Shoes_001", 700, -250);
+        player.Finger.Drag(shoes.Position, basket.Position);
+        player.Wait(0.7);
+        Assert.Equal([shoes], basket.Content);
+        Vector2[] places = [.. Enumerable.Range(-10, 20).Select(y => player.Stage.Camera!.ToView(shoes.Position.AsVector2() + new Vector2(10, y)))];
+        var before = SoftwareRenderer.ColorsAt(player.Picture, places);
+        shoes.Object.SetActive(false);
+        player.Frames(1);
+        Assert.NotEqual(before, SoftwareRenderer.ColorsAt(player.Picture, places));
     }
 
     [Fact]
