@@ -61,12 +61,13 @@ public class SpotTests
     }
 
     [Theory]
-    [InlineData(1640, 95)]
-    [InlineData(1685, 130)]
-    public void The_bin_does_not_eat_a_toy_that_misses_the_shelf_above_it(float x, float y)
+    [InlineData("Kitchen", 1640, 95)]
+    [InlineData("Kitchen", 1685, 130)]
+    [InlineData("PuzzleHall", 2500, 135)]
+    public void A_toy_that_misses_a_shelf_does_not_fall_into_the_bin_or_cauldron_below(string area, float x, float y)
     {
-        player.Visit("Kitchen", 1600);
-        var bear = player.Put<Item>("BearDoll_01", 1450, -330);
+        player.Visit(area, x);
+        var bear = player.Put<Item>("BearDoll_01", x - 200, -330);
         player.Finger.Drag(bear.Position, new Vector3(x, y, 0));
         player.Wait(0.7);
         Assert.True(bear.Object.IsActive);
