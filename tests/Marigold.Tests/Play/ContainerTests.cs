@@ -1,6 +1,5 @@
 using System.Numerics;
 using Marigold.Driver;
-using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;

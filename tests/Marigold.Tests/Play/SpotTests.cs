@@ -73,6 +73,18 @@ public class SpotTests
         Assert.True(bear.Object.IsActive);
     }
 
+    [Fact]
+    public void An_item_that_does_not_fit_into_a_full_basket_lands_in_front()
+    {
+        player.Visit("Kitchen", 2600);
+        var basket = player.Get<Item>("berries");
+        var bell = player.Put<Item>("MagicHandBell", 2500, -340);
+        player.Finger.Drag(bell.Position, basket.Position + new Vector3(20, 40, 0));
+        player.Wait(1);
+        Assert.Null(bell.Holder);
+        Assert.True(bell.GetBasePosition().Y < basket.GetBasePosition().Y);
+    }
+
     /// <summary>The taps of small children are often as long as a drag.</summary>
     [Theory]
     [InlineData("Apple", 7)]
