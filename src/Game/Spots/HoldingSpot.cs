@@ -157,16 +157,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
 
     void IHolder.LetGo(DraggableObject held, bool playAnimate) => RemoveChild(held, playAnimate);
 
-    public virtual void PutBack(DraggableObject held)
-    {
-        if (!held.HasLeft || IsOver(held))
-        {
-            OrganizeChild(held, playAnimate: true);
-            return;
-        }
-        RemoveChild(held, playAnimate: true);
-        pushOut.BlockObject(held);
-    }
+    public virtual void PutBack(DraggableObject held) => OrganizeChild(held, playAnimate: true);
 
     /// <summary>Handles an object that isn't taken in.</summary>
     protected virtual void HandleRefused(DraggableObject thing) => pushOut.BlockObject(thing);

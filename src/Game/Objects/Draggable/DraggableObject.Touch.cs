@@ -105,8 +105,6 @@ public abstract partial class DraggableObject
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
-        // On a quick second tap, the routine of the first one may still be running.
-        tracking?.Stop();
         tracking = StartRoutine(TrackTouch());
         PlayAtObject(GetTouchStartEffect(), GetTouchStartSound());
         OnObjectTouchStart();
@@ -126,21 +124,17 @@ public abstract partial class DraggableObject
     private IEnumerator<Wait> TrackTouch()
     {
         touchDuration = 0;
-        while (IsTouching && touchDuration < HoldTime)
+        while (touchDuration < HoldTime)
         {
             yield return Wait.Step;
             Hold();
-        }
-        if (!IsTouching)
-        {
-            yield break;
         }
         if (uiDragItem.Enabled)
         {
             StartDrag();
         }
         var facing = new Facing(LocalPosition.X);
-        while (IsTouching)
+        while (true)
         {
             Hold();
             if (InvertScaleOnDrag && uiDragItem.Enabled && facing.Update(LocalPosition.X) is { } direction)
@@ -158,7 +152,7 @@ public abstract partial class DraggableObject
         LastFinger = UiItem.Finger ?? LastFinger;
         IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > MinCarryMovement);
         HasLeft |= IsCarried && Vector2.Distance(ReleasePoint, pressedAt) > MaxSlip;
-        if (IsDragging && HasLeft)
+        if (HasLeft)
         {
             ReleaseParent();
         }
@@ -183,6 +177,7 @@ public abstract partial class DraggableObject
         }
         IsTouching = false;
         IsDragging = false;
+        tracking?.Stop();
 
         // If code has ended the touch, the object would otherwise still follow the finger and ignore all others.
         UiItem.Release();

@@ -54,11 +54,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     public void PutBack(DraggableObject held)
     {
-        if (held.HasLeft)
-        {
-            LetGo(held, playAnimate: true); // it was flicked away
-        }
-        else if (Keeps(held))
+        if (Keeps(held))
         {
             held.Settle(PlaceOf(held), playAnimate: true, OnSettle);
         }
