@@ -33,14 +33,24 @@ internal static class Figure
         return ThreadClock.Milliseconds - start;
     }
 
-    /// <summary>The bytes that an action allocates on average.</summary>
-    public static double Allocated(Action action, int times = 300)
+    /// <summary>
+    /// The bytes that an action allocates on average in a typical second of the game, which has 30 frames. An item that is created now and
+    /// then doesn't count.
+    /// </summary>
+    public static double Allocated(Action action, int seconds = 11)
     {
+        double[] measured = Enumerable.Range(0, seconds).Select(_ => AllocatedInSecond(action)).Order().ToArray();
+        return measured[seconds / 2];
+    }
+
+    private static double AllocatedInSecond(Action action)
+    {
+        const int Frames = 30;
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < times; i++)
+        for (int i = 0; i < Frames; i++)
         {
             action();
         }
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times;
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
     }
 }
