@@ -60,17 +60,28 @@ public class SpotTests
         }
     }
 
+    [Fact]
+    public void An_item_dropped_on_an_animal_does_not_sink_in_the_water_behind()
+    {
+        player.Visit("FrontPalace", 1610);
+        var crystal = player.Put<Item>("Crystal_01", 1400, -330);
+        player.Finger.Drag(crystal.Position, player.Get<Animal>("squirrel").Position + new Vector3(0, 30, 0));
+        player.Wait(1);
+        Assert.Null(crystal.Holder);
+    }
+
     [Theory]
-    [InlineData("Kitchen", 1640, 95)]
-    [InlineData("Kitchen", 1685, 130)]
-    [InlineData("PuzzleHall", 2500, 135)]
-    public void A_toy_that_misses_a_shelf_does_not_fall_into_the_bin_or_cauldron_below(string area, float x, float y)
+    [InlineData("Kitchen", 1640, 95, "BearDoll_01")]
+    [InlineData("Kitchen", 1685, 130, "BearDoll_01")]
+    [InlineData("PuzzleHall", 2500, 135, "BearDoll_01")]
+    [InlineData("PuzzleHall", 2570, 180, "KingLongStaff")]
+    public void An_item_that_misses_a_shelf_does_not_fall_into_the_bin_or_cauldron_below(string area, float x, float y, string name)
     {
         player.Visit(area, x);
-        var bear = player.Put<Item>("BearDoll_01", x - 200, -330);
-        player.Finger.Drag(bear.Position, new Vector3(x, y, 0));
+        var thing = player.Put<Item>(name, x - 200, -330);
+        player.Finger.Drag(thing.Position, new Vector3(x, y, 0));
         player.Wait(0.7);
-        Assert.True(bear.Object.IsActive);
+        Assert.True(thing.Object.IsActive);
     }
 
     [Fact]
