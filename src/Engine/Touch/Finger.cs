@@ -18,8 +18,8 @@ public sealed class Finger
     internal const float StillRange = 8;
     private const double RestTime = 0.5;
 
-    /// <summary>How far from its start a finger must be to count as dragging.</summary>
-    internal const float DragRange = 20;
+    /// <summary>How far a finger may slip during a tap.</summary>
+    private const float SlipRange = 20;
 
     private readonly Stage stage;
     private readonly Vector2 start;
@@ -53,6 +53,9 @@ public sealed class Finger
 
     /// <summary>The movement since the last frame, <see cref="FrameClock.FrameTime"/> ago.</summary>
     public Vector2 Movement => Position - lastPosition;
+
+    /// <summary>Whether it is farther from where it came down than it may slip during a tap.</summary>
+    public bool IsAway => Vector2.Distance(Position, start) > SlipRange;
 
     /// <summary>False as soon as it is lifted.</summary>
     public bool IsDown { get; private set; } = true;
@@ -105,7 +108,7 @@ public sealed class Finger
     /// <summary>Lets a dragging finger take a small item that it narrowly missed, instead of the furniture under it.</summary>
     internal void TakeMissedItem()
     {
-        if (hasTriedMissedItem || Vector2.Distance(Position, start) < DragRange)
+        if (hasTriedMissedItem || !IsAway)
         {
             return;
         }

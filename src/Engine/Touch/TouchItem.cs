@@ -9,7 +9,6 @@ namespace Marigold.Engine;
 public sealed class TouchItem : SwitchableComponent
 {
     private Finger? finger;
-    private Vector2 pressedAt;
 
     /// <summary>The area that can be touched; by default the outline of the picture.</summary>
     [OwnPart(typeof(PictureCollider), typeof(BoxCollider), typeof(CircleCollider), typeof(PolygonCollider))] public Collider area = null!;
@@ -58,7 +57,6 @@ public sealed class TouchItem : SwitchableComponent
         }
         End(isClick: false);
         finger = by;
-        pressedAt = by.Position;
         Object.Get<DragItem>()?.Press(by);
         Pressed.Raise();
         alsoPress?.Press(by);
@@ -109,7 +107,8 @@ public sealed class TouchItem : SwitchableComponent
         }
         else
         {
-            End(IsEnabled && !by.IsCancelled && !by.HasScrolled && IsOver(by));
+            // A finger may slip off, or be at the edge of a button that shrinks when pressed.
+            End(IsEnabled && !by.IsCancelled && !by.HasScrolled && (!by.IsAway || IsUnder(by)));
         }
     }
 
@@ -144,10 +143,6 @@ public sealed class TouchItem : SwitchableComponent
         }
         return null;
     }
-
-    /// <summary>Also true for a finger that has only slipped off, or that was at the edge of a button that shrinks when pressed.</summary>
-    private bool IsOver(Finger by) =>
-        Vector2.Distance(by.Position, pressedAt) < Finger.DragRange || IsUnder(by);
 
     private bool IsUnder(Finger by) => Object.Get<Collider>()?.Contains(by.WorldPosition) == true;
 

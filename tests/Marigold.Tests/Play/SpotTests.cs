@@ -96,17 +96,22 @@ public class SpotTests
         Assert.True(bell.GetBasePosition().Y < basket.GetBasePosition().Y);
     }
 
-    /// <summary>The taps of small children are often as long as a drag.</summary>
+    /// <summary>The taps of small children are often as long as a drag. The menu lifts the room while the finger stays where it is.</summary>
     [Theory]
-    [InlineData("Apple", 7)]
-    [InlineData("OrangeTabbyCat", 10)]
-    public void A_long_press_takes_nothing_out_of_a_childs_hand(string name, int frames)
+    [InlineData("Apple", 7, false)]
+    [InlineData("OrangeTabbyCat", 10, false)]
+    [InlineData("Apple", 20, true)]
+    public void A_long_press_takes_nothing_out_of_a_childs_hand(string name, int frames, bool opensMenu)
     {
         var hand = player.Put<Human>("Noa", 900, -330).RightHand!;
         var held = player.Put<DraggableObject>(name, 700, -300);
         hand.Take(held, playAnimate: false);
         player.Wait(0.7);
         player.Finger.Press(held.Axis.Position);
+        if (opensMenu)
+        {
+            GameManager.GetPlayScreen()!.SwitchUiMode(UiMode.Menu, playAnimate: true);
+        }
         player.Frames(frames - 1);
         player.Finger.Lift();
         Assert.Equal(held, hand.Thing);

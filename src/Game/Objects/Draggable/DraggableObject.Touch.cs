@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -12,14 +11,10 @@ public abstract partial class DraggableObject
     /// <summary>A finger that moves farther than this in a frame carries the object along, however short the touch is.</summary>
     private const float MinCarryMovement = 25;
 
-    /// <summary>How far a finger that only presses an object may slip. The taps of small children are often as long as a drag.</summary>
-    private const float MaxSlip = 20;
-
     /// <summary>How far from the drawing of a held object a finger still touches it, rather than the character who holds it.</summary>
     private const float HeldTouchMargin = 12;
 
     private float touchDuration;
-    private Vector2 pressedAt;
     private bool isClickCooldown;
     private Routine? tracking;
 
@@ -101,7 +96,6 @@ public abstract partial class DraggableObject
         HasLeft = false;
         moveCount = 0;
         LastFinger = UiItem.Finger;
-        pressedAt = ReleasePoint;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -151,7 +145,7 @@ public abstract partial class DraggableObject
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
         IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > MinCarryMovement);
-        HasLeft |= IsCarried && Vector2.Distance(ReleasePoint, pressedAt) > MaxSlip;
+        HasLeft |= IsCarried && LastFinger is { IsAway: true }; // the taps of small children are often as long as a drag
         if (HasLeft)
         {
             ReleaseParent();
