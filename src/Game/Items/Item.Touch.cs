@@ -87,7 +87,8 @@ public partial class Item
         {
             return false;
         }
-        if (MixUpItem(item, playAnimate: true))
+        bool isIngredient = Object.GetInParents<CookingMachine>() is not null; // the machine combines them when it is tapped
+        if (!isIngredient && MixUpItem(item, playAnimate: true))
         {
             return true;
         }
