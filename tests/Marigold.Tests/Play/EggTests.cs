@@ -78,6 +78,20 @@ public class EggTests
     }
 
     [Fact]
+    public void An_egg_that_is_picked_up_again_at_once_does_not_hatch_in_the_air()
+    {
+        var egg = Egg("CommonEgg_01");
+        egg.Tap(egg.requireTapTimes - 1, playAnimate: false);
+        player.Finger.Drag("CommonEgg_01", new Vector3(1200, -250, 0));
+        player.Finger.Press("CommonEgg_01");
+        player.Finger.MoveTo((0, 200), 1);
+        Assert.False(egg.IsDoingSomething);
+        player.Finger.Lift();
+        player.Wait(3);
+        Assert.NotNull(hatched);
+    }
+
+    [Fact]
     public void Eggs_also_hatch_in_the_swimming_pool()
     {
         player.Furnish("SwimmingPool", 1100, -310);

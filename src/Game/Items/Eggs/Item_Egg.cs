@@ -124,10 +124,14 @@ public sealed class Item_Egg : Item
         }
     });
 
-    /// <summary>Starts the hatching. Returns false if there is no animal that can hatch.</summary>
+    /// <summary>
+    /// Starts the hatching. Returns false if there is no animal that can hatch, or if the egg is under a finger or in the air, where it
+    /// would get stuck.
+    /// </summary>
     private bool Hatch(bool playAnimate)
     {
-        if (Stage.Random.Pick(resultAnimals) is not { } result || AnimalConfig.Prefab.GetPrefab(result)?.Find<Animal>() is not { } template)
+        if (IsTouching || !IsNoGravity
+            || Stage.Random.Pick(resultAnimals) is not { } result || AnimalConfig.Prefab.GetPrefab(result)?.Find<Animal>() is not { } template)
         {
             return false;
         }
