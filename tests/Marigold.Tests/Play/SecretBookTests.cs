@@ -67,9 +67,10 @@ public class SecretBookTests
     [Fact]
     public void A_book_closed_too_early_gives_its_item_when_reopened()
     {
-        player.Put<Item>("BookItem_Apple", 1100, -250);
+        var book = player.Put<Item_Book>("BookItem_Apple", 1100, -250);
         Tap("BookItem_Apple", 1.1);
-        Tap("BookItem_Apple", 3);
+        book.SetOpened(false, playAnimate: true);
+        player.Wait(3);
         Assert.Null(Apple);
         Tap("BookItem_Apple", 3);
         var apple = Apple!.Get<Item>()!;
@@ -78,6 +79,15 @@ public class SecretBookTests
         apple.Object.Name = "first";
         Tap("BookItem_Apple", 3);
         Assert.Null(Apple);
+    }
+
+    [Fact]
+    public void A_double_tap_opens_a_book_and_brings_out_its_item()
+    {
+        player.Put<Item>("BookItem_Apple", 1100, -250);
+        Tap("BookItem_Apple", 0.3);
+        Tap("BookItem_Apple", 3);
+        Assert.NotNull(Apple);
     }
 
     [Fact]
