@@ -196,6 +196,19 @@ public class CarryTests
     }
 
     [Fact]
+    public void An_item_comes_out_from_behind_a_character_who_is_tapped_right_after_the_drop()
+    {
+        var rosa = player.Put<Human>("Rosa", 1300, -290);
+        player.Finger.Drag(rosa.Position, rosa.Position with { X = cupcake.Position.X });
+        player.Wait(0.15);
+        player.Finger.Press(rosa.Position);
+        player.Wait(0.12);
+        player.Finger.Lift();
+        player.Wait(2);
+        Assert.Same(cupcake.UiItem, TouchFinder.FrontMost(player.Stage, cupcake.Position.AsVector2()));
+    }
+
+    [Fact]
     public void An_item_in_the_corner_of_the_room_comes_out_from_behind_a_character()
     {
         GameManager.GetPlayScreen()!.MoveCameraTo(0);

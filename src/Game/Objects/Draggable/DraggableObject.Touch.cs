@@ -201,10 +201,7 @@ public abstract partial class DraggableObject
         ReturnToArea();
         UpdateZPosition();
         DisableFocusSortingLayer();
-        if (IsCarried)
-        {
-            CheckCoversSoon();
-        }
+        CheckCoversSoon(); // also after a tap, which can shift the object and skips a check that was due after a drop
     }
 
     /// <summary>Moves the object under the finger, which then carries it by its centre.</summary>
