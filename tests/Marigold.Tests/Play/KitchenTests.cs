@@ -63,6 +63,21 @@ public class KitchenTests
     }
 
     [Fact]
+    public void Toast_that_is_buttered_in_a_toaster_lands_on_the_same_table()
+    {
+        var table = player.Furnish("Table", 1200, -300).GetInChildren<KeepSpot>()!;
+        var toaster = player.Put<Item_Toaster>("Toaster_01", 900, -250);
+        player.Finger.Drag("Toaster_01", new Vector3(1200, -130, 0));
+        player.Put<Item>("ToastBread", 700, -250);
+        player.Finger.Drag("ToastBread", toaster.Position + new Vector3(0, 40, 0));
+        player.Wait(0.7);
+        player.Put<Item>("Butter", 700, -250);
+        player.Finger.Drag("Butter", toaster.Content[0].Position);
+        player.Wait(1.5);
+        Assert.Equal(["Toaster_01", "ButterJamBreadToast"], table.ChildObjects.Select(thing => thing.Object.Name));
+    }
+
+    [Fact]
     public void Removing_a_pan_removes_its_contents()
     {
         var pan = player.Put<Item_Pan>("Pan_01", 900, -250);

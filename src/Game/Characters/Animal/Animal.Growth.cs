@@ -189,15 +189,10 @@ public partial class Animal
     private void Become(Animal template, bool grows)
     {
         var previous = World.IsAuthentication(this) ? Target?.UnlockRecord : null;
-        var carrier = GetDragObjectParent();
         var next = ReplaceWith(template, playAnimate: false);
         if (next.Holder is HeldPoint hand && !next.AllowHold)
         {
             hand.Drop(playAnimate: true); // too heavy to be held now
-        }
-        else if (next.Holder is null && carrier != this)
-        {
-            carrier.PutAway(next, playAnimate: true); // too large for the saddle now
         }
         if (previous is not null)
         {

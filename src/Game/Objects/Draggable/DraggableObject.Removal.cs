@@ -61,15 +61,23 @@ public abstract partial class DraggableObject
         CheckCoversSoon();
     }
 
-    /// <summary>Replaces the object with a copy of the template, in the same spot or hand, or under the same finger.</summary>
+    /// <summary>
+    /// Replaces the object with a copy of the template, in the same spot or hand, or under the same finger. If the copy doesn't fit into what
+    /// carried the object, it is put down next to that.
+    /// </summary>
     protected T ReplaceWith<T>(T template, bool playAnimate) where T : DraggableObject
     {
-        var (holder, finger, foot) = (Holder, UiItem.Finger, GetBasePosition());
+        var (holder, carrier, finger, foot) = (Holder, GetDragObjectParent(), UiItem.Finger, GetBasePosition());
         Remove();
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
         made.Flip(Object.LocalScale.X, false);
         made.AppearAt(foot);
         holder?.Take(made, false);
+        if (!made.IsHasParent && carrier != this)
+        {
+            made.StopMovingAside();
+            carrier.PutAway(made, playAnimate: true);
+        }
         if (finger is not null)
         {
             made.UiItem.TakeOver(finger);
