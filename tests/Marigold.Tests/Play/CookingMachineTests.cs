@@ -83,6 +83,18 @@ public class CookingMachineTests
         Assert.True(machine.IsCooking);
     }
 
+    [Theory]
+    [InlineData("MagicStove")]
+    [InlineData("MagicJuicer")]
+    public void Food_dropped_on_the_face_of_a_machine_goes_in(string name)
+    {
+        var machine = player.Furnish(name, 1250, -182).Get<CookingMachine>()!;
+        player.Put<Item>("Strawberry", 1500, -280);
+        player.Finger.Drag("Strawberry", $"{name}/face");
+        player.Wait(0.7);
+        Assert.Equal(["Strawberry"], Inside(machine));
+    }
+
     [Fact]
     public void A_machine_cooks_again_as_soon_as_its_dish_is_taken_out()
     {
