@@ -36,6 +36,22 @@ public class KitchenTests
     }
 
     [Fact]
+    public void An_egg_that_is_fried_as_soon_as_it_is_dropped_still_lands_in_the_middle_of_the_pan()
+    {
+        var pan = player.Put<Item_Pan>("Pan_01", 900, -250);
+        player.Put<Item>("Egg", 1200, -250);
+        player.Finger.Hold("Egg");
+        player.Finger.MoveTo(pan.Position + new Vector3(-50, 40, 0));
+        pan.SetHeatState(true, playAnimate: true);
+        player.Wait(pan.cookDuration - 0.1);
+        player.Finger.Lift();
+        player.Wait(1);
+        var egg = Assert.Single(pan.Content);
+        Assert.Equal("FriedEgg", egg.Object.Name);
+        Assert.Equal(0, egg.LocalPosition.X, 1f);
+    }
+
+    [Fact]
     public void A_toaster_makes_toast_of_bread()
     {
         var toaster = player.Put<Item_Toaster>("Toaster_01", 900, -250);

@@ -67,11 +67,12 @@ public abstract partial class DraggableObject
     /// </summary>
     protected T ReplaceWith<T>(T template, bool playAnimate) where T : DraggableObject
     {
-        var (holder, carrier, finger, foot) = (Holder, GetDragObjectParent(), UiItem.Finger, GetBasePosition());
+        var (holder, carrier, finger, foot, place) = (Holder, GetDragObjectParent(), UiItem.Finger, GetBasePosition(), goal);
         Remove();
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
         made.Flip(Object.LocalScale.X, false);
         made.AppearAt(foot);
+        made.goal = place; // the object may still have been on the way there
         holder?.Take(made, false);
         if (!made.IsHasParent && carrier != this)
         {
