@@ -126,6 +126,19 @@ public class KitchenTests
     }
 
     [Fact]
+    public void A_pot_and_a_pan_stand_side_by_side_on_the_stove()
+    {
+        var stove = player.Furnish("Stove", 900, -194).Get<Stove>()!;
+        foreach (string name in new[] { "Pan_01", "Pot_01" })
+        {
+            player.Put<Item>(name, 1200, -250);
+            player.Finger.Drag(name, new Vector3(900, 40, 0));
+            player.Wait(0.7);
+        }
+        Assert.Equal(["Pan_01", "Pot_01"], stove.keepSpot.ChildObjects.Select(thing => thing.Object.Name));
+    }
+
+    [Fact]
     public void A_pan_can_move_from_the_stove_to_the_table_while_cooking()
     {
         player.Furnish("Stove", 1200, -194);
