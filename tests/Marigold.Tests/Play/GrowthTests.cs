@@ -254,25 +254,27 @@ public class GrowthTests
         Assert.Equal(place is SleepSpot, animal.CurrentState == AnimalState.Sleep);
     }
 
-    [Fact]
-    public void A_horse_carries_its_rider()
+    [Theory]
+    [InlineData("Milo")]
+    [InlineData("Rabbit_02")] // tall, because of its ears
+    public void A_horse_carries_its_rider(string name)
     {
         var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -300);
-        var milo = player.Put<Human>("Milo", 700, -300);
-        player.Finger.Drag("Milo", horse.Position + new Vector3(30, 90, 0));
+        var rider = player.Put<Resident>(name, 700, -300);
+        player.Finger.Drag(name, horse.Position + new Vector3(30, 90, 0));
         player.Wait(1);
-        Assert.Equal(HumanState.Sit, milo.CurrentState);
-        Assert.True(milo.Object.IsBelow(horse.Object));
+        Assert.Equal(ObjectState.Sit, rider.State);
+        Assert.True(rider.Object.IsBelow(horse.Object));
 
         var to = horse.Position + new Vector3(-150, 40, 0);
         player.Finger.Drag(horse.Position - new Vector3(60, 80, 0), to - new Vector3(60, 80, 0));
         player.Wait(1);
         Assert.Equal(to.X, horse.Position.X, 5f); // its own saddle doesn't push it aside
-        Assert.True(milo.Object.IsBelow(horse.Object));
+        Assert.True(rider.Object.IsBelow(horse.Object));
         GiveStone("StoneOfRollback", "BrownHorse_Junior");
         player.Wait(2);
-        Assert.Equal(HumanState.Idle, milo.CurrentState);
-        Assert.InRange(milo.GetBasePosition().Y, -330, -200);
+        Assert.Equal(ObjectState.Idle, rider.State);
+        Assert.InRange(rider.GetBasePosition().Y, -330, -200);
     }
 
     [Fact]
