@@ -209,6 +209,14 @@ public class WearTests
         Assert.InRange(cap.BoundsInRoom().Min.Y - eyes.BoundsInRoom().Max.Y, -2, 20);
     }
 
+    [Fact]
+    public void A_hat_does_not_float_above_a_flat_head()
+    {
+        var dachshund = player.Put<Animal>("DachshundDog", 1000, -250);
+        var hat = Put(dachshund.points.head!, "PartyHat_Yellow").sprite.BoundsInRoom();
+        Assert.True(dachshund.sprite.IsNear(new(hat.Center.X, hat.Min.Y), 1));
+    }
+
     private Item_Accessory Put(SceneObject place, string name, float above = 0)
     {
         var thing = player.Put<Item_Accessory>(name, 1500, -300);
