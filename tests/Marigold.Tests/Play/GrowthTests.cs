@@ -278,6 +278,17 @@ public class GrowthTests
     }
 
     [Fact]
+    public void A_thought_bubble_is_not_mirrored_when_the_horse_turns_round()
+    {
+        var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -300);
+        var milo = player.Put<Human>("Milo", 700, -300);
+        horse.Object.GetInChildren<SitSpot>()!.AddChild(milo, playAnimate: false);
+        milo.Mind.SetWant(Want.Bed);
+        horse.Flip(-1, force: false);
+        Assert.True(milo.mindDialog.Scale.X > 0);
+    }
+
+    [Fact]
     public void An_animal_that_outgrows_a_saddle_does_not_vanish_behind_the_horse()
     {
         var horse = player.Put<Animal>("BrownHorse_Junior", 1000, -300);

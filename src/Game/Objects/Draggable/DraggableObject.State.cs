@@ -166,7 +166,12 @@ public abstract partial class DraggableObject
         RefreshScale(playAnimate: true);
     }
 
-    protected virtual void OnFlip() => RefreshRotation(false);
+    /// <summary>Called when it turns round, and when something that carries it does.</summary>
+    protected virtual void OnFlip()
+    {
+        RefreshRotation(false);
+        Content.ForEach(static held => held.OnFlip());
+    }
 
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
