@@ -74,6 +74,20 @@ public class GardenTests
         Assert.Equal((CropType.Tulip, CropState.Harvest, false), (left.CurrentCrop, left.CurrentCropState, tulip.Object.IsActive));
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.7)]
+    public void A_ripe_flower_that_is_only_pressed_stays_in_the_soil(double seconds)
+    {
+        var soil = Soil("left");
+        soil.AddCrop(CropType.Tulip, CropState.Harvest, playAnimate: false);
+        player.Finger.Press(soil.Position + new Vector3(0, 90, 0));
+        player.Wait(seconds);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal((CropType.Tulip, CropState.Harvest), (soil.CurrentCrop, soil.CurrentCropState));
+    }
+
     [Fact]
     public void A_flower_dropped_onto_a_pot_is_planted_in_it()
     {

@@ -103,7 +103,7 @@ public sealed partial class CropSpot
         }
     }
 
-    /// <summary>Pulls a ripe plant out of the soil and gives it to the finger that touches it.</summary>
+    /// <summary>Gives a ripe plant to the finger that touches it. The soil holds the plant until the finger has carried it away.</summary>
     private void PullOut()
     {
         if (uiItem.Finger is { } finger && FindProduce(Crop) is { } template)
@@ -111,6 +111,7 @@ public sealed partial class CropSpot
             var center = cropImage.Object.ToWorldPoint(cropImage.picture!.Bounds.Center);
             RemoveCrop(playAnimate: true);
             var plant = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, new(center, Position.Z), 0);
+            AddChild(plant, playAnimate: true);
             plant.UiItem.TakeOver(finger);
         }
     }

@@ -147,7 +147,7 @@ public sealed partial class CropSpot : HoldingSpot
     /// <summary>Turns a plant that was put into the soil into a crop.</summary>
     private void OnPlanted(DraggableObject thing, bool playAnimate)
     {
-        if (thing is not Item_Plant plant || produces.Contains(thing))
+        if (thing is not Item_Plant { IsTouching: false } plant || produces.Contains(thing))
         {
             return;
         }
