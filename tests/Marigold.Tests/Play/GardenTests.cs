@@ -196,6 +196,16 @@ public class GardenTests
         Assert.True(shoes.GetBasePosition().Y < front);
     }
 
+    [Fact]
+    public void An_item_that_a_flower_hides_moves_in_front()
+    {
+        var soil = Soil("left");
+        var berry = player.Put<Item>("Strawberry", soil.Position.X, -205);
+        soil.AddCrop(CropType.Sunflower, CropState.Harvest, playAnimate: true);
+        player.Wait(1);
+        Assert.True(berry.Position.Z < soil.Position.Z);
+    }
+
     private CropSpot Soil(string side)
     {
         var bed = player.Stage.Find("SoilBed") ?? player.Furnish("SoilBed", 1100, -270);
