@@ -137,6 +137,17 @@ public class ToyTests
         Assert.Equal(ObjectState.Sit, felix.State);
     }
 
+    [Fact]
+    public void A_swimming_ring_can_be_carried_along_with_its_passenger()
+    {
+        var ring = player.Put<Item>("SunflowerLifering", 900, -250);
+        var rosa = player.Put<Human>("Rosa", 1200, -250);
+        ring.Object.GetInChildren<SitSpot>()!.AddChild(rosa, playAnimate: false);
+        player.Finger.Drag("SunflowerLifering/front", new Vector3(1200, -200, 0));
+        Assert.Equal(ObjectState.Sit, rosa.State);
+        Assert.Equal(1200, ring.Position.X, 20f);
+    }
+
     /// <summary>Squeezed, the duck is covered in foam for a moment; in the water, always.</summary>
     [Fact]
     public void A_duck_thrown_into_the_pool_right_after_a_tap_has_foam_only_in_the_water()
