@@ -29,6 +29,16 @@ public class HiddenItemsTests
         Assert.Equal((6, 6), (CountAfterTap(1, "CandyTree"), CountAfterTap(7, "CandyTree")));
     }
 
+    [Fact]
+    public void An_item_that_appears_behind_an_animal_moves_in_front()
+    {
+        player.Furnish("BombJar", 1200, -182);
+        var duck = player.Put<Animal>("Duck_01", 1050, -262);
+        player.Finger.Tap("BombJar");
+        player.Wait(1);
+        Assert.True(player.Get<Item>(Found().Last()).Position.Z < duck.Position.Z);
+    }
+
     private int CountAfterTap(double seconds, string furniture = "Towels")
     {
         player.Finger.Tap(furniture);
