@@ -143,17 +143,19 @@ public class ContainerTests
         Assert.True(MathF.Abs(both[0].Position.X - both[1].Position.X) > both[0].GetSize().X / 4, "one hides the other");
     }
 
-    [Fact]
-    public void Shoes_in_a_basket_can_be_seen()
+    [Theory]
+    [InlineData("LargeWickerBasket_01", "AdultShoe/Shoes_001")]
+    [InlineData("Basin", "ChildSock/Sock_001")]
+    public void Flat_items_inside_can_be_seen(string container, string name)
     {
-        var basket = player.Put<Item_Box>("LargeWickerBasket_01", 960, -250);
-        var shoes = player.Put<Item>("AdultShoe/Shoes_001", 700, -250);
-        player.Finger.Drag(shoes.Position, basket.Position);
+        var spot = player.Furnish(container, 960, -250).GetInChildren<KeepSpot>()!;
+        var thing = player.Put<Item>(name, 700, -250);
+        player.Finger.Drag(thing.Position, spot.detector.Object.Position);
         player.Wait(0.7);
-        Assert.Equal([shoes], basket.Content);
-        Vector2[] places = [.. Enumerable.Range(-10, 20).Select(y => player.Stage.Camera!.ToView(shoes.Position.AsVector2() + new Vector2(10, y)))];
+        Assert.Equal([thing], spot.ChildObjects);
+        Vector2[] places = [.. Enumerable.Range(-10, 20).Select(y => player.Stage.Camera!.ToView(thing.Position.AsVector2() + new Vector2(10, y)))];
         var before = SoftwareRenderer.ColorsAt(player.Picture, places);
-        shoes.Object.SetActive(false);
+        thing.Object.SetActive(false);
         player.Frames(1);
         Assert.NotEqual(before, SoftwareRenderer.ColorsAt(player.Picture, places));
     }
