@@ -86,6 +86,10 @@ public abstract partial class HoldingSpot
     {
         var half = space.Size / 2;
         var at = space.Object.ToLocalPoint(point.AsVector2());
+        if (!thing.HasLeft && thing.LastPlaceIn(space.Object) is { } last)
+        {
+            at += (last - space.Object.ToLocalPoint(thing.Position)).AsVector2(); // a finger that only pressed it has slipped
+        }
         float left = thing.GetLeftExtents(IsMirrored);
         float right = thing.GetRightExtents(IsMirrored);
         float x = left + right > space.Size.X ? (left - right) / 2

@@ -544,6 +544,21 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void A_swimmer_stays_in_the_same_row_when_a_tapping_finger_slips()
+    {
+        player.Furnish("SwimmingPool", 900, -300);
+        var rosa = player.Put<Human>("Rosa", 500, -290);
+        player.Finger.Drag("Rosa", new Vector3(900, -50, 0));
+        player.Wait(0.6);
+        var place = rosa.LocalPosition;
+        player.Finger.Press(rosa.Position);
+        player.Finger.MoveTo(rosa.Position + new Vector3(9, -9, 0), 0.1);
+        player.Finger.Lift();
+        player.Wait(0.6);
+        Assert.Equal(place, rosa.LocalPosition);
+    }
+
+    [Fact]
     public void Swimmers_hide_toys_rather_than_each_other()
     {
         var water = player.Furnish("SwimmingPool", 900, -300).GetInChildren<WaterArea>()!;
