@@ -291,6 +291,17 @@ public class SpotKindsTests
         Assert.All(berries, berry => Assert.Equal(water, berry.Holder));
     }
 
+    [Fact]
+    public void An_item_dropped_below_the_shower_head_stays_in_the_shower()
+    {
+        var inside = player.Furnish("Shower", 900, -182).GetInChildren<IdleSpot>()!;
+        player.Finger.Tap("Shower");
+        var apple = player.Put<Item>("Apple", 1200, -280);
+        player.Finger.Drag("Apple", new Vector3(900, 80, 0));
+        player.Wait(1);
+        Assert.Equal(inside, apple.Holder);
+    }
+
     [Theory]
     [InlineData("PlantStand", "Lily", "place-plant")]
     [InlineData("Bookshelf", "Book_01", "place-paper")]
