@@ -42,7 +42,7 @@ public sealed class WaterArea : MixedSpot
 
     /// <summary>The height of the water's surface in the row of a swimmer, in world coordinates.</summary>
     internal float SurfaceAt(DraggableObject swimmer) =>
-        waterSpace.Object.ToWorldPoint(new Vector2(0, TopOfRow(swimmer.GetBaseLocalPosition().Y))).Y;
+        waterSpace.Object.ToWorldPoint(new Vector2(0, TopOfRow(swimmer.LocalPosition.Y - HeightOf(swimmer)))).Y;
 
     protected override bool Suits(Animal animal) => animal.AllowSwim;
 
@@ -53,9 +53,9 @@ public sealed class WaterArea : MixedSpot
 
     protected override Vector3 PositionInSpace(DraggableObject thing, BoxCollider space)
     {
-        var foot = ClampToSpace(space, thing, thing.GetBasePosition());
+        float height = HeightOf(thing);
+        var foot = ClampToSpace(space, thing, thing.Position - new Vector3(0, height, 0));
         float top = TopOfRow(foot.Y);
-        float height = thing.GetBottomExtents(IsMirrored);
         bool hasSunk = thing.State == ObjectState.Sink;
         bool floats = !hasSunk && height < RowHeight;
         float y = floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0);
@@ -68,10 +68,13 @@ public sealed class WaterArea : MixedSpot
         {
             if (child.Object.Parent == waterSpace.Object)
             {
-                child.LocalPosition = child.LocalPosition with { Z = DepthOf(child, TopOfRow(child.GetBaseLocalPosition().Y)) };
+                child.LocalPosition = child.LocalPosition with { Z = DepthOf(child, TopOfRow(child.LocalPosition.Y - HeightOf(child))) };
             }
         }
     }
+
+    /// <summary>The height of an object's centre above its feet.</summary>
+    private static float HeightOf(DraggableObject thing) => thing is Animal animal ? animal.HeightInWater : thing.GetBottomExtents(false);
 
     private float TopOfRow(float foot)
     {

@@ -43,6 +43,12 @@ public partial class Animal
     /// <summary>How close to the centre of the body bows and stones must be let go.</summary>
     private float BodyReach => MathF.Max(MinBodyReach, MathF.Max(OwnSize.X, OwnSize.Y) / 2);
 
+    /// <summary>The height of the centre above the feet in the water. It stays the same when the animal falls asleep there.</summary>
+    internal float HeightInWater => FloatsOnWater ? FloatingDepth : OwnSize.Y / 2;
+
+    /// <summary>Whether there is a drawing for swimming. Other animals stand or paddle in the water.</summary>
+    private bool FloatsOnWater => images.swimming?.Name != images.idle?.Name;
+
     /// <summary>Beside the face, because the heads of many animals reach down to the belly.</summary>
     internal override Vector3 Belly => base.Belly with { X = (Axis.Position.X + (points.ass ?? Axis).Position.X) / 2 };
 
@@ -78,9 +84,8 @@ public partial class Animal
     {
         if (Holder is WaterArea water)
         {
-            bool floats = images.swimming?.Name != images.idle?.Name; // without a drawing for swimming, animals stand or paddle
-            float line = floats ? 0 : MathF.Min(0, water.RowHeight - OwnSize.Y / 2);
-            float rise = floats && State == ObjectState.Swim
+            float line = MathF.Min(0, water.RowHeight - HeightInWater);
+            float rise = FloatsOnWater && State == ObjectState.Swim
                 ? -FloatingDepth - HeightOf(drawing.picture!.Bounds.Min.Y)
                 : line + MouthAboveWater - HeightOf(face!.Object.LocalPosition.Y + face.Mouth.Y);
             offsets.swimming = new(0, MathF.Max(0, rise));
