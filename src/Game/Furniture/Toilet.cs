@@ -33,8 +33,8 @@ public sealed class Toilet : SpotFurniture
         isFlushing = true;
         PlayEffect(flushEffect, loop: false);
         PlayShotSound(flushShotSound);
-        var bowl = keepSpot.Object;
-        Stage.Tweens.Value(1, EmptyScale, FlushTime, DelayedCall, size => bowl.LocalScale = new(size)).Then(EmptyBowl);
+        var content = keepSpot.GetChildParent(); // not the whole bowl, which has to take what is thrown after it
+        Stage.Tweens.Value(1, EmptyScale, FlushTime, DelayedCall, size => content.LocalScale = new(size)).Then(EmptyBowl);
     }
 
     public void DropPoo(Item poo)
@@ -73,7 +73,7 @@ public sealed class Toilet : SpotFurniture
         }
         Stage.Tweens.Delay(FlushTime, DelayedCall, () =>
         {
-            keepSpot.Object.LocalScale = new(1);
+            keepSpot.GetChildParent().LocalScale = new(1);
             isFlushing = false;
         });
     }

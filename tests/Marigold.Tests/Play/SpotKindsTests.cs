@@ -637,6 +637,20 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void A_toilet_takes_the_next_item_while_it_flushes()
+    {
+        var bowl = player.Furnish("Toilet", 900, -182).Get<Toilet>()!.keepSpot;
+        var (apple, cup) = (player.Put<Item>("Apple", 1200, -290), player.Put<Item>("Cup_01", 1350, -290));
+        player.Finger.Drag("Apple", new Vector3(900, -60, 0));
+        player.Finger.Tap("flushUiitem");
+        player.Wait(0.5);
+        player.Finger.Drag("Cup_01", new Vector3(900, -60, 0));
+        player.Wait(2);
+        Assert.False(apple.Object.IsActive);
+        Assert.Equal([cup], bowl.ChildObjects);
+    }
+
+    [Fact]
     public void A_mouse_behind_a_pan_shows_while_the_pan_is_touched()
     {
         var hook = player.Furnish("MouseHook", 900, 100);
