@@ -144,6 +144,19 @@ public class ClickActionTests
     }
 
     [Fact]
+    public void A_second_tap_prolongs_the_rain_in_the_shower()
+    {
+        player.Furnish("Shower", 1100, -182);
+        player.Finger.Tap("cloud");
+        player.Wait(2.8);
+        player.Finger.Tap("cloud");
+        player.Wait(1);
+        Assert.True(player.Get<ParticleEffect>("rain").IsPlaying);
+        player.Wait(3);
+        Assert.False(player.Get<ParticleEffect>("rain").IsPlaying);
+    }
+
+    [Fact]
     public void A_part_with_its_own_actions_moves_alone()
     {
         var lid = player.Stage.Create("lid", thing.Object);
