@@ -48,6 +48,15 @@ public class SlideTests
     }
 
     [Fact]
+    public void A_character_dropped_on_the_trunk_also_climbs_up_and_slides()
+    {
+        var bo = player.Put<Human>("Bo", 1500, -300);
+        player.Finger.Drag("Bo", slide.tweenPath[3].Position + new Vector3(20, 40, 0));
+        player.Wait(0.5);
+        Assert.Equal(ObjectState.Sit, bo.State);
+    }
+
+    [Fact]
     public void The_slide_hides_no_character_on_the_way_down()
     {
         var rosa = Put("Rosa");
