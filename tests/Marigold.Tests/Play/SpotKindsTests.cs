@@ -282,10 +282,12 @@ public class SpotKindsTests
     }
 
     /// <summary>A berry's touch area is larger than the berry, so that the water notices it before it arrives.</summary>
-    [Fact]
-    public void Small_items_fall_into_the_water_from_any_height()
+    [Theory]
+    [InlineData("SwimmingPool")]
+    [InlineData("Pond")]
+    public void Small_items_fall_into_the_water_from_any_height(string furniture)
     {
-        var water = player.Furnish("SwimmingPool", 900, -310).GetInChildren<WaterArea>()!;
+        var water = player.Furnish(furniture, 900, -310).GetInChildren<WaterArea>()!;
         var berries = Enumerable.Range(0, 20).Select(i => player.Put<Item>("Strawberry", 760 + i % 5 * 70, i * 11)).ToList();
         player.Wait(2);
         Assert.All(berries, berry => Assert.Equal(water, berry.Holder));
