@@ -146,6 +146,7 @@ public class ContainerTests
     [Theory]
     [InlineData("LargeWickerBasket_01", "AdultShoe/Shoes_001")]
     [InlineData("Basin", "ChildSock/Sock_001")]
+    [InlineData("Toilet", "ChildSock/Sock_001")]
     public void Flat_items_inside_can_be_seen(string container, string name)
     {
         var spot = player.Furnish(container, 960, -250).GetInChildren<KeepSpot>()!;
