@@ -13,6 +13,9 @@ public abstract class AreaObject : PlayObject
 
     protected override SceneObject? EffectParent => GetAreaParent()?.EffectParent;
 
+    /// <summary>Whether the object is in an area. Those in the dock aren't: what they create would fall into the current area.</summary>
+    internal bool IsInArea => Object.GetInParents<Area>() is not null;
+
     /// <summary>The area that contains the object, or else the current one.</summary>
     public Area? GetAreaParent() => World.GetAreaParent(Object);
 

@@ -589,6 +589,16 @@ public class CareTests
         Assert.Empty(World.CurrentArea!.DraggableObjectParent.Children);
     }
 
+    [Fact]
+    public void An_animal_who_is_put_into_the_dock_while_eating_produces_nothing()
+    {
+        var raccoon = player.Put<Animal>("Raccoon_01", 1000, -300);
+        raccoon.Care.Eat(player.Put<Item_Food>("Apple", 800, -300));
+        GameManager.GetPlayScreen()!.dockPanel!.Add(raccoon, playAnimate: false);
+        player.Wait(2.5);
+        Assert.DoesNotContain(World.CurrentArea!.DraggableObjectParent.Children, thing => thing.IsActive);
+    }
+
     private void DragQuickly(Item thing, Vector3 to)
     {
         player.Finger.Press(thing.Position);

@@ -103,6 +103,23 @@ public class MagicTests
         Assert.Null(flute.summoning.Guest);
     }
 
+    /// <summary>When the player leaves the area, those who were there are in the dock.</summary>
+    [Theory]
+    [InlineData("FluteOfWolf")]
+    [InlineData("FairyLamp")]
+    public void Nobody_appears_once_the_person_with_the_magic_item_is_in_the_dock(string name)
+    {
+        var rosa = player.Put<Human>("Rosa", 1100, -300);
+        var thing = player.Put<Item>(name, 900, -300);
+        rosa.LeftHand!.Take(thing, playAnimate: false);
+        player.Finger.Tap(thing.Position);
+        player.Wait(0.6);
+        Assert.True(thing.IsDoingSomething);
+        GameManager.GetPlayScreen()!.dockPanel!.Add(rosa, playAnimate: false);
+        player.Wait(1.5);
+        Assert.Empty(Characters);
+    }
+
     [Fact]
     public void A_bell_in_a_mannequins_hand_summons_nobody()
     {

@@ -10,7 +10,7 @@ public partial class Animal
     /// <summary>Produces the item for this event, if there is one and chance allows it.</summary>
     public void Produce(AnimalProduceEvent produceEvent, bool playAnimate)
     {
-        if (IsDoingSomething || produceCooldown.IsRunning || !Ailments.IsWell
+        if (!IsInArea || IsDoingSomething || produceCooldown.IsRunning || !Ailments.IsWell
             || ProduceConfig.Of(data.ToAnimalData(), produceEvent) is not { } product
             || !Stage.Random.Happens(product.produceChance)
             || ItemConfig.Prefab.GetPrefab(product.produceData)?.Find<Item>() is not { } template)

@@ -33,7 +33,7 @@ public partial class Animal
 
     internal override void OnTimeCycle()
     {
-        if (Object.GetInParents<Area>() is null)
+        if (!IsInArea)
         {
             return; // only on display
         }

@@ -204,8 +204,7 @@ public sealed class Care(Resident resident)
 
     private void DropPoo()
     {
-        bool isInArea = resident.Object.GetInParents<Area>() is not null; // from the dock, it would fall into the current area
-        if (!isInArea || ItemConfig.Prefab.GetPrefab(resident.Info.PooData)?.Find<Item>() is not { } template)
+        if (!resident.IsInArea || ItemConfig.Prefab.GetPrefab(resident.Info.PooData)?.Find<Item>() is not { } template)
         {
             return;
         }

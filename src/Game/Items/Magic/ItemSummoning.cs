@@ -47,7 +47,7 @@ public sealed class ItemSummoning : Summoning
         }
         return work.Begin(caller, summonDelay, () =>
         {
-            if (isWanted is null || isWanted())
+            if (caller.IsInArea && isWanted?.Invoke() != false)
             {
                 Arrive(caller, playAnimate);
             }

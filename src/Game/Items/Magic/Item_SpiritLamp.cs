@@ -60,7 +60,7 @@ public sealed class Item_SpiritLamp : Item
 
     private void Release(bool playAnimate)
     {
-        if (Remaining is not { Count: > 0 } remaining)
+        if (!IsInArea || Remaining is not { Count: > 0 } remaining)
         {
             return;
         }
