@@ -261,6 +261,18 @@ public class CarryTests
     }
 
     [Fact]
+    public void A_baby_comes_out_from_behind_an_adult_when_their_dog_is_taken_away()
+    {
+        var bo = player.Put<Human>("Bo", 1100, -210);
+        var dog = player.Put<Animal>("PugDog", 1300, -300);
+        bo.RightHand!.Take(dog, playAnimate: false);
+        player.Put<Human>("Rosa", 1100, -260);
+        player.Finger.Drag(dog.Position, new Vector3(1400, -250, 0));
+        player.Wait(1.5);
+        Assert.Same(bo.UiItem, TouchFinder.FrontMost(player.Stage, bo.Position.AsVector2()));
+    }
+
+    [Fact]
     public void An_animal_that_falls_asleep_behind_a_toy_comes_out()
     {
         var rabbit = player.Put<Animal>("Rabbit_01", 1100, -220);
