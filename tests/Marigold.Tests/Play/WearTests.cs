@@ -48,6 +48,18 @@ public class WearTests
         Assert.Equal(left, string.Join(' ', Worn(adult).Order()));
     }
 
+    [Theory]
+    [InlineData("Adult")]
+    [InlineData("Baby")]
+    public void Wings_held_by_one_end_are_put_on_where_the_finger_is(string age)
+    {
+        var person = player.Put<Human>(age, 1000, -250);
+        var wings = player.Put<Item_Accessory>("AngelWing_01", 1500, -300);
+        player.Finger.Drag(wings.Position - new Vector3(70, 0, 0), person.points.back!.Position);
+        player.Wait(0.8);
+        Assert.Equal(person.points.back, wings.Object.Parent);
+    }
+
     [Fact]
     public void A_helmet_leaves_glasses_in_the_hand()
     {

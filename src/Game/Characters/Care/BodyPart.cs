@@ -14,14 +14,12 @@ public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObj
     /// <summary>Whether the part is made for the objects that it takes. It then goes first, even if a hand is nearer.</summary>
     public bool HasPriority { get; init; }
 
-    /// <summary>
-    /// Where the object will be, if not at Center: shoes go to the feet. The reach then counts from there, too, and the finger may be
-    /// within reach instead of the object, because players may hold trousers by one end.
-    /// </summary>
+    /// <summary>Where the object will be, if not at Center: shoes go to the feet. The reach then counts from there, too.</summary>
     public Func<DraggableObject, Vector3>? TargetPosition { get; init; }
 
     internal bool IsNear(DraggableObject thing) => Distance(Center.Position, thing.Position.AsVector2()) <= Reach;
 
+    /// <summary>The distance of the object, or of the finger if that is nearer: players may hold trousers or wings by one end.</summary>
     internal float DistanceTo(DraggableObject thing)
     {
         var at = thing.Position.AsVector2();
@@ -29,9 +27,8 @@ public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObj
         if (TargetPosition is not null)
         {
             distance = MathF.Min(distance, Distance(TargetPosition(thing), at));
-            distance = MathF.Min(distance, Distance(Center.Position, thing.LastFinger?.WorldPosition ?? at));
         }
-        return distance;
+        return HasPriority && thing is Wearable ? MathF.Min(distance, Distance(Center.Position, thing.ReleasePoint)) : distance;
     }
 
     private static float Distance(Vector3 position, Vector2 at) => Vector2.Distance(position.AsVector2(), at);
