@@ -49,15 +49,16 @@ public class WearTests
     }
 
     [Theory]
-    [InlineData("Adult")]
-    [InlineData("Baby")]
-    public void Wings_held_by_one_end_are_put_on_where_the_finger_is(string age)
+    [InlineData("Adult", "AngelWing_01", -70, 0, "back")]
+    [InlineData("Baby", "AngelWing_01", -70, 0, "back")]
+    [InlineData("Adult", "KingLongStaff", 0, 100, "leftHand")]
+    public void Items_held_by_one_end_go_where_the_finger_is(string age, string name, float x, float y, string place)
     {
         var person = player.Put<Human>(age, 1000, -250);
-        var wings = player.Put<Item_Accessory>("AngelWing_01", 1500, -300);
-        player.Finger.Drag(wings.Position - new Vector3(70, 0, 0), person.points.back!.Position);
+        var item = player.Put<Item>(name, 1500, -300);
+        player.Finger.Drag(item.Position + new Vector3(x, y, 0), person.Object.Find(place)!.Position);
         player.Wait(0.8);
-        Assert.Equal(person.points.back, wings.Object.Parent);
+        Assert.Equal(place, item.Object.Parent?.Name);
     }
 
     [Fact]

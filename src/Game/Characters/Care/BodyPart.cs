@@ -19,7 +19,10 @@ public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObj
 
     internal bool IsNear(DraggableObject thing) => Distance(Center.Position, thing.Position.AsVector2()) <= Reach;
 
-    /// <summary>The distance of the object, or of the finger if that is nearer: players may hold trousers or wings by one end.</summary>
+    /// <summary>
+    /// The distance of the object, or of the finger if that is nearer: players may hold trousers or staffs by one end. For food, the finger
+    /// doesn't count, or children would eat what is meant for their hand.
+    /// </summary>
     internal float DistanceTo(DraggableObject thing)
     {
         var at = thing.Position.AsVector2();
@@ -28,7 +31,7 @@ public sealed record BodyPart(SceneObject Center, float Reach, Func<DraggableObj
         {
             distance = MathF.Min(distance, Distance(TargetPosition(thing), at));
         }
-        return HasPriority && thing is Wearable ? MathF.Min(distance, Distance(Center.Position, thing.ReleasePoint)) : distance;
+        return thing is Item and not Item_Food ? MathF.Min(distance, Distance(Center.Position, thing.ReleasePoint)) : distance;
     }
 
     private static float Distance(Vector3 position, Vector2 at) => Vector2.Distance(position.AsVector2(), at);
