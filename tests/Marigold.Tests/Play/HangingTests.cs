@@ -4,7 +4,7 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>The hanger, the photo with a missing piece, and the bin.</summary>
+/// <summary>The hanger, the hat stand, the photo with a missing piece, and the bin.</summary>
 public class HangingTests
 {
     private readonly Player player = EmptyRoom.Open();
@@ -31,6 +31,17 @@ public class HangingTests
         player.Wait(1);
         Assert.True(coat is { IsTouching: false, DraggableMode: DraggableMode.Normal });
         Assert.False(hanger.touchArea.Enabled);
+    }
+
+    [Theory]
+    [InlineData("StrawHat_01")]
+    [InlineData("DarkKnightHelm_01")]
+    public void A_hat_put_over_the_top_of_a_hat_stand_stays_there(string name)
+    {
+        var stand = player.Furnish("HatStand", 1100, 0);
+        var hat = player.Put<Item>(name, 800, -300);
+        player.Finger.Drag(hat.Position, stand.Position);
+        Assert.Equal(stand.Get<KeepSpot>(), hat.Holder);
     }
 
     [Fact]
