@@ -68,12 +68,14 @@ public class HangingTests
         Assert.False(frame.jigsawPhotoObject.IsActive);
     }
 
-    [Fact]
-    public void The_knight_keeps_a_pointed_hat_that_is_touched()
+    [Theory]
+    [InlineData(40)]
+    [InlineData(110)]
+    public void The_knight_keeps_a_pointed_hat_that_is_touched(float height)
     {
         var knight = player.Furnish("Knight", 1100, -240).Get<KnightStatue>()!;
         var hat = player.Put<Item>("PartyHat_Yellow", 800, -300);
-        player.Finger.Drag(hat.Position, new Vector3(1100, 40, 0));
+        player.Finger.Drag(hat.Position, new Vector3(1100, height, 0));
         player.Wait(0.7);
         player.Finger.Tap(hat.Axis.Position);
         player.Wait(0.7);
