@@ -82,6 +82,19 @@ public class CreatureTests
     }
 
     [Fact]
+    public void A_cat_can_be_put_back_into_a_babys_hand()
+    {
+        var bo = player.Put<Human>("Bo", 960, -250);
+        var cat = player.Put<Animal>("OrangeTabbyCat", 1300, -250);
+        bo.RightHand!.Take(cat, playAnimate: false);
+        var held = cat.Position;
+        player.Finger.Drag(held, new Vector3(1300, -200, 0));
+        player.Wait(1);
+        player.Finger.Drag(cat.Position, held);
+        Assert.Equal(cat, bo.RightHand.Thing);
+    }
+
+    [Fact]
     public void A_sleeping_cat_wakes_up_in_a_persons_hand()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);
