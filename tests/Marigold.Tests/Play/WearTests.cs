@@ -61,6 +61,17 @@ public class WearTests
         Assert.Equal(place, item.Object.Parent?.Name);
     }
 
+    /// <summary>Otherwise a finger can hardly take them off.</summary>
+    [Theory]
+    [InlineData("PureAngelWing_01")]
+    [InlineData("AngelTailWing")]
+    public void Small_wings_stick_out_from_behind_a_baby(string name)
+    {
+        var baby = player.Put<Human>("Baby", 1000, -250);
+        var wings = Put(baby.points.back!, name);
+        Assert.True(wings.objectCollider.Bounds.Max.X > baby.objectCollider.Bounds.Max.X + 20);
+    }
+
     [Fact]
     public void A_helmet_leaves_glasses_in_the_hand()
     {
