@@ -175,6 +175,15 @@ public class WearTests
         Assert.Equal((false, true), (baby.IsTouching, item.IsTouching));
     }
 
+    [Fact]
+    public void A_finger_on_the_face_below_a_small_hat_picks_up_the_person()
+    {
+        var baby = player.Put<Human>("Bo", 1000, -250);
+        var hat = Put(baby.points.head!, "PrinceHat_03");
+        player.Finger.Press(baby.points.face!.Position);
+        Assert.Equal((true, false), (baby.IsTouching, hat.IsTouching));
+    }
+
     /// <summary>Clothes have several drawings, unlike other items.</summary>
     [Fact]
     public void A_baby_who_holds_clothes_does_not_cover_them()
