@@ -175,6 +175,18 @@ public class WearTests
         Assert.Equal((false, true), (baby.IsTouching, item.IsTouching));
     }
 
+    /// <summary>The head is in front of the cat.</summary>
+    [Fact]
+    public void A_finger_on_the_face_of_a_baby_with_a_cat_picks_up_the_baby()
+    {
+        var baby = player.Put<Human>("Bo", 1000, -250);
+        var cat = player.Put<Animal>("WhiteCat", 1300, -250);
+        baby.LeftHand!.Take(cat, playAnimate: false);
+        player.Wait(0.5);
+        player.Finger.Press(baby.points.face!.Position);
+        Assert.Equal((true, false), (baby.IsTouching, cat.IsTouching));
+    }
+
     [Fact]
     public void A_finger_on_the_face_below_a_small_hat_picks_up_the_person()
     {

@@ -81,6 +81,9 @@ public sealed partial class Human : Resident, IAged
 
     public override float GetRightExtents(bool ignoreFlip) => GetSize().X / 2;
 
+    /// <summary>Whether the head is drawn at this point of the world.</summary>
+    internal bool HasHeadAt(Vector2 point) => styles.headSprite?.IsNear(point, 0) == true;
+
     public override void RefreshAnimator(bool playAnimate)
     {
         base.RefreshAnimator(playAnimate);

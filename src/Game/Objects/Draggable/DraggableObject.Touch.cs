@@ -106,12 +106,13 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>
-    /// The character who holds or wears the object, if the finger is on them and not on the object's drawing. For clothes, which have several
-    /// drawings, the whole touch area counts.
+    /// The character who holds or wears the object, if the finger is on them and not on the object's drawing, or on their head, which is in
+    /// front of what they hold. For clothes, which have several drawings, the whole touch area counts.
     /// </summary>
     private Character? FindHolderUnder(Finger finger) =>
         Holder?.Owner is Character holder && holder.UiItem.Enabled && holder.objectCollider.Contains(finger.WorldPosition)
-            && Drawing is { picture: not null } drawing && !drawing.IsNear(finger.WorldPosition, HeldTouchMargin)
+            && ((State == ObjectState.Hold && (holder as Human)?.HasHeadAt(finger.WorldPosition) == true)
+                || (Drawing is { picture: not null } drawing && !drawing.IsNear(finger.WorldPosition, HeldTouchMargin)))
             ? holder
             : null;
 
