@@ -136,6 +136,17 @@ public class DockTests
     }
 
     [Fact]
+    public void A_character_can_be_flicked_out_of_the_dock()
+    {
+        var marigold = First;
+        player.Finger.Press(marigold.Position);
+        player.Finger.MoveTo((0, 60), 0.1);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Contains(marigold, Here.ChildObjects);
+    }
+
+    [Fact]
     public void The_row_stops_when_a_character_is_swept_out_of_it()
     {
         var kim = Dock.ChildHumanBoxes.ElementAt(1).CollectHuman!;

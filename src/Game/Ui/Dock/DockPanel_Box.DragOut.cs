@@ -49,7 +49,7 @@ public partial class DockPanel_Box
         thing.uiDragItem.Release();
         while (Collected == thing && thing.IsTouching)
         {
-            if (thing.IsDragging)
+            if (thing.IsCarried)
             {
                 height = float.Lerp(height, RiseOf(finger.Position - start), FollowFraction);
             }
