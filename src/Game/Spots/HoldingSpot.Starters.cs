@@ -80,7 +80,7 @@ public abstract partial class HoldingSpot
 
     private void Restore(DraggableObject item, bool playAnimate)
     {
-        if (!item.Exists())
+        if (!item.Exists() || item.Object.IsActiveSelf) // a quest may have brought it back already
         {
             return;
         }

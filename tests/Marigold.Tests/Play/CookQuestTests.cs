@@ -46,6 +46,17 @@ public class CookQuestTests
     }
 
     [Fact]
+    public void An_ingredient_that_was_used_up_returns_to_the_shelf()
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial);
+        player.Wait(0.5);
+        var egg = player.Get<Item>("rightTop/Egg");
+        egg.Remove();
+        player.Wait(8);
+        Assert.Equal(DraggableMode.Child, egg.DraggableMode);
+    }
+
+    [Fact]
     public void A_pan_with_an_egg_in_it_can_still_be_picked_up()
     {
         var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress: 2);
