@@ -86,7 +86,7 @@ public abstract partial class HoldingSpot
     {
         var half = space.Size / 2;
         var at = space.Object.ToLocalPoint(point.AsVector2());
-        if (!thing.HasLeft && thing.LastPlaceIn(space.Object) is { } last)
+        if (thing.LastPlaceIn(space.Object) is { } last)
         {
             at += (last - space.Object.ToLocalPoint(thing.Position)).AsVector2(); // a finger that only pressed it has slipped
         }

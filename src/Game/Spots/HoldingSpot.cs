@@ -94,6 +94,10 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             DropChild(oldest, playAnimate);
             oldest.Scatter();
         }
+        if (isNew)
+        {
+            thing.ForgetPlace();
+        }
         children.Add(thing);
         thing.AttachTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);

@@ -572,6 +572,21 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void A_toy_that_runs_into_the_pool_stays_near_the_rim()
+    {
+        var water = player.Furnish("SwimmingPool", 900, -310).GetInChildren<WaterArea>()!;
+        var mouse = player.Put<Item>("ClockworkMouse", 400, -290);
+        player.Finger.Drag(mouse.Position, new Vector3(700, -100, 0));
+        player.Wait(0.6);
+        player.Finger.Drag(mouse.Position, new Vector3(1300, -250, 0));
+        player.Wait(0.6);
+        player.Finger.Tap(mouse.Position);
+        player.Wait(2);
+        Assert.Equal(water, mouse.Holder);
+        Assert.InRange(mouse.Position.X, 1000, 1200);
+    }
+
+    [Fact]
     public void An_animal_put_into_the_pond_asleep_lies_as_high_as_when_awake()
     {
         var water = player.Furnish("Pond", 900, -280).GetInChildren<WaterArea>()!;

@@ -83,6 +83,9 @@ public abstract partial class DraggableObject
     /// <summary>The place that it had last, also after a finger has lifted it. Null if it was relative to another parent.</summary>
     internal Vector3? LastPlaceIn(SceneObject parent) => goal.Parent == parent ? goal.At : null;
 
+    /// <summary>Forgets that place, because the object is put down anew.</summary>
+    internal void ForgetPlace() => goal = default;
+
     /// <summary>Makes its current position the last place that it had relative to that parent.</summary>
     internal void KeepPlaceIn(SceneObject parent) => goal = new(parent, parent.ToLocalPoint(Position));
 

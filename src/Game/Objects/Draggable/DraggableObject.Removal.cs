@@ -36,7 +36,6 @@ public abstract partial class DraggableObject
         OnRemove.Raise(this);
         World.Deauthentication(this);
         Holder?.LetGo(this, false);
-        goal = default; // if it comes back, its last place may be taken
         DisableFocusZPosition();
         CancelActions();
         KillTweens();
@@ -67,12 +66,12 @@ public abstract partial class DraggableObject
     /// </summary>
     protected T ReplaceWith<T>(T template, bool playAnimate) where T : DraggableObject
     {
-        var (holder, carrier, finger, foot, place) = (Holder, GetDragObjectParent(), UiItem.Finger, GetBasePosition(), goal);
+        var (holder, carrier, finger, foot) = (Holder, GetDragObjectParent(), UiItem.Finger, GetBasePosition());
         Remove();
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
         made.Flip(Object.LocalScale.X, false);
         made.AppearAt(foot);
-        made.goal = place; // the object may still have been on the way there
+        made.goal = goal; // the object may still have been on the way there
         holder?.Take(made, false);
         if (!made.IsHasParent && carrier != this)
         {
