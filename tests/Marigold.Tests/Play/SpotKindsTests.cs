@@ -217,6 +217,16 @@ public class SpotKindsTests
     }
 
     [Fact]
+    public void An_item_dropped_on_a_table_above_a_horses_back_stays_there()
+    {
+        var table = player.Furnish("Table", 1000, -250).GetInChildren<KeepSpot>()!;
+        player.Put<Animal>("WhiteHorse_Junior", 1000, -330);
+        var cup = player.Put<Item>("Cup_01", 600, -300);
+        player.Finger.Drag("Cup_01", table.Position + new Vector3(60, 50, 0));
+        Assert.Equal(table, cup.Holder);
+    }
+
+    [Fact]
     public void Two_guests_on_a_balcony_stand_apart()
     {
         var place = player.Furnish("PalaceBalcony", 900, 0).GetInChildren<IdleSpot>()!;
