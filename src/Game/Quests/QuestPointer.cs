@@ -161,8 +161,8 @@ public sealed class QuestPointer(QuestManager quest)
         {
             front.ReleaseParent(); // a rider holds it in front of the carriage
         }
-        front = OutermostCarrier(front);
-        if (thing is null || OutermostCarrier(thing) != front)
+        front = front.GetDragObjectParent();
+        if (thing?.GetDragObjectParent() != front)
         {
             MoveAway(front, place, toLeft: goal is { } target ? target.X > place.X : front.Position.X < place.X);
         }
@@ -175,19 +175,9 @@ public sealed class QuestPointer(QuestManager quest)
             var place = goal with { X = goal.X + side };
             if (TouchFinder.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<Character>() is { } character)
             {
-                MoveAway(OutermostCarrier(character), place, toLeft: character.Position.X < goal.X);
+                MoveAway(character.GetDragObjectParent(), place, toLeft: character.Position.X < goal.X);
             }
         }
-    }
-
-    /// <summary>Finds the mount of a rider, or the wearer of a hat. Returns the object itself if nothing carries it.</summary>
-    private static DraggableObject OutermostCarrier(DraggableObject thing)
-    {
-        while (thing.Object.Parent?.GetInParents<DraggableObject>() is { } carrier)
-        {
-            thing = carrier;
-        }
-        return thing;
     }
 
     /// <param name="toLeft">The preferred side. If it is out of view, the object moves to the other one.</param>
