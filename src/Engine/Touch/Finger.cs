@@ -19,7 +19,7 @@ public sealed class Finger
     private const double RestTime = 0.5;
 
     /// <summary>How far a finger may slip during a tap.</summary>
-    private const float SlipRange = 20;
+    public const float SlipRange = 20;
 
     private readonly Stage stage;
     private readonly Vector2 start;

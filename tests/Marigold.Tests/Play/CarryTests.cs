@@ -157,6 +157,20 @@ public class CarryTests
     }
 
     [Fact]
+    public void A_character_is_carried_away_by_scrolling_with_the_other_hand()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -290);
+        player.Furnish("Chair", 1000, -280).GetInChildren<SitSpot>()!.AddChild(rosa, playAnimate: false);
+        player.Finger.Hold(rosa.Position);
+        player.SecondFinger.Press((300, 300));
+        player.SecondFinger.MoveTo((-300, 300));
+        player.SecondFinger.Lift();
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.True(rosa.Position.X > 1500);
+    }
+
+    [Fact]
     public void An_item_dropped_outside_returns_to_the_room()
     {
         player.Finger.Hold("Apple");

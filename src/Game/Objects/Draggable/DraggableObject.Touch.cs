@@ -15,6 +15,9 @@ public abstract partial class DraggableObject
     private const float HeldTouchMargin = 12;
 
     private float touchDuration;
+
+    /// <summary>Its horizontal position at the start of the touch.</summary>
+    private float pressedX;
     private bool isClickCooldown;
     private Routine? tracking;
 
@@ -96,6 +99,7 @@ public abstract partial class DraggableObject
         HasLeft = false;
         moveCount = 0;
         LastFinger = UiItem.Finger;
+        pressedX = Position.X;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -146,7 +150,9 @@ public abstract partial class DraggableObject
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
         IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > MinCarryMovement);
-        HasLeft |= IsCarried && LastFinger is { IsAway: true }; // the taps of small children are often as long as a drag
+
+        // The taps of small children are often as long as a drag. Another finger may scroll the room while this one stays where it is.
+        HasLeft |= IsCarried && (LastFinger is { IsAway: true } || MathF.Abs(Position.X - pressedX) > Finger.SlipRange);
         if (HasLeft)
         {
             ReleaseParent();
