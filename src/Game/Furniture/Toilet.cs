@@ -71,10 +71,7 @@ public sealed class Toilet : SpotFurniture
             thing.Object.SetActive(false);
             thing.Remove();
         }
-        Stage.Tweens.Delay(FlushTime, DelayedCall, () =>
-        {
-            keepSpot.GetChildParent().LocalScale = new(1);
-            isFlushing = false;
-        });
+        keepSpot.GetChildParent().LocalScale = new(1);
+        Stage.Tweens.Delay(FlushTime, DelayedCall, () => isFlushing = false);
     }
 }

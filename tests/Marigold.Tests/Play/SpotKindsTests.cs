@@ -672,6 +672,8 @@ public class SpotKindsTests
         player.Finger.Tap("flushUiitem");
         player.Wait(0.5);
         player.Finger.Drag("Cup_01", new Vector3(900, -60, 0));
+        player.Wait(0.4);
+        Assert.Equal(1, cup.Object.Scale.X, 0.1f);
         player.Wait(2);
         Assert.False(apple.Object.IsActive);
         Assert.Equal([cup], bowl.ChildObjects);
