@@ -105,7 +105,7 @@ public sealed class Finger
         }
     }
 
-    /// <summary>Lets a dragging finger take a small item that it narrowly missed, instead of the furniture under it.</summary>
+    /// <summary>Lets a dragging finger take a small item that it narrowly missed, or one behind an item that only takes taps.</summary>
     internal void TakeMissedItem()
     {
         if (hasTriedMissedItem || !IsAway)
@@ -117,7 +117,11 @@ public sealed class Finger
         {
             var here = Position;
             Position = start; // takes the item from there, so that it doesn't lag behind the finger
-            TouchFinder.FindSmallNearby(stage, stage.ToWorld(start), under, isDragged: true)?.TakeOver(this);
+            var at = stage.ToWorld(start);
+            var missed = under.letsDragsThrough
+                ? TouchFinder.FrontMost(stage, at, new(-1), through: under)
+                : TouchFinder.FindSmallNearby(stage, at, under, isDragged: true);
+            missed?.TakeOver(this);
             Position = here;
         }
     }

@@ -19,7 +19,8 @@ public static class TouchFinder
     public static TouchItem? FrontMost(Stage stage, Vector2 at) => FrontMost(stage, at, new(-1));
 
     /// <param name="among">Colliders outside this filter are ignored.</param>
-    public static TouchItem? FrontMost(Stage stage, Vector2 at, ColliderFilter among)
+    /// <param name="through">An item that lets this touch through.</param>
+    public static TouchItem? FrontMost(Stage stage, Vector2 at, ColliderFilter among, TouchItem? through = null)
     {
         var found = underFinger ??= [];
         stage.Physics.FindAt(at, among, found);
@@ -31,7 +32,8 @@ public static class TouchFinder
             }
         }
         var front = FrontMost(found, ignored: null);
-        if (front is { letsThrough: true } && FrontMost(found, ignored: front) is { } behind && behind.Object.Get<DragItem>() is not null)
+        if (front is not null && (front.letsThrough || front == through)
+            && FrontMost(found, ignored: front) is { } behind && behind.Object.Get<DragItem>() is not null)
         {
             return behind;
         }

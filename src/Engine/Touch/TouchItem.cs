@@ -14,6 +14,9 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>Whether an item behind it that can be dragged gets the press instead, so that nothing gets lost behind a table.</summary>
     public bool letsThrough;
 
+    /// <summary>Whether it only takes taps, and a finger that drags takes the item behind it.</summary>
+    public bool letsDragsThrough;
+
     /// <summary>Another item that is pressed and released together with this one.</summary>
     public TouchItem? alsoPress;
 

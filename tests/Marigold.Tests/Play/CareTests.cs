@@ -230,6 +230,17 @@ public class CareTests
         Assert.Equal((before + 1, Want.None), (Hearts, hen.Mind.CurrentWant));
     }
 
+    /// <summary>The bubble of an animal behind a person covers the person's face.</summary>
+    [Fact]
+    public void A_finger_that_drags_from_a_bubble_takes_the_person_under_it()
+    {
+        var rosa = player.Put<Human>("Rosa", 980, -260);
+        player.Put<Animal>("Duck_01", 1000, -210).Mind.SetWant(Want.Bed);
+        player.Wait(0.5);
+        player.Finger.Drag("Duck_01/mindDialog/wish", (300, 0));
+        Assert.True(rosa.Position.X > 1200);
+    }
+
     [Fact]
     public void A_wish_that_ends_while_the_character_is_hidden_leaves_no_bubble()
     {
