@@ -48,8 +48,12 @@ public static class TouchFinder
         {
             return FindSmallNearby(stage, at, under: null);
         }
+        if (front.Object.Get<DragItem>() is not null)
+        {
+            return FindDrawn(underFinger!, at) ?? front;
+        }
         var size = front.Object.Get<Collider>()!.Bounds.Size;
-        bool isScenery = MathF.Min(size.X, size.Y) > 2 * SmallSize && front.Object.Get<DragItem>() is null;
+        bool isScenery = MathF.Min(size.X, size.Y) > 2 * SmallSize;
         return isScenery ? FindSmallNearby(stage, at, front, isDragged: false) ?? front : front;
     }
 
@@ -74,6 +78,41 @@ public static class TouchFinder
             }
         }
         return nearest;
+    }
+
+    /// <summary>
+    /// Returns the front item that is drawn at this point, because others may only have a transparent corner there. Null if scenery is in front
+    /// of it.
+    /// </summary>
+    private static TouchItem? FindDrawn(List<Collider> found, Vector2 at)
+    {
+        while (FrontMost(found, ignored: null) is { } front && front.Object.Get<DragItem>() is not null)
+        {
+            var size = front.Object.Get<Collider>()!.Bounds.Size;
+            if (IsDrawnAt(front.Object, at, margin: MathF.Max(size.X, size.Y) < SmallSize ? Radius : 0))
+            {
+                return front;
+            }
+            found.RemoveAll(collider => collider.Object == front.Object);
+        }
+        return null;
+    }
+
+    /// <summary>Whether the object has a drawing at this point, not counting other items that it carries.</summary>
+    private static bool IsDrawnAt(SceneObject thing, Vector2 at, float margin)
+    {
+        if (thing.Get<Sprite>() is { color.A: > 0 } sprite && sprite.IsNear(at, margin))
+        {
+            return true;
+        }
+        foreach (var child in thing.Children)
+        {
+            if (child.IsActive && child.Get<TouchItem>() is null && IsDrawnAt(child, at, margin))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private static TouchItem? FrontMost(List<Collider> found, TouchItem? ignored)

@@ -143,6 +143,18 @@ public class CarryTests
         Assert.Equal(2360, CameraX);
     }
 
+    /// <summary>The baby is behind the swan's back, where its touch area is transparent.</summary>
+    [Fact]
+    public void A_finger_takes_what_is_drawn_under_it()
+    {
+        var baby = player.Put<Human>("Bo", 980, -240);
+        var swan = player.Put<Animal>("Swan_01", 920, -300);
+        var face = baby.points.face!.Position;
+        Assert.True(swan.UiItem.area.Contains(face.AsVector2()));
+        player.Finger.Press(face);
+        Assert.Equal((true, false), (baby.IsTouching, swan.IsTouching));
+    }
+
     /// <summary>Only pressed, they go back to their seat, which would then be out of view.</summary>
     [Fact]
     public void Pressing_a_guest_at_the_edge_does_not_scroll()

@@ -11,9 +11,6 @@ public abstract partial class DraggableObject
     /// <summary>A finger that moves farther than this in a frame carries the object along, however short the touch is.</summary>
     private const float MinCarryMovement = 25;
 
-    /// <summary>How far from the drawing of a held object a finger still touches it, rather than the character who holds it.</summary>
-    private const float HeldTouchMargin = 12;
-
     private float touchDuration;
 
     /// <summary>Its horizontal position at the start of the touch.</summary>
@@ -109,14 +106,9 @@ public abstract partial class DraggableObject
         objectEvents.OnTouchStart.Raise(this);
     }
 
-    /// <summary>
-    /// The character who holds or wears the object, if the finger is on them and not on the object's drawing, or on their head, which is in
-    /// front of what they hold. For clothes, which have several drawings, the whole touch area counts.
-    /// </summary>
-    private Character? FindHolderUnder(Finger finger) =>
-        Holder?.Owner is Character holder && holder.UiItem.Enabled && holder.objectCollider.Contains(finger.WorldPosition)
-            && ((State == ObjectState.Hold && (holder as Human)?.HasHeadAt(finger.WorldPosition) == true)
-                || (Drawing is { picture: not null } drawing && !drawing.IsNear(finger.WorldPosition, HeldTouchMargin)))
+    /// <summary>The person who holds the object, if the finger is on their head, which is in front of what they hold.</summary>
+    private Human? FindHolderUnder(Finger finger) =>
+        State == ObjectState.Hold && Holder?.Owner is Human { UiItem.Enabled: true } holder && holder.HasHeadAt(finger.WorldPosition)
             ? holder
             : null;
 
