@@ -37,7 +37,7 @@ internal static class Figure
     /// The bytes that an action allocates on average in a typical second of the game, which has 30 frames. An item that is created now and
     /// then doesn't count.
     /// </summary>
-    public static double Allocated(Action action, int seconds = 11)
+    public static double Allocated(Action action, int seconds = 61)
     {
         double[] measured = Enumerable.Range(0, seconds).Select(_ => AllocatedInSecond(action)).Order().ToArray();
         return measured[seconds / 2];
