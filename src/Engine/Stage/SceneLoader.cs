@@ -42,5 +42,6 @@ public sealed class SceneLoader(Stage stage)
         stage.Clear();
         Current = name;
         stage.Begin(scene);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // reading a scene leaves 10 MB of garbage behind
     }
 }
