@@ -70,6 +70,17 @@ public class SpotTests
         Assert.Null(crystal.Holder);
     }
 
+    [Fact]
+    public void A_toy_dropped_on_a_persons_hat_does_not_hide_on_the_worktop_behind()
+    {
+        Drag("rosa", new(1250, -190, 0));
+        var bear = player.Put<Item>("BearDoll_01", 1400, -330);
+        player.Finger.Drag(bear.Position, rosa.Position + new Vector3(0, 180, 0));
+        player.Wait(1);
+        Assert.Null(bear.Holder);
+        Assert.NotEqual(1400, bear.Position.X);
+    }
+
     [Theory]
     [InlineData("Kitchen", 1640, 95, "BearDoll_01")]
     [InlineData("Kitchen", 1685, 130, "BearDoll_01")]
