@@ -119,7 +119,7 @@ public sealed class Finger
             Position = start; // takes the item from there, so that it doesn't lag behind the finger
             var at = stage.ToWorld(start);
             var missed = under.letsDragsThrough
-                ? TouchFinder.FrontMost(stage, at, new(-1), through: under)
+                ? TouchFinder.FindDragged(stage, at)
                 : TouchFinder.FindSmallNearby(stage, at, under, isDragged: true);
             missed?.TakeOver(this);
             Position = here;

@@ -9,6 +9,9 @@ public static class TouchFinder
     private const float Radius = 24;
     private const float SmallSize = 90;
 
+    /// <summary>How far from the drawing of a small item a finger still touches it, rather than what is behind it.</summary>
+    private const float DrawingMargin = 12;
+
     [ThreadStatic]
     private static List<Collider>? underFinger;
 
@@ -19,21 +22,11 @@ public static class TouchFinder
     public static TouchItem? FrontMost(Stage stage, Vector2 at) => FrontMost(stage, at, new(-1));
 
     /// <param name="among">Colliders outside this filter are ignored.</param>
-    /// <param name="through">An item that lets this touch through.</param>
-    public static TouchItem? FrontMost(Stage stage, Vector2 at, ColliderFilter among, TouchItem? through = null)
+    public static TouchItem? FrontMost(Stage stage, Vector2 at, ColliderFilter among)
     {
-        var found = underFinger ??= [];
-        stage.Physics.FindAt(at, among, found);
-        for (int i = found.Count - 1; i >= 0; i--)
-        {
-            if (DrawingOrder.IsCutOff(found[i].Object, at))
-            {
-                found.RemoveAt(i);
-            }
-        }
+        var found = FindAt(stage, at, among);
         var front = FrontMost(found, ignored: null);
-        if (front is not null && (front.letsThrough || front == through)
-            && FrontMost(found, ignored: front) is { } behind && behind.Object.Get<DragItem>() is not null)
+        if (front is { letsThrough: true } && FrontMost(found, ignored: front) is { } behind && behind.Object.Get<DragItem>() is not null)
         {
             return behind;
         }
@@ -55,6 +48,14 @@ public static class TouchFinder
         var size = front.Object.Get<Collider>()!.Bounds.Size;
         bool isScenery = MathF.Min(size.X, size.Y) > 2 * SmallSize;
         return isScenery ? FindSmallNearby(stage, at, front, isDragged: false) ?? front : front;
+    }
+
+    /// <summary>Returns the item that a finger drags from under items that only take taps.</summary>
+    internal static TouchItem? FindDragged(Stage stage, Vector2 at)
+    {
+        var found = FindAt(stage, at, new(-1));
+        found.RemoveAll(static collider => collider.Object.Get<TouchItem>() is { letsDragsThrough: true });
+        return FindDrawn(found, at);
     }
 
     /// <summary>Returns the nearest small, visible item next to the finger that is in front of the item under the finger.</summary>
@@ -80,16 +81,32 @@ public static class TouchFinder
         return nearest;
     }
 
+    /// <summary>Returns all colliders at this point, except those that are cut off there. The next call reuses the list.</summary>
+    private static List<Collider> FindAt(Stage stage, Vector2 at, ColliderFilter among)
+    {
+        var found = underFinger ??= [];
+        stage.Physics.FindAt(at, among, found);
+        for (int i = found.Count - 1; i >= 0; i--)
+        {
+            if (DrawingOrder.IsCutOff(found[i].Object, at))
+            {
+                found.RemoveAt(i);
+            }
+        }
+        return found;
+    }
+
     /// <summary>
     /// Returns the front item that is drawn at this point, because others may only have a transparent corner there. Null if scenery is in front
     /// of it.
     /// </summary>
     private static TouchItem? FindDrawn(List<Collider> found, Vector2 at)
     {
+        found.RemoveAll(static collider => collider.Object.Get<TouchItem>() is { letsThrough: true });
         while (FrontMost(found, ignored: null) is { } front && front.Object.Get<DragItem>() is not null)
         {
             var size = front.Object.Get<Collider>()!.Bounds.Size;
-            if (IsDrawnAt(front.Object, at, margin: MathF.Max(size.X, size.Y) < SmallSize ? Radius : 0))
+            if (IsDrawnAt(front.Object, at, margin: MathF.Max(size.X, size.Y) < SmallSize ? DrawingMargin : 0))
             {
                 return front;
             }

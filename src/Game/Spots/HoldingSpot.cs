@@ -231,7 +231,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         return detector.IsInRange(dropPoint) || (finger is not null && detector.IsInRange(new(finger.WorldPosition, 0)));
     }
 
-    /// <summary>Whether an item was dropped on a character in front of the spot, or on their hat: the player didn't aim at the spot.</summary>
+    /// <summary>Whether an item was dropped on a character in front of the spot, or on what they carry, and so not aimed at it.</summary>
     private bool IsCovered(DraggableObject dropped) =>
         dropped is Item && Neighbours.Around(Stage, Box.Around(dropped.ReleasePoint, default)).Exists(other =>
             other.GetDragObjectParent() is Character { Holder: null } character && character.Position.Z < Position.Z

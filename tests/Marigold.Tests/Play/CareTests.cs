@@ -230,12 +230,13 @@ public class CareTests
         Assert.Equal((before + 1, Want.None), (Hearts, hen.Mind.CurrentWant));
     }
 
-    /// <summary>The bubble of an animal behind a person covers the person's face.</summary>
+    /// <summary>The bubbles of animals behind a person cover the person's face.</summary>
     [Fact]
     public void A_finger_that_drags_from_a_bubble_takes_the_person_under_it()
     {
         var rosa = player.Put<Human>("Rosa", 980, -260);
         player.Put<Animal>("Duck_01", 1000, -210).Mind.SetWant(Want.Bed);
+        player.Put<Animal>("Duck_01", 1010, -210).Mind.SetWant(Want.Bed);
         player.Wait(0.5);
         player.Finger.Drag("Duck_01/mindDialog/wish", (300, 0));
         Assert.True(rosa.Position.X > 1200);
