@@ -43,19 +43,31 @@ public static class TouchFinder
         }
         if (front.Object.Get<DragItem>() is not null)
         {
-            return FindDrawn(underFinger!, at) ?? front;
+            return FindDragged(stage, at) ?? front;
         }
         var size = front.Object.Get<Collider>()!.Bounds.Size;
         bool isScenery = MathF.Min(size.X, size.Y) > 2 * SmallSize;
         return isScenery ? FindSmallNearby(stage, at, front, isDragged: false) ?? front : front;
     }
 
-    /// <summary>Returns the item that a finger drags from under items that only take taps.</summary>
+    /// <summary>
+    /// Returns the front item that can be dragged and is drawn at this point, because others may only have a transparent corner there. Null if
+    /// scenery is in front of it that doesn't let drags through.
+    /// </summary>
     internal static TouchItem? FindDragged(Stage stage, Vector2 at)
     {
         var found = FindAt(stage, at, new(-1));
-        found.RemoveAll(static collider => collider.Object.Get<TouchItem>() is { letsDragsThrough: true });
-        return FindDrawn(found, at);
+        found.RemoveAll(static collider => collider.Object.Get<TouchItem>() is { letsThrough: true } or { letsDragsThrough: true });
+        while (FrontMost(found, ignored: null) is { } front && front.Object.Get<DragItem>() is not null)
+        {
+            var size = front.Object.Get<Collider>()!.Bounds.Size;
+            if (IsDrawnAt(front.Object, at, margin: MathF.Max(size.X, size.Y) < SmallSize ? DrawingMargin : 0))
+            {
+                return front;
+            }
+            found.RemoveAll(collider => collider.Object == front.Object);
+        }
+        return null;
     }
 
     /// <summary>Returns the nearest small, visible item next to the finger that is in front of the item under the finger.</summary>
@@ -94,25 +106,6 @@ public static class TouchFinder
             }
         }
         return found;
-    }
-
-    /// <summary>
-    /// Returns the front item that is drawn at this point, because others may only have a transparent corner there. Null if scenery is in front
-    /// of it.
-    /// </summary>
-    private static TouchItem? FindDrawn(List<Collider> found, Vector2 at)
-    {
-        found.RemoveAll(static collider => collider.Object.Get<TouchItem>() is { letsThrough: true });
-        while (FrontMost(found, ignored: null) is { } front && front.Object.Get<DragItem>() is not null)
-        {
-            var size = front.Object.Get<Collider>()!.Bounds.Size;
-            if (IsDrawnAt(front.Object, at, margin: MathF.Max(size.X, size.Y) < SmallSize ? DrawingMargin : 0))
-            {
-                return front;
-            }
-            found.RemoveAll(collider => collider.Object == front.Object);
-        }
-        return null;
     }
 
     /// <summary>Whether the object has a drawing at this point, not counting other items that it carries.</summary>
