@@ -94,6 +94,16 @@ public abstract class Collider : SwitchableComponent
         return Shape.Cut(ref line) ? line.Entry : null;
     }
 
+    /// <summary>Makes triggers report it again, also those that it is already in. Does nothing while the collider is switched off.</summary>
+    public void Refresh()
+    {
+        if (Enabled)
+        {
+            Enabled = false;
+            Enabled = true;
+        }
+    }
+
     private protected void Reshape(ColliderShape shape)
     {
         this.shape = shape;

@@ -35,14 +35,7 @@ public abstract partial class Resident
     };
 
     /// <summary>Lets tools that already touch the body have an effect, such as water that is held ready for a fire.</summary>
-    internal void NoticeToolsAgain()
-    {
-        if (bodyDetector?.detectorCollider is { Enabled: true } body)
-        {
-            body.Enabled = false;
-            body.Enabled = true;
-        }
-    }
+    internal void NoticeToolsAgain() => bodyDetector?.detectorCollider.Refresh();
 
     protected override void EnableSpecialDetectors() => SwitchDetectors(true);
 

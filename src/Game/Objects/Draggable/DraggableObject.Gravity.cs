@@ -37,10 +37,9 @@ public abstract partial class DraggableObject
     /// </summary>
     private void RefreshFootInTheAir()
     {
-        if (!IsNoGravity && physicalDetector?.detectorCollider is { } foot)
+        if (!IsNoGravity)
         {
-            foot.Enabled = false;
-            foot.Enabled = true;
+            physicalDetector?.detectorCollider.Refresh();
         }
     }
 

@@ -55,14 +55,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>Makes detectors report the object again, even if it is already inside them.</summary>
-    public void RefreshObjectCollider()
-    {
-        if (DraggableMode != DraggableMode.Lock)
-        {
-            objectCollider.Enabled = false;
-            objectCollider.Enabled = true;
-        }
-    }
+    public void RefreshObjectCollider() => objectCollider.Refresh();
 
     /// <summary>Switches on the detectors that a subclass has besides the foot.</summary>
     protected virtual void EnableSpecialDetectors()
