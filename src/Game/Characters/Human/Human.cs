@@ -73,14 +73,6 @@ public sealed partial class Human : Resident, IAged
 
     public override Vector3 GetSize() => objectSize * GetStateScale();
 
-    public override float GetTopExtents(bool ignoreFlip) => GetSize().Y / 2;
-
-    public override float GetBottomExtents(bool ignoreFlip) => GetSize().Y / 2;
-
-    public override float GetLeftExtents(bool ignoreFlip) => GetSize().X / 2;
-
-    public override float GetRightExtents(bool ignoreFlip) => GetSize().X / 2;
-
     /// <summary>Whether the head is drawn at this point of the world.</summary>
     internal bool HasHeadAt(Vector2 point) => styles.headSprite?.IsNear(point, 0) == true;
 
@@ -94,6 +86,8 @@ public sealed partial class Human : Resident, IAged
             hairAnim.SkipBlending();
         }
     }
+
+    protected override Box GetExtents(bool ignoreFlip) => Box.Around(Vector2.Zero, GetSize().AsVector2());
 
     protected override void InitCharacter()
     {

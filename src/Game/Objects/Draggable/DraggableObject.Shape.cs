@@ -33,9 +33,9 @@ public abstract partial class DraggableObject
     /// <summary>Whether it is no larger than this in another state.</summary>
     internal bool FitsInto(Vector2 maxSize, ObjectState state) => GetSize(state) is var size && size.X <= maxSize.X && size.Y <= maxSize.Y;
 
-    public virtual float GetTopExtents(bool ignoreFlip) => GetExtents(ignoreFlip).Max.Y;
+    public float GetTopExtents(bool ignoreFlip) => GetExtents(ignoreFlip).Max.Y;
 
-    public virtual float GetBottomExtents(bool ignoreFlip) => -GetExtents(ignoreFlip).Min.Y;
+    public float GetBottomExtents(bool ignoreFlip) => -GetExtents(ignoreFlip).Min.Y;
 
     public virtual float GetLeftExtents(bool ignoreFlip) => -GetExtents(ignoreFlip).Min.X;
 
@@ -56,6 +56,25 @@ public abstract partial class DraggableObject
     internal Box BoxAt(Vector3 position) => new(
         position.AsVector2() - new Vector2(GetLeftExtents(false), GetBottomExtents(false)),
         position.AsVector2() + new Vector2(GetRightExtents(false), GetTopExtents(false)));
+
+    /// <summary>The box that it covers, relative to its position, with the offset, rotation and scale of its state.</summary>
+    protected virtual Box GetExtents(bool ignoreFlip)
+    {
+        var half = new Vector2(OwnSize.X, OwnSize.Y) / 2;
+        var middle = GetStateOffset();
+        if (IsMirrored && !ignoreFlip)
+        {
+            middle.X = -middle.X;
+        }
+        (half, middle) = GetStateRotation(ignoreFlip) switch
+        {
+            > 45 and < 135 => (new(half.Y, half.X), new(-middle.Y, middle.X)),
+            > 225 and < 315 => (new(half.Y, half.X), new(middle.Y, -middle.X)),
+            > 134 and < 226 => (half, -middle),
+            _ => (half, middle),
+        };
+        return new((middle - half) * GetStateScale(), (middle + half) * GetStateScale());
+    }
 
     protected void FitCollider(Vector2 size)
     {
@@ -94,25 +113,6 @@ public abstract partial class DraggableObject
             shadow.Object.LocalScale = new(width, MathF.Min(width, MaxShadowHeight));
         }
         FitCollider(new(objectSize.X, objectSize.Y));
-    }
-
-    /// <summary>The box that it covers, relative to its position, with the offset, rotation and scale of its state.</summary>
-    private Box GetExtents(bool ignoreFlip)
-    {
-        var half = new Vector2(OwnSize.X, OwnSize.Y) / 2;
-        var middle = GetStateOffset();
-        if (IsMirrored && !ignoreFlip)
-        {
-            middle.X = -middle.X;
-        }
-        (half, middle) = GetStateRotation(ignoreFlip) switch
-        {
-            > 45 and < 135 => (new(half.Y, half.X), new(-middle.Y, middle.X)),
-            > 225 and < 315 => (new(half.Y, half.X), new(middle.Y, -middle.X)),
-            > 134 and < 226 => (half, -middle),
-            _ => (half, middle),
-        };
-        return new((middle - half) * GetStateScale(), (middle + half) * GetStateScale());
     }
 
     private Vector3 SizeIn(float rotation, float scale)
