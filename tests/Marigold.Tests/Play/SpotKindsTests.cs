@@ -647,7 +647,7 @@ public class SpotKindsTests
         var water = AddWater(deep: 0);
         var key = player.Put<Item>("AppleKey", 900, 100);
         water.AddChild(key, playAnimate: false);
-        Assert.Equal(-150, key.GetBaseLocalPosition().Y, 0.01f);
+        Assert.Equal(-150, key.LocalPosition.Y - key.GetBottomExtents(false), 0.01f);
     }
 
     [Theory]

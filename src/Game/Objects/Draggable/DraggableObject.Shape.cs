@@ -44,8 +44,6 @@ public abstract partial class DraggableObject
     /// <summary>The position of its feet.</summary>
     public Vector3 GetBasePosition() => Position - new Vector3(0, GetBottomExtents(false), 0);
 
-    public Vector3 GetBaseLocalPosition() => LocalPosition - new Vector3(0, GetBottomExtents(false), 0);
-
     public Vector3 GetTopPosition() => Position + new Vector3(0, GetTopExtents(false), 0);
 
     public Vector3 GetCenterPosition() => Position;
