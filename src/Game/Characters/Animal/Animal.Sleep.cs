@@ -4,8 +4,6 @@ namespace Marigold.Game;
 // the area, or when they are tapped.
 public partial class Animal
 {
-    private ObjectState previousState;
-
     /// <summary>Whether the animal sleeps outside of a bed. They can then be carried elsewhere.</summary>
     internal bool IsNapping => State == ObjectState.Sleep && Holder is null or IdleSpot;
 
@@ -26,7 +24,7 @@ public partial class Animal
     {
         if (Holder is not SleepSpot)
         {
-            Enter(Holder is GuestSpot spot ? spot.GuestState : previousState, true);
+            Enter(Holder switch { null => ObjectState.Idle, GuestSpot spot => spot.GuestState, _ => ObjectState.Hold }, true);
             CheckCoversSoon();
         }
     }

@@ -72,7 +72,6 @@ public partial class Animal : Resident, IChecked
 
     public override void Enter(ObjectState next, bool playAnimate)
     {
-        previousState = State;
         base.Enter(next, playAnimate);
         RefreshChange();
     }
