@@ -46,7 +46,7 @@ public partial class Item
     }
 
     /// <summary>Offers the item to the items at its base, then to those at its centre, from front to back.</summary>
-    protected override void OfferToItems()
+    private void OfferToItems()
     {
         if (State != ObjectState.Idle || DraggableMode != DraggableMode.Normal || IsRemoving)
         {

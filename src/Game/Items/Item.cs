@@ -70,6 +70,7 @@ public partial class Item : DraggableObject, IChecked
         Object.Tag = "Item";
         anim ??= sprite.Object.Get<Animator>();
         FindSpots(Object);
+        AddDropTarget(DropRank.Item, _ => OfferToItems());
         InitItem();
         Enter(ObjectState.Idle, false);
     }

@@ -39,15 +39,10 @@ public abstract partial class DraggableObject
 
     internal void RemoveDropTarget(Action<DraggableObject> ask) => dropTargets.RemoveAll(target => target.Ask == ask);
 
-    /// <summary>Offers the object to the items below it.</summary>
-    protected virtual void OfferToItems()
-    {
-    }
-
     private void OfferToDropTargets()
     {
-        List<(DropRank Rank, Action<DraggableObject> Ask, Detector? Detector)> targets = [.. dropTargets, (DropRank.Item, _ => OfferToItems(), null)];
-        foreach (var (_, ask, _) in targets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Detector)))
+        // Sorting copies the list, from which some targets remove themselves when they are asked.
+        foreach (var (_, ask, _) in dropTargets.OrderBy(target => target.Rank).ThenBy(target => Distance(target.Detector)))
         {
             ask(this);
         }
