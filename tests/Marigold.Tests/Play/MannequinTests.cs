@@ -64,7 +64,7 @@ public class MannequinTests
     }
 
     [Fact]
-    public void Shoes_are_put_on_at_the_feet_and_a_hat_touched_too_early_falls_off()
+    public void Shoes_are_put_on_at_the_feet_and_a_hat_stays_on_if_it_is_tapped_too_early()
     {
         var shoes = player.Put<Item>("AdultShoe/Shoes_001", 1500, -300);
         player.Finger.Drag(shoes.Position, mannequin.Position + new Vector3(10, 12, 0));
@@ -76,8 +76,7 @@ public class MannequinTests
         player.Finger.Press(hat.Position);
         player.Finger.Lift();
         player.Wait(1.5);
-        Assert.Equal((false, DraggableMode.Normal), (hat.IsHasParent, hat.DraggableMode));
-        Assert.True(hat.GetBasePosition().Y < -170);
+        Assert.Equal((true, DraggableMode.Child), (hat.IsHasParent, hat.DraggableMode));
     }
 
     [Fact]

@@ -105,7 +105,6 @@ public sealed class Mannequin : ControlSpot, IAged
                 thing is Item_Human_Costume garment && garment.Fits(AgeGroup) && kinds.Contains(garment.Kind))
             {
                 PositionOf = thing => ((Item_Human_Costume)thing).OffsetFromWearer + new Vector3(0, 0, depth),
-                Keeps = IsOverDetector,
             };
             Add(point, ClothesReach, thing => allowWearCostume && point.Suits(thing), changeCostumeShotEffect, changeCostumeShotSound,
                 thing => middle.ToWorldPoint(point.PositionOf(thing)));
@@ -121,17 +120,14 @@ public sealed class Mannequin : ControlSpot, IAged
         void WearAt(SceneObject? bodyPoint, bool isAllowed, float reach, params AccessoryGearType[] gears)
         {
             var point = new WearPoint(this, CopyPoint(bodyPoint!, middle), heldPoints, thing =>
-                thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear))
-            {
-                Keeps = IsOverDetector,
-            };
+                thing is Item_Accessory { allowHuman: true } accessory && gears.Contains(accessory.Gear));
             Add(point, reach, thing => isAllowed && point.Suits(thing), wearAccessoryShotEffect, wearAccessoryShotSound);
         }
 
         void HoldAt(SceneObject? bodyPoint, bool isAllowed)
         {
             var hand = CopyPoint(bodyPoint!, middle);
-            var point = new HeldPoint(this, hand, ObjectState.Hold) { Keeps = IsOverDetector };
+            var point = new HeldPoint(this, hand, ObjectState.Hold);
             Add(point, HandReach, thing => isAllowed && CanHold(thing) && IsHandVisible(hand), holdItemShotEffect, holdItemShotSound);
         }
     }
@@ -164,9 +160,6 @@ public sealed class Mannequin : ControlSpot, IAged
             }
         });
     }
-
-    /// <summary>Whether an item stays on when it is tapped.</summary>
-    private bool IsOverDetector(DraggableObject thing) => detector.IsInRange(thing.Position);
 
     /// <summary>Whether a hand isn't hidden by a shut leaf of the wardrobe's door.</summary>
     private bool IsHandVisible(SceneObject hand) => !IsReady || !DoubleDoor.IsCoveredByLeaf(Object, hand.Position.AsVector2());

@@ -17,9 +17,6 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
     /// <summary>Position of the held object's centre, relative to the point.</summary>
     public Func<DraggableObject, Vector3> PositionOf { get; init; } = _ => Vector3.Zero;
 
-    /// <summary>Whether the held object stays after a tap. Otherwise it comes off.</summary>
-    public Func<DraggableObject, bool> Keeps { get; init; } = _ => true;
-
     /// <summary>Raised when an object is taken or let go.</summary>
     public Event OnChange { get; } = new();
 
@@ -52,17 +49,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
 
     public virtual void OnTouched(DraggableObject held) => held.MoveToArea();
 
-    public void PutBack(DraggableObject held)
-    {
-        if (Keeps(held))
-        {
-            held.Settle(PlaceOf(held), playAnimate: true, OnSettle);
-        }
-        else
-        {
-            Drop(playAnimate: true);
-        }
-    }
+    public void PutBack(DraggableObject held) => held.Settle(PlaceOf(held), playAnimate: true, OnSettle);
 
     public void LetGo(DraggableObject held, bool playAnimate)
     {
