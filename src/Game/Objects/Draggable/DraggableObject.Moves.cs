@@ -140,10 +140,7 @@ public abstract partial class DraggableObject
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(() =>
         {
             NormalMode();
-            if (isFocused)
-            {
-                DisableFocusZPosition();
-            }
+            DisableFocusZPosition();
             if (IsNoGravity) // otherwise it is still in the air
             {
                 Land();
