@@ -48,6 +48,17 @@ public class WearTests
         Assert.Equal(left, string.Join(' ', Worn(adult).Order()));
     }
 
+    /// <summary>In front of a cat, it would hide the face.</summary>
+    [Fact]
+    public void A_helmet_that_is_replaced_by_glasses_falls_to_the_side()
+    {
+        var cat = player.Put<Animal>("OrangeTabbyCat", 1000, -250);
+        var helmet = Put(cat.points.head!, "KnightHelm_01");
+        Put(cat.points.eye!, "HeartGlasses");
+        Assert.Null(helmet.Holder);
+        Assert.NotInRange(helmet.Position.X - cat.Position.X, -80, 80);
+    }
+
     [Theory]
     [InlineData("Adult", "AngelWing_01", -70, 0, "back")]
     [InlineData("Baby", "AngelWing_01", -70, 0, "back")]

@@ -47,6 +47,16 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
+    /// <summary>Puts the held object down to the side, where it doesn't hide what has replaced it.</summary>
+    internal void PutAway(bool playAnimate)
+    {
+        if (Thing is { } thing)
+        {
+            LetGo(thing, playAnimate);
+            owner.PutAway(thing, playAnimate);
+        }
+    }
+
     public virtual void OnTouched(DraggableObject held) => held.MoveToArea();
 
     public void PutBack(DraggableObject held) => held.Settle(PlaceOf(held), playAnimate: true, OnSettle);
@@ -61,14 +71,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    protected virtual void MakeRoomFor(DraggableObject thing, bool playAnimate)
-    {
-        if (Thing is { } former)
-        {
-            LetGo(former, playAnimate);
-            owner.PutAway(former, playAnimate);
-        }
-    }
+    protected virtual void MakeRoomFor(DraggableObject thing, bool playAnimate) => PutAway(playAnimate);
 
     protected virtual void OnHold() => OnChange.Raise();
 
