@@ -161,11 +161,14 @@ public class ShopTests
         Open(Screen.secretShopDialog!, Target(CatalogueKind.Human, "Zambini"));
         player.SecondFinger.Press("secretShopDialog/buyUiItem");
         player.Finger.Tap("secretShopDialog/infoUiItem");
-        player.Wait(0.4);
         player.SecondFinger.Lift();
         TapRepeatedly("secretShopDialog/buyUiItem", taps: 2);
         Assert.Equal(50, GameData.Player.Money[(int)Currency.Diamond]);
-        player.Finger.Tap("infoDialog/closeUiItem");
+        player.Wait(0.4);
+        var cross = player.Object("infoDialog/closeUiItem").Position;
+        player.Finger.Tap(cross);
+        player.Frames(3);
+        player.Finger.Tap(cross); // where the shop's own cross is, too
         player.Wait(0.4);
         TapRepeatedly("secretShopDialog/buyUiItem");
         Assert.Equal(38, GameData.Player.Money[(int)Currency.Diamond]);
