@@ -79,8 +79,8 @@ public abstract partial class HoldingSpot
     }
 
     /// <summary>
-    /// The position in the box that is nearest to this point, with the object's left and right sides inside, too. An object that is wider
-    /// than the box is in its middle.
+    /// The position in the box that is nearest to this point, with the object's left and right sides inside, too. Of an object that is wider
+    /// than the box, only the left side is.
     /// </summary>
     protected Vector2 ClampToSpace(BoxCollider space, DraggableObject thing, Vector3 point)
     {
@@ -92,10 +92,7 @@ public abstract partial class HoldingSpot
         }
         float left = thing.GetLeftExtents(IsMirrored);
         float right = thing.GetRightExtents(IsMirrored);
-        float x = left + right > space.Size.X ? (left - right) / 2
-            : at.X - left < -half.X ? left - half.X
-            : at.X + right > half.X ? half.X - right
-            : at.X;
+        float x = MathF.Max(MathF.Min(at.X, half.X - right), left - half.X);
         return new(x, Math.Clamp(at.Y, -half.Y, half.Y));
     }
 

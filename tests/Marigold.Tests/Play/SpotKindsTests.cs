@@ -204,16 +204,18 @@ public class SpotKindsTests
         Assert.Contains(Enumerable.Range(-3, 7), step => things[1..].TrueForAll(other => MathF.Abs(cup + step * 10 - other.Position.X) > other.GetSize().X / 2));
     }
 
+    /// <summary>The left side stays inside. Otherwise, each tap would move the toy to the other side.</summary>
     [Fact]
     public void A_toy_that_is_wider_than_its_place_stays_when_it_is_tapped()
     {
-        var place = player.Furnish("ToyPlace", 900, -100).Get<KeepSpot>()!;
-        var owl = player.Put<Item>("BigOwlDoll_01", 1300, -290);
+        var place = player.Furnish("Bench", 900, -250).Find("keepSpot")!.Get<KeepSpot>()!;
+        var owl = player.Put<Item>("BigOwlDoll_01", 860, -290);
         place.AddChild(owl, playAnimate: false);
-        var before = owl.Position;
+        float left = place.Position.X - place.keepSpace!.Size.X / 2 + owl.GetLeftExtents(false);
+        Assert.Equal((place, left), (owl.Holder, owl.Position.X));
         player.Finger.Tap(owl.Position);
         player.Wait(0.7);
-        Assert.Equal((place, before), (owl.Holder, owl.Position));
+        Assert.Equal((place, left), (owl.Holder, owl.Position.X));
     }
 
     [Fact]
