@@ -58,9 +58,6 @@ public sealed partial class ActionData
     /// <summary>Seconds from the tap until it happens.</summary>
     public float delay;
 
-    /// <summary>The delay of its last run.</summary>
-    internal Tween? Due { get; set; }
-
     internal ListCursor Cursor { get; } = new();
 
     /// <summary>The original value, from before the action first ran.</summary>

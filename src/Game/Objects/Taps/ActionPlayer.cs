@@ -18,11 +18,7 @@ public sealed partial class ActionPlayer(SoundingObject owner, SceneObject part)
         {
             if (IsPossible(action))
             {
-                if (action is { type: ActionType.StopEffect or ActionType.SetActivateObject, boolValue: false, boolValue3: false })
-                {
-                    action.Due?.Kill(); // what it ends has just been started again
-                }
-                action.Due = owner.Stage.Tweens.Delay(action.delay, owner.Acting, () => Run(action));
+                owner.Stage.Tweens.Delay(action.delay, owner.Acting, () => Run(action));
             }
         }
     }
