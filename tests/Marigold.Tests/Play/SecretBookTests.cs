@@ -75,7 +75,8 @@ public class SecretBookTests
         Tap("BookItem_Apple", 3);
         var apple = Apple!.Get<Item>()!;
         Assert.Equal((1f, true), (apple.Object.LocalScale.Y, apple.GetBasePosition().Y < -240));
-        Tap("BookItem_Apple", 1.1);
+        Tap("BookItem_Apple", 2.1);
+        Assert.False(book.IsOpened);
         apple.Object.Name = "first";
         Tap("BookItem_Apple", 3);
         Assert.Null(Apple);

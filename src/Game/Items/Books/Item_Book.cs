@@ -30,8 +30,7 @@ public class Item_Book : OpenableItem
     /// <summary>In a row, the touch area is no wider than the book, so that it doesn't cover the next one.</summary>
     protected override float MinTouchSize => isShelved ? bookThickness : base.MinTouchSize;
 
-    /// <summary>A tap doesn't close a busy book. Otherwise, children who tap twice would never see what comes out of it.</summary>
-    protected override bool OpensOnTap => State is ObjectState.Idle or ObjectState.Keep && !(IsOpened && Work.IsBusy);
+    protected override bool OpensOnTap => State is ObjectState.Idle or ObjectState.Keep;
 
     protected override void OnStateChanged(bool playAnimate)
     {
