@@ -71,7 +71,10 @@ public sealed class Toilet : SpotFurniture
             thing.Object.SetActive(false);
             thing.Remove();
         }
-        keepSpot.GetChildParent().LocalScale = new(1);
-        Stage.Tweens.Delay(FlushTime, DelayedCall, () => isFlushing = false);
+        Stage.Tweens.Delay(FlushTime, DelayedCall, () =>
+        {
+            keepSpot.GetChildParent().LocalScale = new(1);
+            isFlushing = false;
+        });
     }
 }

@@ -675,10 +675,10 @@ public class SpotKindsTests
         player.Wait(0.5);
         player.Finger.Drag("Cup_01", new Vector3(900, -60, 0));
         player.Wait(0.4);
-        Assert.Equal(1, cup.Object.Scale.X, 0.1f);
+        Assert.True(cup.Object.Scale.X < 0.5f, "the bowl is still small");
         player.Wait(2);
         Assert.False(apple.Object.IsActive);
-        Assert.Equal([cup], bowl.ChildObjects);
+        Assert.Equal(([cup], 1f), (bowl.ChildObjects, cup.Object.Scale.X));
     }
 
     [Fact]
