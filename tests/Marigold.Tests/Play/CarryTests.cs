@@ -155,19 +155,6 @@ public class CarryTests
         Assert.Equal((true, false), (baby.IsTouching, swan.IsTouching));
     }
 
-    /// <summary>Only pressed, they go back to their seat, which would then be out of view.</summary>
-    [Fact]
-    public void Pressing_a_guest_at_the_edge_does_not_scroll()
-    {
-        var seat = player.Furnish("Chair", CameraX + 580, -280).GetInChildren<SitSpot>()!;
-        var rosa = player.Put<Human>("Rosa", 1300, -290);
-        seat.AddChild(rosa, playAnimate: false);
-        player.Finger.Press(rosa.Position);
-        player.Wait(2);
-        Assert.Equal(960, CameraX);
-        player.Finger.Lift();
-    }
-
     [Fact]
     public void A_character_is_carried_away_by_scrolling_with_the_other_hand()
     {

@@ -57,8 +57,8 @@ public sealed class AutoScrollDetector : UiObject
 
     private IEnumerator<Wait> Scroll()
     {
-        // An object that is still in the dock scrolls its row instead. One that is only pressed stays in its place.
-        yield return Wait.Until(() => watchedObject is { DraggableMode: not DraggableMode.Collect, HasLeft: true });
+        // An object that is still in the dock scrolls its row instead.
+        yield return Wait.Until(() => watchedObject!.DraggableMode != DraggableMode.Collect);
         float speed = 0;
         while (GameManager.GetMainCamera() is { } camera)
         {
