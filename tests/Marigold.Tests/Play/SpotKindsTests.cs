@@ -678,7 +678,8 @@ public class SpotKindsTests
         Assert.True(cup.Object.Scale.X < 0.5f, "the bowl is still small");
         player.Wait(2);
         Assert.False(apple.Object.IsActive);
-        Assert.Equal(([cup], 1f), (bowl.ChildObjects, cup.Object.Scale.X));
+        Assert.Equal([cup], bowl.ChildObjects);
+        Assert.Equal(1, cup.Object.Scale.X, 0.01f);
     }
 
     [Fact]

@@ -176,5 +176,5 @@ public abstract partial class DraggableObject
     private float Mirrored(float angle, bool ignoreFlip) => IsMirrored && !ignoreFlip ? 360 - angle : angle;
 
     private Tween AnimateScale(float scale) =>
-        Stage.Tweens.Value(AbsoluteScale, scale, ChangeTime, ScaleTween, size => AbsoluteScale = size).With(Ease.Spring);
+        Stage.Tweens.Value(AbsoluteScale, scale, ChangeTime, ScaleTween, size => AbsoluteScale = MathF.Abs(size)).With(Ease.Spring);
 }
