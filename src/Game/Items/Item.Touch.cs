@@ -87,8 +87,7 @@ public partial class Item
         {
             return false;
         }
-        bool isIngredient = Object.GetInParents<CookingMachine>() is not null; // the machine combines them when it is tapped
-        if (!isIngredient && MixUpItem(item, playAnimate: true))
+        if (MixUpItem(item, playAnimate: true))
         {
             return true;
         }

@@ -53,26 +53,6 @@ public class CookingMachineTests
         Assert.Equal([dish], Inside(machine));
     }
 
-    /// <summary>Otherwise the next tap would burn the finished dish.</summary>
-    [Theory]
-    [InlineData("MagicStove", "Cupcake", "RainbowFruit", "UnicornCupcake")]
-    [InlineData("MagicJuicer", "Soda", "MintSyrup", "MintItalianSoda")]
-    public void Ingredients_that_combine_on_a_table_stay_apart_in_a_machine(string name, string first, string second, string dish)
-    {
-        var machine = Feed(name, first);
-        var added = player.Put<Item>(second, 1500, -290);
-        player.Finger.Drag(added.Position, machine.keepSpot.ChildObjects[0].Position);
-        player.Wait(0.7);
-        Assert.Equal([first, second], Inside(machine));
-        machine.Cook();
-        player.Wait(5.1);
-        Assert.Equal([dish], Inside(machine));
-
-        var loose = player.Put<Item>(first, 1500, -290);
-        player.Finger.Drag(player.Put<Item>(second, 1000, -290).Position, loose.Position);
-        Assert.Single(World.CurrentArea!.DraggableObjectParent.Children, child => child.Name == dish);
-    }
-
     [Theory]
     [InlineData("MagicStove", "hat")]
     [InlineData("MagicJuicer", "lid")]

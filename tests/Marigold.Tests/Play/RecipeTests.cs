@@ -28,6 +28,18 @@ public class RecipeTests
         Assert.True(!impossible.Any(), string.Join("\n", impossible));
     }
 
+    /// <summary>They would combine when one is dropped onto the other in a machine, which then burns the dish.</summary>
+    [Fact]
+    public void The_ingredients_of_a_recipe_combine_only_when_they_are_cooked()
+    {
+        var early = from recipe in Recipes
+                    from one in recipe.MaterialsData
+                    from other in recipe.MaterialsData
+                    where ItemChanges.MixtureOf(one, other) is not null
+                    select $"{one.GetItemName()} and {other.GetItemName()}";
+        Assert.Empty(early);
+    }
+
     private static IEnumerable<CookConfig.RecipeConfig> Recipes => FoodConfig.Cook.Methods.SelectMany(method => method.Recipes);
 
     private static ItemData Food(FoodData food) => new((int)ItemType.Food, 0, 0, food.PrefabId);
