@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -12,9 +11,6 @@ public sealed class KeepSpot : ItemSpot
     /// <summary>Items stand in this box, each where it was put down.</summary>
     public BoxCollider? keepSpace;
 
-    /// <summary>Whether items fall in from above. Then their middle has to be over the detector, not their feet.</summary>
-    public bool fallsIn;
-
     protected override SceneObject? Point => keepPoint;
     protected override BoxCollider? Space => keepSpace;
     protected override ObjectState ItemState => ObjectState.Keep;
@@ -22,6 +18,4 @@ public sealed class KeepSpot : ItemSpot
     public bool VerifyItemSize(Item item) => IsSmallEnough(item, maxItemSize);
 
     protected override bool Suits(Item item) => item.allowKeep;
-
-    protected override Vector3 DropPointOf(DraggableObject thing) => fallsIn ? thing.Axis.Position : base.DropPointOf(thing);
 }
