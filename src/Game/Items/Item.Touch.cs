@@ -17,7 +17,7 @@ public partial class Item
     {
         base.OnObjectClick();
         PlayShotEffect(tapEffect, Object, GetTopPosition()); // above the item, so as not to cover it
-        if (!IsCarried && !IsOnDisplay && State != ObjectState.Hang)
+        if (!IsOnDisplay && State != ObjectState.Hang)
         {
             Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         }

@@ -67,11 +67,7 @@ public abstract class OpenableItem : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (IsCarried && ClosesWhenMoved)
-        {
-            CloseWhenMoved(); // it was flicked away
-        }
-        else if (OpensOnTap && !IsRemoving)
+        if (OpensOnTap && !IsRemoving)
         {
             SetOpened(!IsOpened, playAnimate: true);
         }

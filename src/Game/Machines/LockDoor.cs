@@ -19,7 +19,7 @@ public sealed class LockDoor : KeyDoor
 
     private void TryKey(Collider collider)
     {
-        if (turning.IsBusy || collider.Object.Get<Item>() is not { IsTouching: true, IsCarried: true } item)
+        if (turning.IsBusy || collider.Object.Get<Item>() is not { IsDragging: true } item)
         {
             return;
         }
@@ -29,7 +29,7 @@ public sealed class LockDoor : KeyDoor
             turning.Begin(this, TurnTime, () => OpenDoor(playAnimate: true));
             CountSolution();
         }
-        else if (door.IsLocked && item.IsDragging) // items carried through the open door aren't wrong keys
+        else if (door.IsLocked) // items carried through the open door aren't wrong keys
         {
             PlayUnlockEffects(isRight: false);
         }

@@ -156,6 +156,15 @@ public class CarryTests
     }
 
     [Fact]
+    public void A_fast_movement_is_a_drag_however_short_it_is()
+    {
+        player.Finger.Press("Apple");
+        player.Finger.MoveTo((0, 100), 0.1);
+        player.Finger.Lift();
+        Assert.Equal(["touch", "drag", "dragged", "end"], events);
+    }
+
+    [Fact]
     public void A_character_is_carried_away_by_scrolling_with_the_other_hand()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -290);

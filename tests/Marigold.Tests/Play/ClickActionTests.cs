@@ -75,7 +75,6 @@ public class ClickActionTests
         Assert.Equal(before, thing.Position);
     }
 
-    /// <summary>A flick is both: it carries the item and counts as a tap.</summary>
     [Theory]
     [InlineData(-310, 0.3)]
     [InlineData(100, 0.1)]

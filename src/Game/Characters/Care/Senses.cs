@@ -90,7 +90,7 @@ public sealed class Senses(Resident resident)
     }
 
     /// <summary>Whether a finger carries the object, but not the character with it, like a rider on a toy horse.</summary>
-    private bool IsNoticeable(DraggableObject thing) => thing is { IsTouching: true, IsCarried: true } && !thing.Carries(resident.Object);
+    private bool IsNoticeable(DraggableObject thing) => thing.IsDragging && !thing.Carries(resident.Object);
 
     private void Forget(DraggableObject thing)
     {

@@ -95,12 +95,12 @@ public sealed class Item_Chest : OpenableItem
 
     private void TryKey(Collider collider)
     {
-        if (State != ObjectState.Idle || IsOpened || collider.Object.Get<Item>() is not { IsTouching: true, IsCarried: true } item)
+        if (State != ObjectState.Idle || IsOpened || collider.Object.Get<Item>() is not { IsDragging: true } item)
         {
             return;
         }
         bool isRight = VerifyKey(item);
-        if (turning is { IsRunning: true } || !(isRight || (IsLocked && item.IsDragging)))
+        if (turning is { IsRunning: true } || !(isRight || IsLocked))
         {
             return;
         }

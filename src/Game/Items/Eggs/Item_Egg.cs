@@ -93,7 +93,7 @@ public sealed class Item_Egg : Item
     {
         base.OnObjectClick();
         Stage.Tweens.Delay(ResponseDelay, DelayedCall, () => PlayShotSound(base.GetClickSound()));
-        if (IsTappable && !IsCarried)
+        if (IsTappable)
         {
             Tap(1, playAnimate: true);
         }

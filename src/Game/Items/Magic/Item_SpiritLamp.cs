@@ -52,7 +52,7 @@ public sealed class Item_SpiritLamp : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (!IsCarried && State is ObjectState.Idle or ObjectState.Keep or ObjectState.Hold)
+        if (State is ObjectState.Idle or ObjectState.Keep or ObjectState.Hold)
         {
             Summon(playAnimate: true);
         }

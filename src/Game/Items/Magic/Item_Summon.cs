@@ -43,7 +43,7 @@ public sealed class Item_Summon : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (IsCarried || !clickToSummon || State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Hold))
+        if (!clickToSummon || State is not (ObjectState.Idle or ObjectState.Keep or ObjectState.Hold))
         {
             return;
         }

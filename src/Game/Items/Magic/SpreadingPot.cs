@@ -37,7 +37,7 @@ public abstract class SpreadingPot : Item
     protected override void OnObjectClick()
     {
         base.OnObjectClick();
-        if (!IsCarried && State is ObjectState.Idle or ObjectState.Keep)
+        if (State is ObjectState.Idle or ObjectState.Keep)
         {
             Spread(playAnimate: true);
         }

@@ -31,7 +31,7 @@ public sealed class CarriedShadow : Component
     protected override void OnUpdate()
     {
         bool isInDock = thing!.DraggableMode == DraggableMode.Collect;
-        bool isInTheAir = !thing.IsNoGravity || (thing.IsTouching && (thing.IsCarried || IsStanding));
+        bool isInTheAir = !thing.IsNoGravity || (thing.IsTouching && (thing.IsDragging || IsStanding));
         if (isInTheAir && !isInDock)
         {
             FollowThing();

@@ -70,7 +70,7 @@ public abstract partial class DraggableObject
             return;
         }
         bool isLanding = !objectRigidbody.IsKinematic && objectRigidbody.Velocity.Y < -MinLandingSpeed;
-        bool isLetGo = IsCarried && !IsTouching;
+        bool isLetGo = WasDragged && !IsTouching;
         SetGravity(false);
         UpdateZPosition();
         if (isLanding || isLetGo)

@@ -2,14 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Touches, from press to release. A short touch is a click, a longer one a drag.
+// Touches, from press to release. A short touch is a click, a longer or fast one a drag.
 public abstract partial class DraggableObject
 {
     /// <summary>Seconds after which a touch becomes a drag.</summary>
     private const float HoldTime = 0.25f;
 
-    /// <summary>A finger that moves farther than this in a frame carries the object along, however short the touch is.</summary>
-    private const float MinCarryMovement = 25;
+    /// <summary>A finger that moves farther than this in a frame drags at once.</summary>
+    private const float MinFastMovement = 25;
 
     private float touchDuration;
 
@@ -27,11 +27,11 @@ public abstract partial class DraggableObject
     /// <summary>Whether a tap currently plays the actions from content.</summary>
     internal virtual bool PlaysTapActions => true;
 
-    /// <summary>Whether the touch has lasted long enough to drag it.</summary>
-    public bool IsDragging { get; private set; }
+    /// <summary>Whether the current touch has become a drag.</summary>
+    public bool IsDragging => IsTouching && WasDragged;
 
-    /// <summary>Whether the current or last touch has carried it along, even if that was too short for a drag.</summary>
-    internal bool IsCarried { get; private set; }
+    /// <summary>Whether the current or last touch has become a drag.</summary>
+    internal bool WasDragged { get; private set; }
 
     /// <summary>Whether the current or last touch has carried it away from where it was. Otherwise it stays there.</summary>
     internal bool HasLeft { get; private set; }
@@ -91,8 +91,7 @@ public abstract partial class DraggableObject
             return;
         }
         IsTouching = true;
-        IsDragging = false;
-        IsCarried = false;
+        WasDragged = false;
         HasLeft = false;
         moveCount = 0;
         LastFinger = UiItem.Finger;
@@ -115,11 +114,12 @@ public abstract partial class DraggableObject
     private IEnumerator<Wait> TrackTouch()
     {
         touchDuration = 0;
-        while (touchDuration < HoldTime)
+        do
         {
             yield return Wait.Step;
             Hold();
         }
+        while (touchDuration < HoldTime && !(uiDragItem.Enabled && LastFinger?.Movement.Length() > MinFastMovement));
         if (uiDragItem.Enabled)
         {
             StartDrag();
@@ -141,10 +141,9 @@ public abstract partial class DraggableObject
         objectRigidbody.Velocity = default;
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
-        IsCarried |= uiDragItem.Enabled && (IsDragging || LastFinger?.Movement.Length() > MinCarryMovement);
 
         // The taps of small children are often as long as a drag. Another finger may scroll the room while this one stays where it is.
-        HasLeft |= IsCarried && (LastFinger is { IsAway: true } || MathF.Abs(Position.X - pressedX) > Finger.SlipRange);
+        HasLeft |= WasDragged && (LastFinger is { IsAway: true } || MathF.Abs(Position.X - pressedX) > Finger.SlipRange);
         if (HasLeft)
         {
             ReleaseParent();
@@ -153,7 +152,7 @@ public abstract partial class DraggableObject
 
     private void StartDrag()
     {
-        IsDragging = true;
+        WasDragged = true;
         RefreshChildObjectMode();
         MoveUnderFinger();
         RefreshObjectCollider();
@@ -169,12 +168,11 @@ public abstract partial class DraggableObject
             return;
         }
         IsTouching = false;
-        IsDragging = false;
         tracking?.Stop();
 
         // If code has ended the touch, the object would otherwise still follow the finger and ignore all others.
         UiItem.Release();
-        if ((!UiItem.Enabled || uiDragItem.Enabled) && touchDuration >= HoldTime)
+        if ((!UiItem.Enabled || uiDragItem.Enabled) && (WasDragged || touchDuration >= HoldTime))
         {
             PlayAtObject(GetDragEndEffect(), GetDragEndSound());
             OnObjectDragEnd();

@@ -79,7 +79,7 @@ public sealed partial class ActionPlayer
         // Keeps the depth, although the foot leaves the floor.
         void Hop(float from, float to, float time, float delay) => owner.Stage.Tweens.Value(0, 1, time, part.Id, progress =>
         {
-            isStopped |= draggable is { IsTouching: true, IsCarried: true } or { DraggableMode: DraggableMode.Lock };
+            isStopped |= draggable is { IsDragging: true } or { DraggableMode: DraggableMode.Lock };
             if (!isStopped)
             {
                 part.LocalPosition = new(part.LocalPosition.X, float.Lerp(from, to, progress), ground.Z);

@@ -49,7 +49,7 @@ public partial class DockPanel_Box
         thing.uiDragItem.Release();
         while (Collected == thing && thing.IsTouching)
         {
-            if (thing.IsCarried)
+            if (thing.IsDragging)
             {
                 height = float.Lerp(height, RiseOf(finger.Position - start), FollowFraction);
             }
