@@ -184,14 +184,8 @@ public abstract partial class Resident : Character
                 Reaction = ReactionToFood,
                 HasPriority = true,
             });
-            Senses.Add(new(mouth, mouthReach, thing => IsToothbrush(thing) && IsAwake, thing => PutDown(thing))
-            {
-                Reaction = _ => "isOpenMouth",
-            });
         }
     }
-
-    private static bool IsToothbrush(DraggableObject thing) => thing is Item_AbilityTool { abilityPoint.Ability: AbilityType.TeethBrush };
 
     /// <summary>The reaction to food: the mouth opens even for disliked dishes, but a full or sick character shakes their head.</summary>
     private string ReactionToFood(DraggableObject food) => Care.IsFull || Ailments.IsSickStatus ? "isRefusing" : "isOpenMouth";
