@@ -50,7 +50,6 @@ public sealed class HiddenItems : Component
         var found = Stage.SpawnFromPool(things[next], parent, position, things[next].Object.Turn);
         found.ReturnToArea();
         found.GrowIn();
-        found.CheckCoversSoon();
         itemsOut.Add(found);
         next = (next + 1) % things.Length;
         Owner.PlayShotEffect(shotEffect, Position);

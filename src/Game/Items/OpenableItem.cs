@@ -33,10 +33,6 @@ public abstract class OpenableItem : Item
         {
             IsOpened = opened;
             SetSpecialLook(OpenedLook, opened);
-            if (opened)
-            {
-                CheckCoversSoon(); // open, it is larger
-            }
         }
     }
 

@@ -91,10 +91,6 @@ public sealed partial class Area
         }
         Starters.Clear();
         SetupRecycleItems();
-        foreach (var child in DraggableObjectParent.Children)
-        {
-            child.Get<DraggableObject>()?.CheckCoversSoon(); // a character from an earlier game may be in front of it now
-        }
         IsInitArea = true;
     }
 

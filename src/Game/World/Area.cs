@@ -5,6 +5,9 @@ namespace Marigold.Game;
 /// <summary>An area of the palace with everything in it. It can be wider than the screen.</summary>
 public sealed partial class Area : GameListener
 {
+    /// <summary>Seconds between two checks for objects that are completely hidden.</summary>
+    private const float CheckInterval = 0.25f;
+
     /// <summary>The width of the area: movable objects stay between 0 and this.</summary>
     public float AreaLength { get; set; } = 2000;
     public AreaId AreaId { get; set; } = (AreaId)(-1);
@@ -28,5 +31,22 @@ public sealed partial class Area : GameListener
         InitArea();
     }
 
-    protected override void OnEnable() => RefreshTimeCycle(playAnimate: false);
+    protected override void OnEnable()
+    {
+        RefreshTimeCycle(playAnimate: false);
+        StartRoutine(BringOutHiddenObjects());
+    }
+
+    private IEnumerator<Wait> BringOutHiddenObjects()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(CheckInterval);
+            var things = DraggableObjectParent.Children;
+            for (int i = 0; i < things.Count; i++)
+            {
+                things[i].Get<DraggableObject>()?.ComeOut();
+            }
+        }
+    }
 }

@@ -237,7 +237,6 @@ public class CareTests
         var rosa = player.Put<Human>("Rosa", 980, -260);
         player.Put<Animal>("Duck_01", 1000, -210).Mind.SetWant(Want.Bed);
         player.Put<Animal>("Duck_01", 1010, -210).Mind.SetWant(Want.Bed);
-        player.Wait(0.5);
         player.Finger.Drag("Duck_01/mindDialog/wish", (300, 0));
         Assert.True(rosa.Position.X > 1200);
     }

@@ -231,6 +231,17 @@ public class CarryTests
     }
 
     [Fact]
+    public void An_item_stays_in_its_place_while_a_character_is_held_in_front_of_it()
+    {
+        var rosa = player.Put<Human>("Rosa", 1300, -290);
+        var place = cupcake.Position;
+        player.Finger.Hold(rosa.Position);
+        player.Finger.MoveTo(rosa.Position with { X = place.X });
+        player.Wait(2);
+        Assert.Equal(place, cupcake.Position);
+    }
+
+    [Fact]
     public void An_item_comes_out_from_behind_a_character_who_is_tapped_right_after_the_drop()
     {
         var rosa = player.Put<Human>("Rosa", 1300, -290);

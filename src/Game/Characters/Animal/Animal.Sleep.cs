@@ -15,7 +15,6 @@ public partial class Animal
         if (Holder is not SleepSpot)
         {
             SleepState(true);
-            CheckCoversSoon();
         }
     }
 
@@ -25,7 +24,6 @@ public partial class Animal
         if (Holder is not SleepSpot)
         {
             Enter(Holder switch { null => ObjectState.Idle, GuestSpot spot => spot.GuestState, _ => ObjectState.Hold }, true);
-            CheckCoversSoon();
         }
     }
 

@@ -121,10 +121,6 @@ public sealed partial class CropSpot
     {
         bool isRipe = CurrentCrop != CropType.None && CurrentCropState == CropState.Harvest;
         uiItem.area.Enabled = isRipe && !Crop.ContinueToProduce && ControlSpotMode != ControlSpotMode.Lock;
-        if (uiItem.area.Enabled)
-        {
-            Neighbours.Around(Stage, uiItem.area.Bounds).ForEach(static thing => thing.CheckCoversSoon()); // the plant may hide them
-        }
     }
 
     private static Item? FindProduce(PlantConfig.CropConfig crop) => ItemConfig.Prefab.GetPrefab(crop.ProduceData)?.Find<Item>();

@@ -82,10 +82,6 @@ public abstract partial class DraggableObject
         {
             Land();
         }
-        else if (isLetGo)
-        {
-            CheckCoversSoon(); // it was let go just above the floor
-        }
     }
 
     private void Land()
@@ -93,7 +89,6 @@ public abstract partial class DraggableObject
         PlayShotEffect(GetDropEffect(), GetBasePosition());
         PlayShotSound(GetDropSound());
         Landed.Raise();
-        CheckCoversSoon();
     }
 
     private void OnFloorExit(Collider collider)

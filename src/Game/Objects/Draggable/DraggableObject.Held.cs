@@ -52,7 +52,6 @@ public abstract partial class DraggableObject
     /// <summary>Makes it loose in its area again, where it is now.</summary>
     internal void Detach(bool playAnimate)
     {
-        var carrier = Holder?.Owner.Object.GetInParents<DraggableObject>()?.GetDragObjectParent();
         Holder = null;
         if (IsDestroyed)
         {
@@ -64,7 +63,6 @@ public abstract partial class DraggableObject
         NormalMode();
         Enter(ObjectState.Idle, playAnimate);
         GetAreaParent()?.Memo(this);
-        carrier?.CheckCoversSoon(); // a finger may have reached it only by this object
     }
 
     /// <summary>Moves it to the parent of all loose objects, so that it is drawn among them.</summary>
@@ -128,7 +126,6 @@ public abstract partial class DraggableObject
             Arrive(place);
             OnSettled();
             settled(this, true);
-            GetDragObjectParent().CheckCoversSoon(); // a carrier covers more than before
         });
     }
 

@@ -12,40 +12,41 @@ public abstract partial class DraggableObject
     /// <summary>Matches objects that stand in the area, but not carried ones or the interface.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
-    /// <summary>How many moves in a row, by this object and others, have led to its position. Zero after a touch.</summary>
+    /// <summary>When the object appeared or was last touched; or if that is later, an object in front of which it has moved.</summary>
+    private double lastDisturbed;
+
+    /// <summary>How often it has moved in front of others since then.</summary>
     private int moveCount;
 
-    /// <summary>Whether the check was due while the area was hidden.</summary>
-    private bool hasMissedCheck;
+    /// <summary>Where it was at the last check, if it was covered there.</summary>
+    private Vector3? coveredAt;
 
     private bool IsLooseOnFloor =>
         this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
 
-    /// <summary>Waits until the object has its final size, then checks whether it is covered or covers others.</summary>
-    internal void CheckCoversSoon() => Stage.Tweens.Delay(ChangeTime, TagOf("_look-around"), CheckCovers);
-
-    private void CheckCovers()
+    /// <summary>Brings the object out if it has been covered since the last check. What a finger holds over it doesn't count.</summary>
+    internal void ComeOut()
     {
-        hasMissedCheck = !Object.IsActive;
-        if (!IsLooseOnFloor)
+        var cover = IsLooseOnFloor ? FindCover() : null;
+        var coveringObject = cover?.GetInParents<DraggableObject>()?.GetDragObjectParent();
+        bool isCovered = cover is not null && coveringObject is not { IsTouching: true };
+        bool isNew = coveredAt != Position; // one of them may only be passing by
+        coveredAt = isCovered ? Position : null;
+        if (!isCovered || isNew)
         {
             return;
         }
-        UpdateZPosition(); // it may only just have returned to the area, and still be in front of everything
-        if (FindCover() is { } cover)
+        if (coveringObject?.lastDisturbed > lastDisturbed)
         {
-            MoveInFrontOf(cover);
-            return;
+            Disturb(coveringObject.lastDisturbed);
         }
-        foreach (var thing in Neighbours.Around(Stage, UiItem.area.Bounds))
+        if (moveCount++ < MaxMoves)
         {
-            if (thing != this && thing.IsLooseOnFloor && thing.FindCover(part: Object) is not null)
-            {
-                thing.moveCount = moveCount; // its moves after earlier drops no longer count
-                thing.MoveInFrontOf(Object);
-            }
+            MoveInFrontOf(cover!);
         }
     }
+
+    private void Disturb(double time) => (lastDisturbed, moveCount) = (time, 0);
 
     /// <summary>
     /// Moves the object in front of what covers it. If it would then hide that, or if there is no floor left in front, it also moves to
@@ -53,7 +54,7 @@ public abstract partial class DraggableObject
     /// </summary>
     private void MoveInFrontOf(SceneObject cover)
     {
-        if (moveCount++ >= MaxMoves || GetAreaParent() is not { } area)
+        if (GetAreaParent() is not { } area)
         {
             return;
         }
@@ -79,8 +80,7 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>The foremost of all that cover the object; null if a finger can still reach it.</summary>
-    /// <param name="part">If set, only this object and what it carries count.</param>
-    private SceneObject? FindCover(SceneObject? part = null)
+    private SceneObject? FindCover()
     {
         SceneObject? foremost = null;
         var box = BoxAt(Position);
@@ -94,7 +94,7 @@ public abstract partial class DraggableObject
             {
                 return null;
             }
-            if ((part is null || front.IsBelow(part)) && (foremost is null || front.Position.Z < foremost.Position.Z))
+            if (foremost is null || front.Position.Z < foremost.Position.Z)
             {
                 foremost = front;
             }

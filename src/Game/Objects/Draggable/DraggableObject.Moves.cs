@@ -30,7 +30,6 @@ public abstract partial class DraggableObject
         if (ground >= foot)
         {
             ReturnToArea();
-            CheckCoversSoon();
             return;
         }
         SetZPositionByBaseY(ground);
@@ -76,7 +75,6 @@ public abstract partial class DraggableObject
             Position = area.PositionInside(this, Position);
         }
         RefreshGravity();
-        CheckCoversSoon();
     }
 
     /// <summary>Raises the object to the bottom line, where a finger can reach it.</summary>
@@ -169,7 +167,6 @@ public abstract partial class DraggableObject
     {
         NormalMode();
         DisableFocusZPosition();
-        CheckCoversSoon();
     }
 
     private void StandAt(float ground, bool playAnimate, Action done)

@@ -57,7 +57,6 @@ public abstract partial class DraggableObject
         Object.SetActive(true);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate: true);
-        CheckCoversSoon();
     }
 
     /// <summary>

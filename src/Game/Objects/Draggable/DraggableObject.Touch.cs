@@ -93,7 +93,7 @@ public abstract partial class DraggableObject
         IsTouching = true;
         WasDragged = false;
         HasLeft = false;
-        moveCount = 0;
+        Disturb(Stage.Clock.Now);
         LastFinger = UiItem.Finger;
         pressedX = Position.X;
         EnableFocusSortingLayer();
@@ -198,7 +198,6 @@ public abstract partial class DraggableObject
         ReturnToArea();
         UpdateZPosition();
         DisableFocusSortingLayer();
-        CheckCoversSoon(); // also after a tap, which can shift the object and skips a check that was due after a drop
     }
 
     /// <summary>Moves the object under the finger, which then carries it by its centre.</summary>

@@ -113,13 +113,10 @@ public abstract partial class DraggableObject : SoundingObject
     protected override void OnEnable()
     {
         base.OnEnable();
+        Disturb(Stage.Clock.Now);
         if (DraggableMode == DraggableMode.Normal)
         {
             RefreshGravity();
-        }
-        if (hasMissedCheck)
-        {
-            CheckCoversSoon();
         }
     }
 

@@ -69,11 +69,7 @@ public sealed partial class ActionPlayer
         if (owner.GetAreaParent() is { } area && template.Exists() && action.transformReference.Exists())
         {
             var made = owner.Stage.SpawnFromPool(template, area.DraggableObjectParent, action.transformReference.Position, template.Turn);
-            if (made.Get<DraggableObject>() is { } thing)
-            {
-                thing.ReturnToArea();
-                thing.CheckCoversSoon();
-            }
+            made.Get<DraggableObject>()?.ReturnToArea();
         }
     }
 

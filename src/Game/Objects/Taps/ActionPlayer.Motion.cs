@@ -114,7 +114,7 @@ public sealed partial class ActionPlayer
                 refreshTime = owner.Stage.Clock.StepNow + 0.1;
                 draggable?.RefreshObjectCollider(); // detectors on the way notice it
             }
-        }).Then(() => draggable?.CheckCoversSoon());
+        });
     }
 
     private float ClampToArea(float x)
