@@ -265,12 +265,17 @@ public class WearTests
         Assert.InRange(cap.BoundsInRoom().Min.Y - eyes.BoundsInRoom().Max.Y, -2, 20);
     }
 
-    [Fact]
-    public void A_hat_does_not_float_above_a_flat_head()
+    [Theory]
+    [InlineData("DachshundDog", "PartyHat_Yellow")]
+    [InlineData("OrangeTabbyCat", "PrinceHat_03")]
+    [InlineData("OrangeTabbyCat", "MiniAristocratHat")]
+    public void There_is_no_gap_between_a_hat_and_an_animals_head(string name, string hat)
     {
-        var dachshund = player.Put<Animal>("DachshundDog", 1000, -250);
-        var hat = Put(dachshund.points.head!, "PartyHat_Yellow").sprite.BoundsInRoom();
-        Assert.True(dachshund.sprite.IsNear(new(hat.Center.X, hat.Min.Y), 1));
+        var animal = player.Put<Animal>(name, 1000, -250);
+        var top = Put(animal.points.head!, hat).sprite.BoundsInRoom().Center;
+        float height = top.Y - animal.face!.eyeSprite.BoundsInRoom().Center.Y;
+        Vector2[] down = [.. Enumerable.Range(0, 50).Select(i => player.Stage.Camera!.ToView(top - new Vector2(0, height * i / 50)))];
+        Assert.All(SoftwareRenderer.ColorsAt(player.Picture, down), color => Assert.Equal(1, color.W, 0.1f));
     }
 
     private Item_Accessory Put(SceneObject place, string name, float above = 0)
