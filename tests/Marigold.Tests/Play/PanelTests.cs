@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -49,6 +50,17 @@ public class PanelTests
         Assert.NotEqual(panel.HidePosition, panel.LocalPosition);
         player.Wait(0.1);
         Assert.Equal(panel.HidePosition, panel.LocalPosition);
+    }
+
+    [Fact]
+    public void The_panels_of_a_dialog_lie_below_its_valance()
+    {
+        foreach (var window in player.Object("dialogs").FindAll<UiWindow>())
+        {
+            float edge = window.valance.Object.Position.Y + window.valance.picture.Bounds.Min.Y;
+            var panels = window.Object.Parent!.FindAll<Frame>().Where(frame => frame.Object.Name == "alcove");
+            Assert.All(panels, panel => Assert.True(panel.Object.Position.Y + panel.size.Y / 2 < edge, $"{panel.Object.Path} covers it"));
+        }
     }
 
     [Fact]
