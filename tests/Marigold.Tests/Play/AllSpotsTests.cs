@@ -82,6 +82,17 @@ public class AllSpotsTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Of two things along the wall, the newer one is in front.</summary>
+    [Theory]
+    [InlineData(AreaId.DuchessBedroom, "cradle", "bathroomDoor")]
+    [InlineData(AreaId.RoyalHall, "console", "kitchenDoor")]
+    [InlineData(AreaId.SkyLand, "bed", "lilacTree")]
+    public void Hats_that_stick_out_of_furniture_cover_what_stands_beside_it(AreaId id, string furniture, string beside)
+    {
+        var area = Build(id).Object;
+        Assert.True(area.Find(furniture)!.Id > area.Find(beside)!.Id);
+    }
+
     /// <summary>Otherwise an item falls through the furniture when the game starts, and can't be put back.</summary>
     [Fact]
     public void Items_inside_furniture_are_in_one_of_its_spots()
