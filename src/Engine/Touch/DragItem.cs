@@ -25,6 +25,9 @@ public sealed class DragItem : SwitchableComponent
         Stage.Fingers.AddDragged(this);
     }
 
+    /// <summary>Changes its distance from the finger, because its object has been moved by this much.</summary>
+    public void Shift(Vector2 movement) => offset += movement;
+
     /// <summary>Stops following the finger.</summary>
     public void Release() => Finger = null;
 

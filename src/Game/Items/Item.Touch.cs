@@ -28,6 +28,13 @@ public partial class Item
         }
     }
 
+    /// <summary>Keeps the drawing under the finger: a boat floats above its position, and an umbrella is held below its middle.</summary>
+    protected override void OnObjectDragStart()
+    {
+        MoveToDrawing();
+        base.OnObjectDragStart();
+    }
+
     protected override void OnObjectDragEnd()
     {
         base.OnObjectDragEnd();

@@ -128,6 +128,19 @@ public class SpotTests
         Assert.Equal(held, hand.Thing);
     }
 
+    /// <summary>Boats float above their position.</summary>
+    [Fact]
+    public void A_boat_can_be_moved_within_the_moat()
+    {
+        player.Visit("FrontPalace", 1790);
+        var boat = player.Put<Item>("Boat_01", 1750, -330);
+        player.Finger.Drag(boat.Position, new Vector3(1750, -110, 0));
+        player.Wait(2);
+        player.Finger.Drag(boat.Axis.Position, boat.Axis.Position + new Vector3(80, 0, 0));
+        player.Wait(2);
+        Assert.IsType<WaterArea>(boat.Holder);
+    }
+
     [Fact]
     public void A_guest_released_just_when_lifted_stays_seated()
     {

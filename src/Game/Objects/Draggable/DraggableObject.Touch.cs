@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -13,7 +14,7 @@ public abstract partial class DraggableObject
 
     private float touchDuration;
 
-    /// <summary>Its horizontal position at the start of the touch.</summary>
+    /// <summary>The horizontal position of the finger in the room at the start of the touch.</summary>
     private float pressedX;
     private bool isClickCooldown;
     private Routine? tracking;
@@ -53,10 +54,9 @@ public abstract partial class DraggableObject
     /// <summary>Moves a loose object to where its drawing was put down.</summary>
     protected virtual void OnObjectDragEnd()
     {
-        if (Looks is not null && Holder is null)
+        if (Holder is null)
         {
-            Position = Axis.Position;
-            SetOffset(GetStateOffset(), playAnimate: false);
+            MoveToDrawing();
         }
     }
 
@@ -95,7 +95,7 @@ public abstract partial class DraggableObject
         HasLeft = false;
         Disturb(Stage.Clock.Now);
         LastFinger = UiItem.Finger;
-        pressedX = Position.X;
+        pressedX = ReleasePoint.X;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -143,7 +143,7 @@ public abstract partial class DraggableObject
         LastFinger = UiItem.Finger ?? LastFinger;
 
         // The taps of small children are often as long as a drag. Another finger may scroll the room while this one stays where it is.
-        HasLeft |= WasDragged && (LastFinger is { IsAway: true } || MathF.Abs(Position.X - pressedX) > Finger.SlipRange);
+        HasLeft |= WasDragged && (LastFinger is { IsAway: true } || MathF.Abs(ReleasePoint.X - pressedX) > Finger.SlipRange);
         if (HasLeft)
         {
             ReleaseParent();
@@ -198,6 +198,17 @@ public abstract partial class DraggableObject
         ReturnToArea();
         UpdateZPosition();
         DisableFocusSortingLayer();
+    }
+
+    /// <summary>Moves the object to its drawing, which stays where it is.</summary>
+    protected void MoveToDrawing()
+    {
+        if (Looks is { } looks)
+        {
+            uiDragItem.Shift((Axis.Position - Position).AsVector2());
+            Position = Axis.Position;
+            SetOffset(Current(looks.Offsets), playAnimate: false);
+        }
     }
 
     /// <summary>Moves the object under the finger, which then carries it by its centre.</summary>
