@@ -45,15 +45,16 @@ public class SpotTests
     [Theory]
     [InlineData("FrontPalace", 1610, "squirrel", 14, 0)]
     [InlineData("PuzzleHall", 2500, "cure", 0, -14)]
-    public void Nothing_changes_its_place_when_pressed(string area, float middle, string name, float slipX, float slipY)
+    public void Nothing_changes_its_place_when_pressed_or_put_back(string area, float middle, string name, float slipX, float slipY)
     {
         player.Visit(area, middle);
         var thing = player.Get<DraggableObject>(name);
-        var holder = thing.Holder;
-        foreach (double seconds in new[] { 0.1, 0.5 })
+        var (place, holder) = (thing.Position, thing.Holder);
+        foreach (var (seconds, distance) in new[] { (0.1, 0), (0.5, 0), (0.5, 200) })
         {
-            player.Finger.Press(thing.Position);
-            player.Finger.MoveTo(thing.Position + new Vector3(slipX, slipY, 0), seconds);
+            player.Finger.Press(place);
+            player.Finger.MoveTo(place + new Vector3(slipX - distance, slipY, 0), seconds);
+            player.Finger.MoveTo(place + new Vector3(slipX, slipY, 0), distance / 400f);
             player.Finger.Lift();
             player.Wait(0.6);
             Assert.Equal(holder, thing.Holder);

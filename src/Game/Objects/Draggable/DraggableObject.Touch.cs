@@ -16,6 +16,12 @@ public abstract partial class DraggableObject
 
     /// <summary>The horizontal position of the finger in the room at the start of the touch.</summary>
     private float pressedX;
+
+    /// <summary>What held the object at the start of the touch, and where that was.</summary>
+    private (IHolder? Holder, Vector3 Position) former;
+
+    /// <summary>Whether the object stood on the floor at the start of the touch.</summary>
+    private bool wasOnFloor;
     private bool isClickCooldown;
     private Routine? tracking;
 
@@ -34,8 +40,11 @@ public abstract partial class DraggableObject
     /// <summary>Whether the current or last touch has become a drag.</summary>
     internal bool WasDragged { get; private set; }
 
-    /// <summary>Whether the current or last touch has carried it away from where it was. Otherwise it stays there.</summary>
+    /// <summary>Whether the touch has carried it away from where it was. If not, or if it was put back, it stays there.</summary>
     internal bool HasLeft { get; private set; }
+
+    /// <summary>Whether the finger is where the touch started. Another finger may have scrolled the room under it.</summary>
+    private bool IsAtStart => LastFinger is not { IsAway: true } && MathF.Abs(ReleasePoint.X - pressedX) <= Finger.SlipRange;
 
     /// <summary>Ends the touch, one physics step later.</summary>
     public void ResetTouch()
@@ -73,6 +82,11 @@ public abstract partial class DraggableObject
         }
         RefreshState(true);
         Holder?.PutBack(this);
+        if (HasLeft && IsAtStart)
+        {
+            ReturnToHolder();
+            HasLeft = Holder is null && !wasOnFloor;
+        }
         if (Holder is null && HasLeft)
         {
             OfferToDropTargets();
@@ -90,12 +104,14 @@ public abstract partial class DraggableObject
             holder.UiItem.TakeOver(finger);
             return;
         }
+        former = (Holder, Holder?.Owner.Position ?? default);
+        wasOnFloor = IsLooseOnFloor;
+        LastFinger = UiItem.Finger;
+        pressedX = ReleasePoint.X;
         IsTouching = true;
         WasDragged = false;
         HasLeft = false;
         Disturb(Stage.Clock.Now);
-        LastFinger = UiItem.Finger;
-        pressedX = ReleasePoint.X;
         EnableFocusSortingLayer();
         RefreshObjectCollider();
 
@@ -142,8 +158,7 @@ public abstract partial class DraggableObject
         touchDuration += FrameClock.StepTime;
         LastFinger = UiItem.Finger ?? LastFinger;
 
-        // The taps of small children are often as long as a drag. Another finger may scroll the room while this one stays where it is.
-        HasLeft |= WasDragged && (LastFinger is { IsAway: true } || MathF.Abs(ReleasePoint.X - pressedX) > Finger.SlipRange);
+        HasLeft |= WasDragged && !IsAtStart; // the taps of small children are often as long as a drag
         if (HasLeft)
         {
             ReleaseParent();
@@ -198,6 +213,16 @@ public abstract partial class DraggableObject
         ReturnToArea();
         UpdateZPosition();
         DisableFocusSortingLayer();
+    }
+
+    /// <summary>Returns the object to what held it at the start of the touch, unless that has moved or wouldn't take it now.</summary>
+    private void ReturnToHolder()
+    {
+        if (former.Holder is { } holder && holder.Owner.Exists() && (holder as HoldingSpot)?.WouldTakeBack(this) != false
+            && Vector3.Distance(holder.Owner.Position, former.Position) < Finger.SlipRange)
+        {
+            holder.Take(this, playAnimate: true);
+        }
     }
 
     /// <summary>Moves the object to its drawing, which stays where it is.</summary>
