@@ -44,6 +44,20 @@ public class StackAndMixTests
     }
 
     [Fact]
+    public void A_cup_can_be_taken_off_a_dish_that_is_just_moving()
+    {
+        var dish = player.Put<Item>("Dish_01", 900, -220);
+        var cup = player.Put<Item>("Cup_01", 1200, -220);
+        dish.AddItemToStack(cup, playAnimate: false);
+        player.Finger.Press("Cup_01");
+        dish.Drop(-260, playAnimate: true);
+        player.Wait(0.4);
+        player.Finger.MoveTo((200, 0));
+        player.Finger.Lift();
+        Assert.Null(cup.Holder);
+    }
+
+    [Fact]
     public void An_apple_flicked_from_a_dish_to_a_mouth_is_eaten()
     {
         var mimi = player.Put<Human>("Mimi", 1200, -250);

@@ -135,11 +135,8 @@ public abstract partial class DraggableObject
             yield return Wait.Step;
             Hold();
         }
-        while (touchDuration < HoldTime && !(uiDragItem.Enabled && LastFinger?.Movement.Length() > MinFastMovement));
-        if (uiDragItem.Enabled)
-        {
-            StartDrag();
-        }
+        while (!uiDragItem.Enabled || (touchDuration < HoldTime && !(LastFinger?.Movement.Length() > MinFastMovement)));
+        StartDrag();
         var facing = new Facing(LocalPosition.X);
         while (true)
         {
