@@ -117,7 +117,7 @@ public sealed class QuestPointer(QuestManager quest)
         }
         Begin(thing);
         Ring(thing.IsTouching ? null : thing.Position);
-        if (!thing.IsTouching)
+        if (thing is { IsTouching: false, DraggableMode: not DraggableMode.Lock }) // nothing covers it while it is still moving
         {
             Uncover(thing.Position, thing, goal);
             if (thing is Item)

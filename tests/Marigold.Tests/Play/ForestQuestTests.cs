@@ -103,6 +103,18 @@ public class ForestQuestTests
     }
 
     [Fact]
+    public void The_horse_stays_put_when_the_magnifying_glass_is_dropped_in_front_of_it()
+    {
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 2);
+        player.Wait(5);
+        var horse = player.Object("tutorAnimal");
+        float before = horse.Position.X;
+        player.Finger.Drag("tutorMagnifyingGlass", horse.Position + new Vector3(-60, 60, 0), 1);
+        player.Wait(2);
+        Assert.Equal(before, horse.Position.X);
+    }
+
+    [Fact]
     public void An_animal_in_Finns_hand_does_not_block_the_carriage()
     {
         var player = OpenWithCarriage();
