@@ -21,6 +21,9 @@ public sealed class QuestPointer(QuestManager quest)
     /// <summary>Distance to the hand at which other objects aren't in its way.</summary>
     private const float ClearDistance = 50;
 
+    /// <summary>How far below the tip of the hand fingers may tap.</summary>
+    private const float AimError = 30;
+
     /// <summary>Characters this close to the goal of an item would take it.</summary>
     private const float GrabDistance = 70;
 
@@ -87,6 +90,7 @@ public sealed class QuestPointer(QuestManager quest)
             return;
         }
         Uncover(place);
+        Uncover(place with { Y = place.Y - AimError });
         PlaceHand(place, side);
         Play(animation);
         Ring(place);
