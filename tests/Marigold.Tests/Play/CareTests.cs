@@ -230,6 +230,21 @@ public class CareTests
         Assert.Equal((before + 1, Want.None), (Hearts, hen.Mind.CurrentWant));
     }
 
+    [Theory]
+    [InlineData(CharacterStatus.Frozen)]
+    [InlineData(CharacterStatus.Poisoned)]
+    public void An_ill_person_does_not_drop_the_arm_that_holds_an_animal(CharacterStatus status)
+    {
+        var kim = player.Put<Human>("Kim", 1000, -290);
+        var cat = player.Put<Animal>("OrangeTabbyCat", 1100, -290);
+        kim.RightHand!.Take(cat, playAnimate: false);
+        player.Wait(1);
+        float before = cat.Position.Y;
+        kim.Ailments.Set(status, duration: 12);
+        player.Wait(2);
+        Assert.Equal(before, cat.Position.Y, 20f);
+    }
+
     /// <summary>The bubbles of animals behind a person cover the person's face.</summary>
     [Fact]
     public void A_finger_that_drags_from_a_bubble_takes_the_person_under_it()
