@@ -167,6 +167,25 @@ public class WearTests
         Assert.Null(greta.LeftHand.Thing);
     }
 
+    /// <summary>Players often pull at an item without wanting to take it away.</summary>
+    [Theory]
+    [InlineData("Adult")]
+    [InlineData("Baby")]
+    public void An_item_put_back_where_a_hand_held_it_stays_there(string age)
+    {
+        var person = player.Put<Human>(age, 1000, -250);
+        var doll = player.Put<Item>("BigBearDoll_01", 1300, -250);
+        person.LeftHand!.Take(doll, playAnimate: false);
+        player.Wait(0.5);
+        var place = doll.Position;
+        player.Finger.Hold(place);
+        player.Finger.MoveTo(place + new Vector3(0, 60, 0));
+        player.Finger.MoveTo(place);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Same(person.LeftHand, doll.Holder);
+    }
+
     /// <summary>A baby must not be out of reach behind the transparent corners of a sword.</summary>
     [Theory]
     [InlineData("Sword_01")]
