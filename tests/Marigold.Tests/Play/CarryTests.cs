@@ -143,6 +143,23 @@ public class CarryTests
         Assert.Equal(2360, CameraX);
     }
 
+    /// <summary>Babies and children are drawn taller than their size.</summary>
+    /// <param name="hair">The height of a point on the hair above the centre of the body.</param>
+    [Theory]
+    [InlineData("Baby", 84)]
+    [InlineData("Child", 110)]
+    public void A_press_or_a_drop_on_the_hair_reaches_the_person(string age, float hair)
+    {
+        var person = player.Put<Human>(age, 1000, -250);
+        var top = person.Position + new Vector3(0, hair, 0);
+        player.Finger.Press(top);
+        Assert.True(person.IsTouching);
+        player.Finger.Lift();
+        player.Finger.Drag("Apple", top);
+        player.Wait(1);
+        Assert.Same(person, apple.Holder?.Owner);
+    }
+
     /// <summary>The baby is behind the swan's back, where its touch area is transparent.</summary>
     [Fact]
     public void A_finger_takes_what_is_drawn_under_it()
