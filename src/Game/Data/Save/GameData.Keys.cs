@@ -51,7 +51,7 @@ public static partial class GameData
         keys.Flag("World_IsSet", ref World.IsSet);
         int cycle = (int)World.Cycle;
         keys.Field("World_Cycle", ref cycle, 0);
-        World.Cycle = Enum.IsDefined((DayNightCycle)cycle) ? (DayNightCycle)cycle : DayNightCycle.Day;
+        World.Cycle = (DayNightCycle)cycle;
         for (int i = 0; i < World.Areas.Count; i++)
         {
             AreaKeys(keys.ResetOnUpgrade, $"World_Area_{i}_", World.Areas[i]);
@@ -61,9 +61,9 @@ public static partial class GameData
     private static void AreaKeys(SaveKeyVisitor keys, string area, WorldData.AreaData data)
     {
         StarterKeys(keys, area, data);
-        PlacementKeys(keys, area, "Human", data.HumanCharacters, HumanCharacters.Count);
-        PlacementKeys(keys, area, "Animal", data.AnimalCharacters, AnimalCharacters.Count);
-        PlacementKeys(keys, area, "Spirit", data.SpiritCharacters, SpiritCharacters.Count);
+        PlacementKeys(keys, area, "Human", data.HumanCharacters);
+        PlacementKeys(keys, area, "Animal", data.AnimalCharacters);
+        PlacementKeys(keys, area, "Spirit", data.SpiritCharacters);
         keys.Time(area + "LockTime", ref data.LockTime);
     }
 
@@ -74,10 +74,9 @@ public static partial class GameData
         keys.Flag(prefix + "IsSetStarterSpirit", ref flags.IsSetStarterSpirit);
     }
 
-    private static void PlacementKeys<T>(SaveKeyVisitor keys, string area, string kind, List<T> placements, int knownCount)
-        where T : Placement, new()
+    private static void PlacementKeys<T>(SaveKeyVisitor keys, string area, string kind, List<T> placements) where T : Placement, new()
     {
-        keys.List($"{area}{kind}Character", placements, placement => placement.CharacterId < knownCount, (keys, key, placement) =>
+        keys.List($"{area}{kind}Character", placements, (keys, key, placement) =>
         {
             keys.Field($"{key}{kind}CharacterId", ref placement.CharacterId, -1);
             keys.Field(key + "AreaPosition", ref placement.AreaPosition, Vector3.Zero);
@@ -98,18 +97,14 @@ public static partial class GameData
     private static void DockKeys(SaveKeyVisitor keys)
     {
         StarterKeys(keys, "Dock_", Dock);
-        DockedKeys(keys, "Human", Dock.HumanCharacters, HumanCharacters.Count);
-        DockedKeys(keys, "Animal", Dock.AnimalCharacters, AnimalCharacters.Count);
-        DockedKeys(keys, "Spirit", Dock.SpiritCharacters, SpiritCharacters.Count);
+        DockedKeys(keys, "Human", Dock.HumanCharacters);
+        DockedKeys(keys, "Animal", Dock.AnimalCharacters);
+        DockedKeys(keys, "Spirit", Dock.SpiritCharacters);
     }
 
-    private static void DockedKeys<T>(SaveKeyVisitor keys, string kind, List<T> docked, int knownCount)
-        where T : CharacterReference, new() =>
+    private static void DockedKeys<T>(SaveKeyVisitor keys, string kind, List<T> docked) where T : CharacterReference, new() =>
         keys.List(
-            $"Dock_{kind}Character",
-            docked,
-            entry => entry.CharacterId < knownCount,
-            (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
+            $"Dock_{kind}Character", docked, (keys, key, entry) => keys.Field($"{key}{kind}CharacterId", ref entry.CharacterId, -1));
 
     private static void TimeKeys(SaveKeyVisitor keys)
     {

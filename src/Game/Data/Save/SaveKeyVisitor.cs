@@ -1,5 +1,3 @@
-using Marigold.Engine;
-
 namespace Marigold.Game;
 
 /// <summary>Visits all keys of the store and performs one task on each of them, so that the keys are listed in one place only.</summary>
@@ -58,31 +56,22 @@ internal sealed class SaveKeyVisitor(Preferences store, SaveKeyVisitor.Task task
         }
     }
 
-    /// <summary>
-    /// A list of variable length, which is empty for new players. Its length has a key of its own. Unknown entries come from a newer
-    /// version of the game: they aren't loaded, but stay in the store.
-    /// </summary>
-    public void List<T>(string key, List<T> entries, Func<T, bool> isKnown, Action<SaveKeyVisitor, string, T> fields) where T : new()
+    /// <summary>A list of variable length, which is empty for new players. Its length has a key of its own.</summary>
+    public void List<T>(string key, List<T> entries, Action<SaveKeyVisitor, string, T> fields) where T : new()
     {
         string size = $"{Prefix}{key}Size";
-        var stored = new List<T>();
-        if (store.Get(size, 0) <= store.Count)
-        {
-            stored.AddRange(Enumerable.Range(0, Math.Max(store.Get(size, 0), 0)).Select(_ => new T()));
-        }
-        else
-        {
-            Log.Error($"SAVE : {size} can't be {store.Get(size, 0)}. Using 0 instead.");
-        }
-        Visit(stored, Task.Load);
+        int length = store.Get(size, 0);
+        bool isPossible = length >= 0 && length <= store.Count;
+        List<T> stored = [.. Enumerable.Range(0, isPossible ? length : 0).Select(static _ => new T())];
         if (task == Task.Load)
         {
+            Visit(stored, Task.Load);
             entries.Clear();
-            entries.AddRange(stored.Where(isKnown));
+            entries.AddRange(stored);
             return;
         }
         Visit(stored, Task.Erase);
-        List<T> kept = task == Task.Save ? [.. entries, .. stored.Where(entry => !isKnown(entry))] : [];
+        var kept = task == Task.Save ? entries : [];
         store.Set(size, kept.Count);
         Visit(kept, Task.Save);
 
