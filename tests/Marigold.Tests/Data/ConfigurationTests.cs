@@ -107,7 +107,6 @@ public class ConfigurationTests(Notes notes) : IClassFixture<Notes>
         foreach (var (name, entries) in Catalogues)
         {
             Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.None, StartInDock: true }), name);
-            Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.None, StartInDock: false }), name);
             Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: false }), name);
             Assert.True(entries.Any(entry => entry is { UnlockMethod: UnlockMethod.Buy, IsSecret: true }), name);
             Assert.True(entries.Any(entry => entry.UnlockMethod == UnlockMethod.UnlockGame), name);

@@ -41,9 +41,7 @@ public sealed partial class DockPanel
         Place(row, all.Where(target => target.UnlockRecord is { IsUnlocked: false, IsGiftUnlocked: true }), isRecycled: false);
         if (kind == CatalogueKind.Item)
         {
-            var owned = all.FindAll(IsUnlocked);
-            owned.ForEach(static thing => thing.Record.IsDiscovered = true); // the book also shows items that lie around in the palace
-            Place(row, owned);
+            Place(row, all.Where(IsUnlocked));
         }
         else
         {
