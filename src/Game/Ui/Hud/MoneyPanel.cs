@@ -27,9 +27,6 @@ public sealed class MoneyPanel : UiObject
     private int shownMoney;
     private int pendingCount;
 
-    /// <summary>The rising number at the place where money was last earned.</summary>
-    private MoneyPanel_TextPopup? latest;
-
     /// <summary>Whether earned money is still flying to the panel, which then stays visible even if the menu closes.</summary>
     public bool IsAwaitingMoney => pendingCount > 0;
 
@@ -57,11 +54,7 @@ public sealed class MoneyPanel : UiObject
         }
         var start = position - Vector3.UnitZ;
         Stage.SpawnFromPool(iconPopupTemplate, EffectParent, start, 0).InitIconPopup(currencyType, currencyIcon.Object);
-        if (latest?.TryAdd(currencyType, value, start) != true)
-        {
-            latest = Stage.SpawnFromPool(textPopupTemplate, EffectParent, start, 0);
-            latest.InitTextPopup(currencyType, value);
-        }
+        Stage.SpawnFromPool(textPopupTemplate, EffectParent, start, 0).InitTextPopup(currencyType, value);
         Stage.Tweens.Delay(FlightTime, DelayedCall, () => Arrive(value));
     }
 
