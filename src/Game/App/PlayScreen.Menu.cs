@@ -73,9 +73,9 @@ public sealed partial class PlayScreen
 
     public MoneyPanel? MoneyPanelOf(Currency currency) => moneyPanels.ElementAtOrDefault((int)currency);
 
-    public void LockUiMode() => SetLockUiMode(true);
+    public void LockUiMode() => isLockUiMode = true;
 
-    public void UnlockUiMode() => SetLockUiMode(false);
+    public void UnlockUiMode() => isLockUiMode = false;
 
     /// <summary>Closes the menu at once, even if it is locked or still moving.</summary>
     public void ResetUiMode()
@@ -112,13 +112,6 @@ public sealed partial class PlayScreen
         LiftArea(isMenu, playAnimate);
         SetShown(NormalWidgets, !isMenu, playAnimate);
         SetShown(MenuWidgets, isMenu, playAnimate);
-    }
-
-    /// <summary>Locks or unlocks the menu. While it is locked, its button shakes when tapped instead of playing the usual sound.</summary>
-    private void SetLockUiMode(bool isLocked)
-    {
-        isLockUiMode = isLocked;
-        (openMenuButton as UiButton)?.uiItem.Enabled = !isLocked;
     }
 
     private void LiftArea(bool up, bool playAnimate)
