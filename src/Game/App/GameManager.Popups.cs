@@ -65,19 +65,6 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Closes the popups that another finger may have opened while the curtain was closing.</summary>
-    private void CloseOpenPopups()
-    {
-        foreach (var popup in popups.Concat(resultPopups))
-        {
-            // The request for a rating opens by itself, and only once.
-            if (popup is { IsActivate: true, CloseUiItem: not null } and not RateUsPopup)
-            {
-                popup.SetActivate(false);
-            }
-        }
-    }
-
     private void InitPopups()
     {
         foreach (var popup in popups.Concat(resultPopups))

@@ -69,7 +69,6 @@ public sealed partial class GameManager
 
     private void EndSwitch(bool isNewArea)
     {
-        CloseOpenPopups();
         if (screens.CurrentScreen == ScreenType.Play)
         {
             Play.ShowStartupDialogs(isNewArea);
