@@ -36,7 +36,7 @@ public sealed partial class PlayScreen
 
     public void HideMenuDialogs(bool playAnimate) => Array.ForEach(MenuDialogs, dialog => dialog?.Hide(playAnimate));
 
-    /// <summary>Opens the dialog that offers a character or an item from the dock, in place of any other. Works only in the menu.</summary>
+    /// <summary>Opens the dialog that offers a character or an item from the dock, in place of any other.</summary>
     /// <param name="onUnlocked">Called when the player has unlocked it.</param>
     public void Offer(CatalogueTarget target, BoxMode mode, Action onUnlocked)
     {
@@ -48,7 +48,7 @@ public sealed partial class PlayScreen
             BoxMode.UnboxingGift => unboxingGiftDialog,
             _ => null,
         };
-        if (UiMode != UiMode.Menu || dialog is null || Array.Exists(MenuDialogs, static other => other is { IsForced: true }))
+        if (dialog is null || Array.Exists(MenuDialogs, static other => other is { IsForced: true }))
         {
             return;
         }

@@ -102,13 +102,15 @@ public class OfferTests
     }
 
     [Fact]
-    public void No_offer_opens_while_the_menu_is_closing()
+    public void An_offer_that_opens_while_the_menu_closes_can_be_closed()
     {
         player.Wait(1); // until the button reacts again
         player.SecondFinger.Press("refillStarButton");
         player.Finger.Tap("closeMenuButton");
         player.SecondFinger.Lift();
         player.Wait(1);
+        Assert.True(dialog.IsDisplaying);
+        player.Finger.Tap("videoRewardDialog/closeUiItem");
         Assert.False(dialog.IsDisplaying);
     }
 

@@ -8,7 +8,7 @@ public sealed class VideoRewardDialogButton : UiButton
 
     protected override void OnButtonClick()
     {
-        if (GameManager.GetPlayScreen() is { UiMode: UiMode.Menu, videoRewardDialog: { IsForced: false } dialog, IsOffering: false })
+        if (GameManager.GetPlayScreen() is { videoRewardDialog: { IsForced: false } dialog, IsOffering: false })
         {
             dialog.InitVideoReward(videoReward);
             dialog.Show(playAnimate);
