@@ -45,14 +45,16 @@ public class AreaTimeTests
     }
 
     [Fact]
-    public void When_time_is_up_a_carried_item_is_dropped()
+    public void When_time_is_up_a_carried_item_can_still_be_dropped()
     {
         var apple = player.Put<Item>("Apple", 960, -300);
         OpenFor(TimeSpan.FromSeconds(1.5));
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((0, 100));
-        Assert.True(apple.IsTouching);
         player.Wait(2);
-        Assert.False(apple.IsTouching);
+        Assert.True(apple.IsTouching);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Equal((DraggableMode.Normal, true), (apple.DraggableMode, apple.IsNoGravity));
     }
 }

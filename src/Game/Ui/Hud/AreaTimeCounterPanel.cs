@@ -40,7 +40,6 @@ public sealed class AreaTimeCounterPanel : UiObject
         RefreshTimeCounter();
         if (World.CurrentArea?.IsLocked() == true && GameManager.GetPlayScreen() is { } play)
         {
-            Stage.Fingers.ReleaseAll(); // a carried object would be drawn in front of the curtain
             play.UnlockScreen();
             play.ResetUiMode();
             play.HideAllDialogs(playAnimate: false);
