@@ -10,8 +10,6 @@ public sealed partial class DockPanel
     /// <summary>The depth by which an object flies in front of the tab's button.</summary>
     private const float DepthInFront = 10;
 
-    private readonly List<DraggableObject> flying = [];
-
     internal bool IsOver(Finger finger) => detector.IsInRange(new(finger.WorldPosition, 0));
 
     /// <summary>Moves an object to the button of its tab.</summary>
@@ -20,15 +18,7 @@ public sealed partial class DockPanel
         var tab = row.Button.Position;
         tab.Z -= DepthInFront;
         thing.Position = thing.Position with { Z = tab.Z };
-        flying.Add(thing);
-        Stage.Tweens.Move(thing.Object, tab, seconds, thing.Object.Id).Then(() =>
-        {
-            flying.Remove(thing);
-            if (thing.Exists())
-            {
-                landed();
-            }
-        });
+        Stage.Tweens.Move(thing.Object, tab, seconds, thing.Object.Id).Then(landed);
     }
 
     /// <summary>Keeps an object bright while it is held over the dock: unlike the area, the dock isn't dark at night.</summary>
@@ -85,18 +75,4 @@ public sealed partial class DockPanel
     /// <summary>Whether an object was meant for the dock, instead of standing at the front of the area with its feet over it.</summary>
     private bool IsMeantForDock(DraggableObject thing) =>
         detector.IsInRange(thing.Position) || (thing.LastFinger is { } finger && IsOver(finger));
-
-    /// <summary>Completes all movements at once before the area changes.</summary>
-    private void CompleteMovements()
-    {
-        foreach (var thing in flying.ToArray())
-        {
-            Stage.Tweens.Kill(thing.Object.Id, complete: true);
-        }
-        flying.Clear();
-        foreach (var row in Rows)
-        {
-            row.SettleAll();
-        }
-    }
 }

@@ -76,7 +76,6 @@ public sealed partial class DockPanel : UiObject
                 watch.Begin();
             });
         }
-        WhileListening(GameEvent.SwitchArea, CompleteMovements);
         WhileListening(GameEvent.UpdateIap, RefreshBoxes);
         foreach (var row in Rows)
         {

@@ -108,9 +108,6 @@ internal sealed class DockRow(
     /// <summary>Stops scrolling, because the finger has taken an object out of the row.</summary>
     public void StopScrolling() => area.Release();
 
-    /// <summary>Completes the movements of objects into their boxes at once.</summary>
-    public void SettleAll() => boxes.ForEach(static box => box.OrganizeCollected(playAnimate: false));
-
     /// <summary>Updates all boxes after something may have been unlocked.</summary>
     public void RefreshBoxes()
     {
