@@ -7,9 +7,6 @@ public abstract class SoundingObject : AreaObject
 {
     [OwnPart] public AudioSource AudioSource { get; set; } = null!;
 
-    /// <summary>The audio source's loop setting from content, restored when a sound is stopped.</summary>
-    private bool loops;
-
     internal Tag Acting => TagOf("_acting");
 
     /// <summary>Plays a sound in place of the current one. A loop starts again whenever the object is shown again.</summary>
@@ -29,7 +26,6 @@ public abstract class SoundingObject : AreaObject
     public void StopSound()
     {
         AudioSource.playWhenShown = false;
-        AudioSource.loop = loops;
         AudioSource.clip = null;
         AudioSource.Stop();
     }
@@ -53,6 +49,5 @@ public abstract class SoundingObject : AreaObject
     {
         base.InitObject();
         AudioSource ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
-        loops = AudioSource.loop;
     }
 }
