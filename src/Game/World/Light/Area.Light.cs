@@ -43,14 +43,10 @@ public sealed partial class Area
         RefreshLight();
     }
 
-    /// <summary>Applies the state of the lamps at once, or gradually if the light is just changing between day and night.</summary>
+    /// <summary>Applies the state of the lamps. A change between day and night does so by itself.</summary>
     private void RefreshLight()
     {
-        if (Stage.Tweens.IsRunning(LightTween))
-        {
-            FadeLight();
-        }
-        else
+        if (!Stage.Tweens.IsRunning(LightTween))
         {
             SetLightIntensity(GetCycleLightIntensity());
         }
@@ -67,14 +63,10 @@ public sealed partial class Area
             SetSkyColor(skyColor);
             return;
         }
-        FadeLight();
+        float start = mainLight?.Intensity ?? 1;
+        Stage.Tweens.Value(0, 1, World.DayNightTransitionTime, LightTween, progress =>
+            SetLightIntensity(float.Lerp(start, GetCycleLightIntensity(), progress)));
         Stage.Tweens.Color(() => sky?.color ?? skyColor, SetSkyColor, skyColor, World.DayNightTransitionTime, SkyTween);
-    }
-
-    private void FadeLight()
-    {
-        Stage.Tweens.Kill(LightTween);
-        Stage.Tweens.Value(mainLight?.Intensity ?? 1, GetCycleLightIntensity(), World.DayNightTransitionTime, LightTween, SetLightIntensity);
     }
 
     private float GetCycleLightIntensity()
