@@ -11,9 +11,6 @@ public sealed partial class PlayScreen
     private const float MinGlideMovement = 25;
 
     private Finger? scrollingFinger;
-
-    /// <summary>A finger that rested when another one took over. It can scroll again once that one has lifted.</summary>
-    private Finger? replacedFinger;
     private float startX;
     private float lastMovement;
     private float glideSpeed;
@@ -69,7 +66,6 @@ public sealed partial class PlayScreen
     public void ResetTouch()
     {
         scrollingFinger = null;
-        replacedFinger = null;
         glideSpeed = 0;
     }
 
@@ -114,14 +110,9 @@ public sealed partial class PlayScreen
 
     private void Follow(Finger finger)
     {
-        bool canGrab = scrollingFinger is null
-            ? finger.Phase == FingerPhase.Began || (finger == replacedFinger && !finger.IsResting)
-            : scrollingFinger.IsResting && !finger.IsResting;
-
-        // A flick can end in the same frame in which it begins.
-        if (canGrab && finger.IsOnGround && (finger.IsDown || finger.Phase == FingerPhase.Began))
+        // A hand that rests on the screen doesn't keep other fingers from scrolling.
+        if (scrollingFinger is null or { IsResting: true } && finger is { Phase: FingerPhase.Began, IsOnGround: true })
         {
-            replacedFinger = scrollingFinger ?? replacedFinger;
             Grab(finger);
         }
         if (finger != scrollingFinger)
