@@ -25,7 +25,7 @@ public abstract partial class DraggableObject
     private bool isClickCooldown;
     private Routine? tracking;
 
-    /// <summary>The finger of the last touch. If it scrolled a row by the object, the touch wasn't a click.</summary>
+    /// <summary>The finger of the last touch.</summary>
     internal Finger? LastFinger { get; private set; }
 
     /// <summary>Whether a finger is on it.</summary>
@@ -190,7 +190,7 @@ public abstract partial class DraggableObject
             OnObjectDragEnd();
             objectEvents.OnDragEnd.Raise(this);
         }
-        else if (!isClickCooldown && LastFinger is not { HasScrolled: true })
+        else if (!isClickCooldown)
         {
             PlayAtObject(GetClickEffect(), GetClickSound());
             OnObjectClick();
