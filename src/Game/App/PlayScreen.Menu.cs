@@ -162,7 +162,7 @@ public sealed partial class PlayScreen
     private void Animate(Transition transition, UiObject widget, bool show)
     {
         var moved = widget.Object;
-        if ((widget.IsDisplaying == show && !Stage.Tweens.IsRunning(moved.Id)) || (!show && widget is MoneyPanel { IsAwaitingMoney: true }))
+        if (widget.IsDisplaying == show && !Stage.Tweens.IsRunning(moved.Id))
         {
             return;
         }

@@ -68,7 +68,7 @@ public class MoneyTests
     }
 
     [Fact]
-    public void The_counter_waits_for_flying_money_while_the_menu_closes()
+    public void Money_that_arrives_after_the_menu_has_closed_is_counted()
     {
         var play = GameManager.GetPlayScreen()!;
         play.SwitchUiMode(UiMode.Menu, playAnimate: true);
@@ -76,7 +76,7 @@ public class MoneyTests
         Earn(5);
         play.SwitchUiMode(UiMode.Normal, playAnimate: true);
         player.Wait(1.1);
-        Assert.Equal((panel.ShowPosition, "15"), (panel.LocalPosition, Shown));
+        Assert.Equal((panel.HidePosition, "15"), (panel.LocalPosition, Shown));
         player.Wait(1.5);
         Assert.Equal(panel.HidePosition, panel.LocalPosition);
     }

@@ -27,9 +27,6 @@ public sealed class MoneyPanel : UiObject
     private int shownMoney;
     private int pendingCount;
 
-    /// <summary>Whether earned money is still flying to the panel, which then stays visible even if the menu closes.</summary>
-    public bool IsAwaitingMoney => pendingCount > 0;
-
     /// <summary>Whether the panel is hidden because the menu is closed. It then only appears for flying money.</summary>
     private static bool IsParked => GameManager.GetPlayScreen()?.UiMode == UiMode.Normal;
 
