@@ -5,7 +5,7 @@ namespace Marigold.Game;
 /// <summary>The order in which a dropped object is offered to its drop targets.</summary>
 internal enum DropRank
 {
-    /// <summary>The dock, if the finger is over it. It hides what is behind it.</summary>
+    /// <summary>The dock. It hides what is behind it.</summary>
     Dock,
 
     /// <summary>An item below the object: honey goes onto the pancake that a character holds.</summary>

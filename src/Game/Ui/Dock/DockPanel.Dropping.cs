@@ -34,28 +34,16 @@ public sealed partial class DockPanel
         }
     }
 
-    /// <summary>Stores an object that is let go over the dock before anything behind the dock can take it.</summary>
-    private void TakeInUnderFinger(DraggableObject thing)
-    {
-        if (thing.LastFinger is { } finger && IsOver(finger))
-        {
-            thing.StopMovingAside(); // a plant drops what is flicked away from it
-            TakeIn(thing);
-        }
-    }
-
+    /// <summary>Stores an object that was dropped on the dock. All others go on to what is behind it, or return to the area.</summary>
     private void TakeIn(DraggableObject thing)
     {
-        if (thing.DraggableMode != DraggableMode.Normal)
-        {
-            return; // already in the dock, or taken by something else
-        }
-        var row = RowOf(thing);
         if (!IsMeantForDock(thing) || (!thing.AllowCollect && !World.IsAuthentication(thing)))
         {
-            thing.Lift(true);
+            return;
         }
-        else if (row.Tab == CurrentTab)
+        thing.StopMovingAside(); // a plant drops what is flicked away from it
+        var row = RowOf(thing);
+        if (row.Tab == CurrentTab)
         {
             Add(thing, playAnimate: true);
         }

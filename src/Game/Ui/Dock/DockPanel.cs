@@ -65,17 +65,18 @@ public sealed partial class DockPanel : UiObject
     protected override void OnObjectAwake()
     {
         InitData();
-        var drops = new DropWatch(detector, TakeIn) { EnteredWithoutFinger = thing => thing.Lift(true), OnHoverChanged = KeepBright };
-        var dropsUnderFinger = new DropWatch(detector, TakeInUnderFinger) { Rank = DropRank.Dock };
-        foreach (var watch in new[] { drops, dropsUnderFinger })
+        var drops = new DropWatch(detector, TakeIn)
         {
-            WhileEnabled(watch.Begin, watch.End);
-            WhileListening(GameEvent.SwitchArea, () =>
-            {
-                watch.End();
-                watch.Begin();
-            });
-        }
+            Rank = DropRank.Dock,
+            EnteredWithoutFinger = thing => thing.Lift(true),
+            OnHoverChanged = KeepBright,
+        };
+        WhileEnabled(drops.Begin, drops.End);
+        WhileListening(GameEvent.SwitchArea, () =>
+        {
+            drops.End();
+            drops.Begin();
+        });
         WhileListening(GameEvent.UpdateIap, RefreshBoxes);
         foreach (var row in Rows)
         {
