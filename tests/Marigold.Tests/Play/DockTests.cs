@@ -168,7 +168,7 @@ public class DockTests
         player.PlayedSounds.Clear();
         float before = XInView(kim);
         player.Finger.Press(kim.Position);
-        player.Finger.MoveTo((before - 300, -160), seconds);
+        player.Finger.MoveTo((before - 300, -200), seconds);
         player.Wait(0.3);
         player.Finger.Lift();
         player.Wait(1.5);

@@ -8,9 +8,6 @@ public partial class DockPanel_Box
 {
     private const float LiftToTakeOut = 50;
 
-    /// <summary>A finger that scrolls the row moves in an arc. Only movement that rises more steeply than this counts as lifting.</summary>
-    private const float ScrollSlope = 1 / 3f;
-
     /// <summary>The fraction of the remaining distance that the object moves towards the finger in each physics step.</summary>
     private const float FollowFraction = 0.5f;
 
@@ -43,7 +40,7 @@ public partial class DockPanel_Box
     private IEnumerator<Wait> TrackDragOut(DraggableObject thing, Finger finger)
     {
         bool isDirectHit = thing.UiItem.area.Contains(finger.WorldPosition); // otherwise the object moves to the finger
-        var (start, grip) = (finger.Position, isDirectHit ? thing.Position.AsVector2() - finger.WorldPosition : default);
+        var (startY, grip) = (finger.Position.Y, isDirectHit ? thing.Position.AsVector2() - finger.WorldPosition : default);
         float height = 0;
         thing.Object.SetParent(collectPoint);
         thing.uiDragItem.Release();
@@ -51,7 +48,7 @@ public partial class DockPanel_Box
         {
             if (thing.IsDragging)
             {
-                height = float.Lerp(height, RiseOf(finger.Position - start), FollowFraction);
+                height = float.Lerp(height, finger.Position.Y - startY, FollowFraction);
             }
             thing.Position = collectPoint.Position + new Vector3(0, height, 0);
             if (height > LiftToTakeOut || (thing.IsDragging && !dockPanel.IsOver(finger)))
@@ -65,6 +62,4 @@ public partial class DockPanel_Box
             yield return Wait.Step;
         }
     }
-
-    private static float RiseOf(Vector2 moved) => moved.Y > 0 ? MathF.Max(moved.Y - MathF.Abs(moved.X) * ScrollSlope, 0) : moved.Y;
 }
