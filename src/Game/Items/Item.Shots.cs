@@ -23,9 +23,6 @@ public partial class Item
 
     protected override Sound? GetClickSound() => tapSound ?? base.GetClickSound();
 
-    /// <summary>Returns no sound if the item falls: it makes one when it lands.</summary>
-    protected override Sound? GetDragEndSound() => IsNoGravity ? base.GetDragEndSound() : null;
-
     private ParticleEffect? GetStackItemShotEffect() => Choose(shotEffects.stackItem, ItemConfig.ShotEffect.StackItem);
 
     private ParticleEffect? GetMixUpShotEffect() => Choose(shotEffects.mixUp, ItemConfig.ShotEffect.MixUp);

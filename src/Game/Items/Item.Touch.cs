@@ -8,9 +8,6 @@ public partial class Item
 {
     private static readonly ColliderFilter Draggables = new(1 << GameLayers.SpecialObject);
 
-    /// <summary>Whether a finger let go of the item in the air, so that the sound of putting it down hasn't played yet.</summary>
-    private bool isSoundPending;
-
     private int lastAnimation;
 
     protected override void OnObjectClick()
@@ -33,23 +30,6 @@ public partial class Item
     {
         MoveToDrawing();
         base.OnObjectDragStart();
-    }
-
-    protected override void OnObjectDragEnd()
-    {
-        base.OnObjectDragEnd();
-        isSoundPending = !IsNoGravity;
-    }
-
-    /// <summary>Plays the sound of putting the item down, unless its holder has a sound of its own, as hands and other items do.</summary>
-    protected override void OnSettled()
-    {
-        base.OnSettled();
-        if (isSoundPending && (State is ObjectState.Keep or ObjectState.Hang || Holder is KeepBookSpot or KeepPlantSpot))
-        {
-            PlayShotSound(base.GetDragEndSound());
-        }
-        isSoundPending = false;
     }
 
     /// <summary>Offers the item to the items at its base, then to those at its centre, from front to back.</summary>

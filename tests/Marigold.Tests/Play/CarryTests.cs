@@ -42,7 +42,7 @@ public class CarryTests
         Assert.Equal(SortingLayer.Default, apple.sortingGroup.layer);
         Assert.Equal(apple.GetBasePosition().Y / 5, apple.Position.Z, 1);
         Assert.Equal(["touch", "drag", "dragged", "end"], events);
-        Assert.Equal(["touch-crisp", "lift-crisp", "drop-crisp"], player.PlayedSounds.Where(sound => sound.EndsWith("-crisp")).TakeLast(3));
+        Assert.Equal(["lift-crisp", "place-crisp", "drop-crisp"], player.PlayedSounds.Where(sound => sound.EndsWith("-crisp")).TakeLast(3));
     }
 
     [Fact]

@@ -124,12 +124,10 @@ public abstract partial class DraggableObject
         }).Then(() =>
         {
             Arrive(place);
-            OnSettled();
+            Settled.Raise(this);
             settled(this, true);
         });
     }
-
-    protected virtual void OnSettled() => Settled.Raise(this);
 
     protected override void OnDestroy()
     {
