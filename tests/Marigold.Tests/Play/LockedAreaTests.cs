@@ -86,19 +86,15 @@ public class LockedAreaTests
     }
 
     [Fact]
-    public void Taps_in_the_room_do_not_close_a_dialog_that_has_just_opened()
+    public void A_tap_next_to_a_dialog_closes_it_unless_it_has_just_opened()
     {
         GameData.World.Areas[(int)AreaId.SkyLand].LockTime = GameData.Clock.Now.AddHours(1); // otherwise the area's own dialog replaces this one
         Screen.RefreshUnlockAreaDialog();
         var dialog = Screen.unlockZoneDialog!;
         dialog.Show(playAnimate: false);
-        player.Finger.Tap("unlockZoneDialog/closeUiItem");
-        for (int i = 0; i < 3; i++)
-        {
-            player.Finger.Tap((-520, -240));
-        }
-        player.Wait(1);
+        player.Finger.Tap((-520, -240));
         Assert.True(dialog.IsDisplaying);
+        player.Wait(0.4);
         player.Finger.Tap((-520, -240));
         Assert.False(dialog.IsDisplaying);
     }

@@ -46,7 +46,6 @@ public class PresentTests
 
     [Theory]
     [InlineData("claimUiItem", 1)]
-    [InlineData("handful", 1)]
     [InlineData("videoUiItem", 2)]
     public void A_surprise_reward_pays_the_amount_that_it_shows(string button, int times)
     {
@@ -57,8 +56,9 @@ public class PresentTests
         player.Wait(0.4);
         player.Finger.Tap("openMenuButton");
         Assert.Equal(UiMode.Normal, Screen.UiMode); // the menu stays closed while a reward is shown
-        player.Finger.Tap("surpriseRewardDialog/giftUiItem");
-        player.Finger.Tap("surpriseRewardDialog/handful");
+        var gift = player.Object("surpriseRewardDialog/giftUiItem").Position;
+        player.Finger.Tap(gift);
+        player.Finger.Tap(gift);
         Assert.False(dialog.IsForced); // a double tap only opens the gift
         int value = int.Parse(dialog.offer.normalRewardText.text);
         for (int i = 0; i < 6; i++)

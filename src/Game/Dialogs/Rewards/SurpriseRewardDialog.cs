@@ -67,7 +67,6 @@ public sealed class SurpriseRewardDialog : UiDialog
             InitSurpriseReward(); // there are more chances than rewards: draws again for the next tap
             return;
         }
-        IgnoreTaps();
         Gift.State = ButtonState.Complete;
         rewardImage.picture = reward.Image.Picture;
         ShowAmount(reward.Value);

@@ -8,27 +8,19 @@ public abstract class UiDialog : UiObject
     /// <summary>Seconds for which the dialog shows that something has succeeded.</summary>
     private const float FinishTime = 1;
 
-    /// <summary>Seconds during which new buttons ignore taps, which were meant for what was there before.</summary>
+    /// <summary>Seconds during which a new dialog ignores taps, which were meant for what was there before.</summary>
     private const float MinSeenTime = 0.4f;
-
-    /// <summary>Seconds without a tap before a tap next to the dialog closes it. Children often keep tapping when it opens.</summary>
-    private const float MinTapInterval = 1;
 
     /// <summary>Closes the dialog; by default the window's close button.</summary>
     public TouchItem? CloseUiItem { get; set; }
 
-    /// <summary>The touch area around the window, which closes the dialog, too.</summary>
-    public TouchItem? cancelUiItem;
     public Veil? veil;
 
-    /// <summary>Covers the dialog while it can't be tapped: for a moment after it has changed, and while it slides out.</summary>
+    /// <summary>Covers the dialog while it can't be tapped: for a moment after it has opened, and while it slides out.</summary>
     public TouchItem? shield;
     public UiWindow? window;
     public ParticleEffect? starterEffect;
     public Sound? starterShotSound;
-
-    private double shownAt;
-    private double lastTap;
 
     /// <summary>Whether the dialog still has something to complete. Until then, it can't be closed and keeps its content.</summary>
     public bool IsForced
@@ -46,16 +38,15 @@ public abstract class UiDialog : UiObject
 
     public override void Show(bool playAnimate)
     {
-        shownAt = lastTap = Stage.Clock.Now;
         Stage.Tweens.Kill(Arrival);
-        shield?.Object.SetActive(false);
         base.Show(playAnimate);
         veil?.Show(playAnimate);
+        shield?.Object.SetActive(true);
+        Stage.Tweens.Delay(MinSeenTime, Arrival, () => shield?.Object.SetActive(false));
         if (playAnimate)
         {
             window?.PlayOpening();
-            Stage.Tweens.Delay(SlideTime, Arrival, () => PlayEffect(starterEffect, loop: false));
-            IgnoreTaps();
+            PlayEffect(starterEffect, loop: false);
             PlayShotSound(starterShotSound);
         }
     }
@@ -88,10 +79,6 @@ public abstract class UiDialog : UiObject
         {
             WhileEnabled(CloseUiItem.Clicked, Close);
         }
-        if (cancelUiItem is not null)
-        {
-            WhileEnabled(cancelUiItem.Clicked, Cancel);
-        }
         base.OnAwake();
         Hide(playAnimate: false);
     }
@@ -99,13 +86,6 @@ public abstract class UiDialog : UiObject
     /// <summary>Empties the dialog: removes the live characters and items, and withdraws offers.</summary>
     protected virtual void ResetContent()
     {
-    }
-
-    /// <summary>Ignores taps for a moment. Call this when something new appears, as children often tap twice.</summary>
-    protected void IgnoreTaps()
-    {
-        shield?.Object.SetActive(true);
-        Stage.Tweens.Delay(MinSeenTime, Arrival, () => shield?.Object.SetActive(false));
     }
 
     /// <summary>Called when the player closes the dialog.</summary>
@@ -152,21 +132,9 @@ public abstract class UiDialog : UiObject
         items.ForEach(item => item.Release());
     }
 
-    /// <summary>Closes the dialog after a tap next to it, with the sound of the close button.</summary>
-    private void Cancel()
-    {
-        bool isIntended = Stage.Clock.Now > lastTap + MinTapInterval;
-        lastTap = Stage.Clock.Now;
-        if (isIntended && !IsForced)
-        {
-            GameManager.PlayShotSound(CloseUiItem?.Object.Get<ButtonFeedback>()?.clickShotSound);
-            Close();
-        }
-    }
-
     private void Close()
     {
-        if (!IsForced && Stage.Clock.Now > shownAt + MinSeenTime)
+        if (!IsForced)
         {
             OnCloseClick();
         }
