@@ -22,7 +22,6 @@ public class PresentTests
     [InlineData(0, 2, "claimUiItem", 20, 3)]
     [InlineData(0, 2, "videoUiItem", 40, 3)]
     [InlineData(0, 6, "claimUiItem", 3, 0)]
-    [InlineData(0, 0, "presentUiItem", 10, 1)]
     [InlineData(-1, 2, "claimUiItem", 10, 1)]
     [InlineData(1, 2, "claimUiItem", 0, 2)]
     [InlineData(0, -5, "claimUiItem", 10, 1)] // from a damaged save

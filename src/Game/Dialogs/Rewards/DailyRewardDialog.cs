@@ -92,10 +92,8 @@ public sealed class DailyRewardDialog : UiDialog
             Combo = 0;
         }
         bool isDue = GameData.IsTimeReached(Daily.TimeKey);
-        var claimItem = GameData.Player.UnlockGame ? offer.bonusOffer.freeUiItem : offer.claimUiItem;
         for (int day = 0; day < boxes.Count; day++)
         {
-            boxes[day].presentUiItem.alsoPress = claimItem;
             boxes[day].State = day < Combo ? ButtonState.Complete : day == Combo && isDue ? ButtonState.Enable : ButtonState.Disable;
         }
         if (isDue)

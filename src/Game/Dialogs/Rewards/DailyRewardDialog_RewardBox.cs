@@ -15,9 +15,6 @@ public sealed class DailyRewardDialog_RewardBox : Component
     [Required] public SceneObject claimDisableBg = null!;
     [Required] public SceneObject claimCompleteBg = null!;
 
-    /// <summary>The touch area of the reward itself, for children who can't read the button.</summary>
-    [Required] public TouchItem presentUiItem = null!;
-
     /// <summary>Where the effect plays when the reward is collected.</summary>
     [Required] public SceneObject rewardEffectPoint = null!;
     public Vector2 boxSize = new(150, 150);
