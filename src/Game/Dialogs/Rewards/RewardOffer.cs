@@ -42,8 +42,9 @@ public sealed class RewardOffer : Component
     /// <summary>Shows that the reward was already taken.</summary>
     public void Complete()
     {
-        Withdraw();
+        reward = null;
         ClaimButton.State = ButtonState.Complete;
+        bonusOffer.Complete();
     }
 
     public void Withdraw()
@@ -67,16 +68,8 @@ public sealed class RewardOffer : Component
         {
             return;
         }
-        bool isPlain = times == 1;
-        int value = taken.Value * times;
-        ShowAmounts(isPlain ? value : null, isPlain ? null : value);
-        ClaimButton.State = isPlain ? ButtonState.Complete : ButtonState.Hidden;
-        if (isPlain)
-        {
-            bonusOffer.Withdraw();
-        }
-        reward = null;
-        Taken.Raise(value, method);
+        Complete();
+        Taken.Raise(taken.Value * times, method);
     }
 
     private void ShowAmounts(int? normal, int? bonus)
