@@ -5,9 +5,6 @@ namespace Marigold.Game;
 /// <summary>Announces a discovery, then closes by itself. Call Discover or DiscoverySticker before showing it.</summary>
 public sealed class DiscoveriesDialog : UiDialog
 {
-    /// <summary>Seconds after closing during which taps on the former close button are ignored.</summary>
-    private const float LateTime = 1;
-
     /// <summary>Opens the book at the discovery.</summary>
     [Required] public TouchItem ViewUiItem { get; set; } = null!;
     [Required] public DisplayPoint displayPoint = null!;
@@ -36,9 +33,6 @@ public sealed class DiscoveriesDialog : UiDialog
     /// <summary>Plays the entrance of the light, the discovery and its name.</summary>
     [Required] public Animator entrance = null!;
 
-    /// <summary>Covers the former close button for a moment, so that a late or double tap doesn't open the menu behind it.</summary>
-    [Required] public TouchItem lateTap = null!;
-
     /// <summary>Width for the text. Longer texts are scaled down.</summary>
     public float maxTextWidth = 690;
 
@@ -51,7 +45,6 @@ public sealed class DiscoveriesDialog : UiDialog
     public Event OnComplete { get; } = new();
 
     private Tag DelayedHide => TagOf("_delayed-hide");
-    private Tag Late => TagOf("_late");
 
     public void ClearEvent() => OnComplete.Clear();
 
@@ -96,17 +89,11 @@ public sealed class DiscoveriesDialog : UiDialog
         if (opener is not null)
         {
             base.Show(playAnimate);
-            Stage.Tweens.Kill(Late);
-            lateTap.Object.SetActive(false);
             entrance.Play("show");
         }
     }
 
-    protected override void OnObjectAwake()
-    {
-        Detach(lateTap);
-        WhileEnabled(ViewUiItem.Clicked, View);
-    }
+    protected override void OnObjectAwake() => WhileEnabled(ViewUiItem.Clicked, View);
 
     protected override void OnCloseClick() => Hide(playAnimate: false);
 
@@ -114,11 +101,6 @@ public sealed class DiscoveriesDialog : UiDialog
     protected override void OnObjectHidden(bool playAnimate)
     {
         Stage.Tweens.Kill(DelayedHide);
-        if (opener is not null)
-        {
-            lateTap.Object.SetActive(true);
-            Stage.Tweens.Delay(LateTime, Late, () => lateTap.Object.SetActive(false));
-        }
         OnComplete.Raise();
         ClearEvent();
     }

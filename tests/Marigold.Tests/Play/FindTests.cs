@@ -208,9 +208,6 @@ public class FindTests
         player.Finger.Tap(x);
         player.Wait(0.5);
         Assert.Equal(UiMode.Normal, screen.UiMode);
-
-        player.Finger.Tap(x);
-        Assert.Equal(UiMode.Menu, screen.UiMode);
     }
 
     [Fact]

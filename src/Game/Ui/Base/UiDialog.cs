@@ -72,7 +72,9 @@ public abstract class UiDialog : UiObject
     {
         if (veil is not null)
         {
-            Detach(veil);
+            var place = ShowPosition + veil.LocalPosition;
+            veil.Object.SetParent(Object.Parent); // it doesn't move with the dialog
+            veil.LocalPosition = place;
         }
         CloseUiItem ??= window?.closeUiItem;
         if (CloseUiItem is not null)
@@ -104,14 +106,6 @@ public abstract class UiDialog : UiObject
     {
         IsForced = false;
         Hide(playAnimate: false);
-    }
-
-    /// <summary>Detaches a part, so that it doesn't move with the dialog.</summary>
-    protected void Detach(Component part)
-    {
-        var place = ShowPosition + part.LocalPosition;
-        part.Object.SetParent(Object.Parent);
-        part.LocalPosition = place;
     }
 
     private void ClearContent()
