@@ -143,14 +143,17 @@ public class ShopTests
     }
 
     [Fact]
-    public void Leaving_right_after_a_purchase_completes_it_without_fanfare()
+    public void A_purchase_is_announced_when_the_player_returns_from_the_home_screen()
     {
         Stars = 100;
         Open(Screen.shopDialog!, Pip);
         player.Finger.Tap("shopDialog/buyUiItem");
         GameManager.SwitchScreen(ScreenType.Home, showAds: false);
-        player.Wait(1.5);
+        player.Wait(3);
         Assert.DoesNotContain("fanfare", player.PlayedSounds);
+        GameManager.SwitchScreen(ScreenType.Play, showAds: false);
+        player.Until(() => Screen.discoveriesDialog!.IsDisplaying);
+        player.Until(() => answers.Count > 0, atMost: 6);
         Assert.Equal((80, true, false), (Stars, answers[0], Screen.shopDialog!.IsForced));
     }
 

@@ -52,20 +52,15 @@ public abstract class OfferDialog : ResultDialog
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
     }
 
-    /// <summary>Announces a new entry, then finishes. Finishes at once if the player has returned to the home screen meanwhile.</summary>
+    /// <summary>Announces a new entry, then finishes. Waits for other announcements, and while the home screen is open.</summary>
     protected void Announce(CatalogueTarget target)
     {
-        if (!Object.IsActive || GameManager.GetPlayScreen()?.discoveriesDialog is not { } discoveries)
-        {
-            Finish();
-            return;
-        }
-        if (discoveries.IsDisplaying)
+        var discoveries = GameManager.GetPlayScreen()!.discoveriesDialog!;
+        if (discoveries.IsDisplaying || !Object.IsActive)
         {
             FinishLater(() => Announce(target), after: Discoveries.RetryDelay);
             return;
         }
-        Hide(playAnimate: true);
         discoveries.ClearEvent();
         discoveries.OnComplete.Add(Finish);
         discoveries.Discover(target);
