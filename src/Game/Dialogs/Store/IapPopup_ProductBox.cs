@@ -8,8 +8,6 @@ public sealed class IapPopup_ProductBox : IapPopup_Product
 {
     [OwnPart] public TouchItem uiItem = null!;
 
-    /// <summary>Hidden once the product is purchased.</summary>
-    [Required] public SceneObject price = null!;
     public Vector2 boxSize = new(500, 660);
 
     private IapPopup_ProductPage page = null!;
@@ -24,10 +22,4 @@ public sealed class IapPopup_ProductBox : IapPopup_Product
     }
 
     protected override void OnObjectAwake() => WhileEnabled(uiItem.Clicked, () => page.DisplayProduct(index));
-
-    protected override void RefreshProduct()
-    {
-        base.RefreshProduct();
-        price.SetActive(!IsPurchased);
-    }
 }
