@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Engine;
 
 namespace Marigold.Game;
@@ -8,9 +7,6 @@ public abstract partial class QuestManager
 {
     /// <summary>Seconds for which the player can look at a change before the quest continues.</summary>
     protected const float LookPause = 1;
-
-    /// <summary>How far the scrolling hand is below the centre of its touch area.</summary>
-    private const float HandOffset = 20;
 
     private bool hasLockedMenu;
     private bool hasLockedScrolling;
@@ -79,23 +75,6 @@ public abstract partial class QuestManager
         }
         LockScrolling();
         yield return Wait.Seconds(LookPause);
-    }
-
-    /// <summary>Lets the player scroll with this touch area, whatever is behind it.</summary>
-    protected static void EnableScrolling(TouchItem touchArea) => touchArea.Pressed.Add(() => Play.Grab(touchArea.Finger!));
-
-    /// <summary>Shows how to scroll the area. The hand moves near the floor, where it hides no faces.</summary>
-    /// <param name="touchArea">The touch area behind the hand, with which the player can scroll.</param>
-    protected void ShowScrollHint(TouchItem touchArea, bool isNeeded)
-    {
-        if (!isNeeded)
-        {
-            Hand.Hide();
-            touchArea.Object.SetActive(false);
-            return;
-        }
-        touchArea.Position = touchArea.Position with { X = Stage.Camera!.Position.X };
-        touchArea.Object.SetActive(Hand.Scroll(touchArea.Position - new Vector3(0, HandOffset, 0)));
     }
 
     private void ReleaseScreen()

@@ -10,9 +10,6 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
 {
     private const float Pause = 2.5f;
 
-    /// <summary>Seconds without a touch until the hand shows how to scroll on.</summary>
-    private const float Patience = 12;
-
     private enum Step
     {
         Arrive,
@@ -30,8 +27,6 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         Done,
     }
 
-    /// <summary>The touch area behind the hand that shows how to scroll to the fawn.</summary>
-    [Required] public TouchItem wayOn = null!;
     [Required] public Animal_Tutor tutorAnimal = null!;
     [Required] public BlockArea tutorAnimalBlockArea = null!;
     [Required] public Item tutorItem = null!;
@@ -67,7 +62,6 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
     public ItemData tutorCombData = new();
 
     private Item[] tools = [];
-    private float idleTime;
 
     protected override int StepCount => (int)Step.Done;
 
@@ -83,7 +77,6 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         tutorItem.Init();
         tools = [.. new[] { tutorMagnifyingGlassData, tutorInjectionNeedlesData, tutorPetBrushData, tutorCombData }.Select(FindTool)];
         SetOthersAvailable(false);
-        EnableScrolling(wayOn);
         tutorAnimal.tutorEvents.OnHealComplete.Add(_ => Finish(Step.Heal));
         tutorAnimal.tutorEvents.OnEatWhileWanted.Add(_ => Finish(Step.Feed));
         tutorAnimal.tutorEvents.OnBrushCompleteWhileWanted.Add(_ => Finish(Step.Brush));
@@ -93,25 +86,14 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
 
     protected override void CleanupQuest()
     {
-        wayOn.Object.SetActive(false);
         tutorMagnifyingGlassHint.SetActive(false);
         tutorKeySecretSpot.Object.SetActive(false);
     }
 
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
-        while (Next == Step.Arrive)
-        {
-            if (Play.GetScreenSection() >= targetAreaSection)
-            {
-                Finish(Step.Arrive);
-            }
-            else
-            {
-                ShowScrollHintToFawn();
-            }
-            yield return Wait.Step;
-        }
+        yield return Wait.Until(() => Next > Step.Arrive || Play.GetScreenSection() >= targetAreaSection);
+        Finish(Step.Arrive);
         LockScrolling();
         yield return Do(CloseMenu());
         PutToolsBack();
@@ -151,13 +133,6 @@ public sealed partial class Quest_BasicTutorial_03 : GuidedQuest
         SetOthersAvailable(true);
         sunMoon.Unlock();
         courtGate.Unlock();
-    }
-
-    /// <summary>Shows how to scroll to the fawn if no finger has touched the screen for a while.</summary>
-    private void ShowScrollHintToFawn()
-    {
-        idleTime = Stage.Fingers.Present.Count > 0 ? 0 : idleTime + FrameClock.StepTime;
-        ShowScrollHint(wayOn, isNeeded: idleTime > Patience && Play.UiMode == UiMode.Normal);
     }
 
     private void Finish(Step step) => Finish((int)step);

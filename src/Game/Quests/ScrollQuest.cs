@@ -5,14 +5,14 @@ namespace Marigold.Game;
 /// <summary>Shows that the area continues beyond the edge of the screen. Scrolling it completes the quest.</summary>
 public abstract class ScrollQuest : QuestManager
 {
-    /// <summary>The touch area behind the hand, with which the player can scroll.</summary>
+    /// <summary>The strip along which the hand moves. The player can scroll with it, whatever is behind it.</summary>
     [Required] public TouchItem focusBg = null!;
 
     protected override int StepCount => 1;
 
     protected float Here => Stage.Camera!.Position.X;
 
-    protected override void SetupQuest() => EnableScrolling(focusBg);
+    protected override void SetupQuest() => focusBg.Pressed.Add(() => Play.Grab(focusBg.Finger!));
 
     protected override void CleanupQuest() => focusBg.Object.SetActive(false);
 
@@ -20,13 +20,16 @@ public abstract class ScrollQuest : QuestManager
 
     protected static Wait UntilGiftDialogCloses() => Wait.Until(static () => Play.surpriseRewardDialog is not { IsDisplaying: true });
 
-    /// <summary>Shows how to scroll until the player does, and lasts at least the given number of seconds.</summary>
+    /// <summary>Shows how to scroll until the player has done so since the start, and lasts at least the given number of seconds.</summary>
     protected IEnumerator<Wait> ShowHint(float start, float seconds = 0)
     {
-        for (float time = 0; time < seconds || Here == start; time += FrameClock.StepTime)
+        if (Here == start)
         {
-            ShowScrollHint(focusBg, isNeeded: Here == start);
-            yield return Wait.Step;
+            focusBg.Position = focusBg.Position with { X = start };
+            focusBg.Object.SetActive(true);
+            Hand.Scroll(focusBg.Position);
+            yield return Wait.Seconds(seconds);
+            yield return Wait.Until(() => Here != start);
         }
     }
 }

@@ -87,19 +87,6 @@ public class CourtQuestTests
     }
 
     [Fact]
-    public void The_scroll_hint_works_even_with_a_pumpkin_in_the_way()
-    {
-        player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_03);
-        GameManager.SwitchArea(AreaId.FrontPalace, 0.2f, showAds: false);
-        player.Wait(2);
-        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("pumpkin").Position.X);
-        player.Until(() => player.Object("courtQuest/pointer").IsActive, atMost: 15);
-        float before = player.Stage.Camera!.Position.X;
-        player.Finger.Drag((90, -250), (-90, -250));
-        Assert.InRange(player.Stage.Camera.Position.X - before, 100, 1000);
-    }
-
-    [Fact]
     public void The_fawn_stays_awake_in_the_quest()
     {
         player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 3);

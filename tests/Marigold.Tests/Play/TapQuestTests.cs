@@ -98,6 +98,17 @@ public class TapQuestTests
         Assert.Empty(LostAndFound.FindFaults());
     }
 
+    [Fact]
+    public void The_scroll_hint_works_even_with_a_pumpkin_in_the_way()
+    {
+        var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_05);
+        player.Until(() => player.Object("scrollQuest/pointer").IsActive, atMost: 10);
+        float before = player.Stage.Camera!.Position.X;
+        player.Put<Item>("Pumpkin", before, -250);
+        player.Finger.Drag((90, -250), (-90, -250));
+        Assert.InRange(player.Stage.Camera.Position.X - before, 100, 1000);
+    }
+
     /// <summary>The hand shows how to wipe the board only some time after the picture is complete.</summary>
     [Fact]
     public void Wiping_a_picture_completes_the_quest()
