@@ -18,15 +18,6 @@ public sealed class QuestPointer(QuestManager quest)
     private const float RestTime = 0.5f;
     private const float MoveTime = 1.5f;
 
-    /// <summary>Distance to the hand at which other objects aren't in its way.</summary>
-    private const float ClearDistance = 50;
-
-    /// <summary>How far below the tip of the hand fingers may tap.</summary>
-    private const float AimError = 30;
-
-    /// <summary>Characters this close to the goal of an item would take it.</summary>
-    private const float GrabDistance = 70;
-
     private readonly Animator hand = quest.pointer;
     private readonly ParticleEffect? ring = quest.pointerRing;
     private readonly ParticleEffect? trail = quest.pointerTrail;
@@ -65,32 +56,16 @@ public sealed class QuestPointer(QuestManager quest)
     }
 
     /// <summary>Shows how to scroll the area.</summary>
-    /// <returns>Whether the hand is visible. It hides while a dialog covers the place.</returns>
-    public bool Scroll(Vector3 place)
+    public void Scroll(Vector3 place)
     {
-        if (DialogAt(place) is not null)
-        {
-            Hide();
-            return false;
-        }
         PlaceHand(place, FromRight);
         Play("scroll");
-        return true;
     }
 
     /// <param name="animation">"tap", or "taptap" if several taps are needed.</param>
-    public void Tap(Vector3 place, Vector2 side, string animation = "tap") => Tap(place, side, animation, dialog: null);
-
-    private void Tap(Vector3 place, Vector2 side, string animation, Component? dialog)
+    public void Tap(Vector3 place, Vector2 side, string animation = "tap")
     {
         StopCarrying();
-        if (DialogAt(place) is { } over && over != dialog)
-        {
-            Hide(); // the dialog has to be closed first
-            return;
-        }
-        Uncover(place);
-        Uncover(place with { Y = place.Y - AimError });
         PlaceHand(place, side);
         Play(animation);
         Ring(place);
@@ -100,7 +75,7 @@ public sealed class QuestPointer(QuestManager quest)
     public void TapButton(Component button, Vector2 side)
     {
         var at = button.Position;
-        Tap(at, side, "tap", DialogOf(button.Object));
+        Tap(at, side);
         if (at.Z <= depth)
         {
             hand.Position = at with { Z = at.Z - 2 };
@@ -114,21 +89,8 @@ public sealed class QuestPointer(QuestManager quest)
     /// <returns>Whether the hand is on its way. The goal can then be highlighted.</returns>
     public bool Carry(DraggableObject thing, Vector3 goal, Vector2 side, float interval = 2.5f, string? endAnimation = null)
     {
-        if (DialogAt(thing.Position) is not null)
-        {
-            Hide();
-            return false;
-        }
         Begin(thing);
         Ring(thing.IsTouching ? null : thing.Position);
-        if (thing is { IsTouching: false, DraggableMode: not DraggableMode.Lock }) // nothing covers it while it is still moving
-        {
-            Uncover(thing.Position, thing, goal);
-            if (thing is Item)
-            {
-                SendCharactersAway(goal);
-            }
-        }
         float before = carryTime;
         carryTime += FrameClock.StepTime;
         if (before == 0)
@@ -151,61 +113,6 @@ public sealed class QuestPointer(QuestManager quest)
         }
         return carryTime >= RestTime;
     }
-
-    /// <summary>Moves an object aside if a finger at this place would take it instead of the target.</summary>
-    /// <param name="goal">The object moves away from the goal, as it would be sent back from there.</param>
-    private void Uncover(Vector3 place, DraggableObject? thing = null, Vector3? goal = null)
-    {
-        var front = TouchFinder.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<DraggableObject>();
-        if (front is not { IsTouching: false } || (thing is not null && IsSameFamily(front.Object, thing.Object)))
-        {
-            return;
-        }
-        if (front.Holder is HeldPoint { Owner: Human } and not WearPoint)
-        {
-            front.ReleaseParent(); // a rider holds it in front of the carriage
-        }
-        front = front.GetDragObjectParent();
-        if (thing?.GetDragObjectParent() != front)
-        {
-            MoveAway(front, place, toLeft: goal is { } target ? target.X > place.X : front.Position.X < place.X);
-        }
-    }
-
-    private void SendCharactersAway(Vector3 goal)
-    {
-        foreach (float side in (ReadOnlySpan<float>)[0, -GrabDistance, GrabDistance])
-        {
-            var place = goal with { X = goal.X + side };
-            if (TouchFinder.FrontMost(quest.Stage, place.AsVector2())?.Object.GetInParents<Character>() is { } character)
-            {
-                MoveAway(character.GetDragObjectParent(), place, toLeft: character.Position.X < goal.X);
-            }
-        }
-    }
-
-    /// <param name="toLeft">The preferred side. If it is out of view, the object moves to the other one.</param>
-    private void MoveAway(DraggableObject thing, Vector3 place, bool toLeft)
-    {
-        if (thing is not { IsTouching: false, DraggableMode: DraggableMode.Normal })
-        {
-            return;
-        }
-        float left = place.X - thing.GetRightExtents(false) - ClearDistance;
-        float right = place.X + thing.GetLeftExtents(false) + ClearDistance;
-        float halfView = Camera.ViewSize.X / 2 - thing.GetLeftExtents(false);
-        bool isInView = MathF.Abs((toLeft ? left : right) - quest.Stage.Camera!.Position.X) < halfView;
-        thing.MoveAside(thing.Position with { X = toLeft == isInView ? left : right }, DraggableMode.Lock, isFocused: false);
-    }
-
-    private Component? DialogAt(Vector3 place) =>
-        TouchFinder.FrontMost(quest.Stage, place.AsVector2()) is { } front ? DialogOf(front.Object) : null;
-
-    /// <summary>The dialog or popup that an object belongs to, or the veil around a dialog.</summary>
-    private static Component? DialogOf(SceneObject thing) =>
-        thing.GetInParents<UiDialog>() ?? thing.GetInParents<Popup>() ?? (Component?)thing.GetInParents<Veil>();
-
-    private static bool IsSameFamily(SceneObject one, SceneObject other) => one.IsBelow(other) || other.IsBelow(one);
 
     private void Arrive(string? endAnimation)
     {

@@ -31,7 +31,7 @@ public abstract class TapQuest : QuestManager
             {
                 Finish(0);
             }
-            else if (IsDue() && Play.UiMode == UiMode.Normal && !IsUnderMenuButton(Hint.Place))
+            else if (IsDue() && Play.UiMode == UiMode.Normal)
             {
                 Hand.Tap(Hint.Place, Hint.Side);
             }
@@ -42,8 +42,4 @@ public abstract class TapQuest : QuestManager
             yield return Wait.Step;
         }
     }
-
-    /// <summary>Whether a tap there would open the menu.</summary>
-    private static bool IsUnderMenuButton(Vector3 place) =>
-        (Play.openMenuButton as UiButton)?.uiItem.area.Contains(place.AsVector2()) == true;
 }

@@ -49,22 +49,6 @@ public class CarryQuestTests
         player.Get<Human>("felix").RightHand!.Take(marble, playAnimate: false);
         GameManager.SwitchArea(AreaId.TopDeck, 0.8f, showAds: false);
         player.Wait(3);
-        Assert.True(marble.Object.IsBelow(World.CurrentArea!.Object));
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(60)]
-    public void A_character_at_the_machine_does_not_take_its_item(float distance)
-    {
-        var player = QuestPlay.Open("PuzzleHall", QuestId.MagicCabinetTutorial);
-        player.Wait(0.5);
-        GameManager.GetPlayScreen()!.MoveCameraTo(1400);
-        player.Wait(2);
-        var goal = player.Get<HoldingSpot>("theatre/hook/hangSpot").DropPositionFor(player.Get<Item>("doll"));
-        player.Finger.Drag("ana", goal + new Vector3(distance, -20, 0), 1);
-        player.Wait(2);
-        player.Finger.Drag("doll", goal, 1);
-        player.Until(() => GameData.Quests[(int)QuestId.MagicCabinetTutorial].IsCompleted);
+        Assert.False(player.Object("altarQuest/pointer").IsActive);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Driver;
 using Marigold.Game;
 
@@ -70,25 +69,6 @@ public class CookQuestTests
         player.Finger.Hold(pan.Object.GetInParents<Item_Pan>()!.Position);
         Assert.True(pan.Object.GetInParents<Item_Pan>()!.IsTouching);
         Assert.Equal("idle", player.Get<Quest_CookTutorial>("cookQuest").pointer.CurrentState); // it waits until the pan is let go
-    }
-
-    [Fact]
-    public void A_pot_just_below_the_tip_of_the_hand_moves_aside()
-    {
-        var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress: 2);
-        player.Wait(0.5);
-        GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
-        player.Wait(8);
-        player.Finger.Drag("table/pan", player.Get<KeepSpot>("stove/keepSpot").DropPositionFor(player.Get<Item>("table/pan")), 1);
-        var fire = player.Get<Quest_CookTutorial>("cookQuest").cookAreaFire;
-        player.Finger.Drag("pot", fire.Position + new Vector3(20, 150, 0), 1);
-        player.Wait(1);
-        fire.SetLightState(false);
-        player.Wait(1);
-        var tip = player.Object("cookQuest/pointer").Position;
-        player.Finger.Tap(tip - new Vector3(0, 20, 0));
-        player.Wait(1);
-        Assert.True(fire.IsOn);
     }
 
     [Theory]

@@ -115,17 +115,6 @@ public class ForestQuestTests
     }
 
     [Fact]
-    public void An_animal_in_Finns_hand_does_not_block_the_carriage()
-    {
-        var player = OpenWithCarriage();
-        player.Finger.Drag("tutorHuman", (0, -60), 1);
-        player.Get<Human>("tutorHuman").RightHand!.Take(player.Get<Animal>("squirrel"), playAnimate: false);
-        player.Wait(2);
-        player.Finger.Tap((112, -80));
-        player.Until(() => player.Get<MagicCarriage>("carriage").IsMoving);
-    }
-
-    [Fact]
     public void Finn_stays_in_the_carriage_while_the_player_is_away()
     {
         var player = OpenWithCarriage();

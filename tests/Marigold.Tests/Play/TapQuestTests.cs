@@ -1,4 +1,3 @@
-using Marigold.Driver;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -29,73 +28,6 @@ public class TapQuestTests
         }
         Assert.True(GameData.Quests[(int)quest].IsCompleted);
         Assert.Null(player.Stage.Find(name));
-    }
-
-    [Fact]
-    public void The_hand_hides_when_the_menu_button_covers_its_goal()
-    {
-        var player = QuestPlay.Open("Kitchen", QuestId.FoodMenuLabelTutorial);
-        player.Wait(0.5);
-        var pointer = player.Object("dishesQuest/pointer");
-        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("dishes").Position.X - 590);
-        player.Wait(0.2);
-        Assert.False(pointer.IsActive);
-        GameManager.GetPlayScreen()!.MoveCameraTo(player.Object("dishes").Position.X - 400);
-        player.Wait(0.2);
-        Assert.True(pointer.IsActive);
-    }
-
-    [Theory]
-    [InlineData("Kitchen", QuestId.DrinkMenuLabelTutorial, "drinksQuest", "drinks")]
-    [InlineData("RoyalHall", QuestId.BasicTutorial_05, "scrollQuest", null)]
-    [InlineData("RoyalHall", QuestId.BasicTutorial_04, "dockQuest", null)]
-    public void The_hand_hides_while_a_dialog_covers_its_goal(string area, QuestId quest, string name, string? goal)
-    {
-        var player = QuestPlay.Open(area, quest);
-        player.Wait(7);
-        var pointer = player.Object($"{name}/pointer");
-        var present = GameManager.GetPlayScreen()!.dailyRewardDialog!;
-        if (goal is not null)
-        {
-            GameManager.GetPlayScreen()!.MoveCameraTo(player.Object(goal).Position.X);
-        }
-        present.Show(playAnimate: false);
-        player.Wait(0.2);
-        Assert.False(pointer.IsActive);
-        present.Hide(playAnimate: false);
-        player.Wait(0.2);
-        Assert.True(pointer.IsActive);
-    }
-
-    [Fact]
-    public void A_character_in_front_of_a_quests_door_does_not_block_it()
-    {
-        var player = QuestPlay.Open("RoyalHall", QuestId.DuchessBedroomDoorTutorial);
-        player.Wait(0.5);
-        GameManager.GetPlayScreen()!.MoveCameraTo(1750);
-        var pointer = player.Object("bedroomDoorQuest/pointer");
-        player.Finger.Drag("felix", pointer.Position, 1);
-        player.Wait(2);
-        player.Finger.Tap(pointer.Position);
-        player.Until(() => GameData.Quests[(int)QuestId.DuchessBedroomDoorTutorial].IsCompleted);
-    }
-
-    [Theory]
-    [InlineData("RoyalHall", QuestId.DuchessBedroomDoorTutorial, "bedroomDoorQuest", "felix", -40)]
-    [InlineData("DuchessBedroom", QuestId.BathroomDoorTutorial, "bathroomDoorQuest", "mimi", 10)] // near the edge of the room
-    public void A_rider_in_front_of_a_quests_door_moves_aside(string area, QuestId quest, string name, string rider, float distance)
-    {
-        var player = QuestPlay.Open(area, quest);
-        player.Wait(0.5);
-        var door = player.Object($"{name}/pointer").Position;
-        GameManager.GetPlayScreen()!.MoveCameraTo(door.X);
-        var horse = player.Put<Animal>("WhiteHorse_Junior", door.X - 400, -250);
-        horse.Object.GetInChildren<SitSpot>()!.AddChild(player.Get<Human>(rider), playAnimate: false);
-        horse.Position = horse.Position with { X = door.X + distance };
-        player.Wait(2);
-        player.Finger.Tap(door);
-        player.Until(() => GameData.Quests[(int)quest].IsCompleted);
-        Assert.Empty(LostAndFound.FindFaults());
     }
 
     [Fact]
