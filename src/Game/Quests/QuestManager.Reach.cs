@@ -5,13 +5,10 @@ namespace Marigold.Game;
 // Keeps the objects for a step within reach, and leads the player through the dialogs that a step has opened.
 public abstract partial class QuestManager
 {
-    /// <summary>The height to which objects are dropped, which is in front of all characters that take part in a quest.</summary>
-    private const float ForegroundHeight = -280;
-
     /// <summary>An object that is closer to the edge of the screen than this counts as out of reach.</summary>
     private const float EdgeMargin = 20;
 
-    /// <summary>Keeps an object within reach: takes it from its holder, moves it into view, and drops it in front of others.</summary>
+    /// <summary>Keeps an object within reach: takes it from its holder, and moves it into view.</summary>
     /// <param name="mayStay">Whether the holder may keep the object while it is in view.</param>
     protected static void KeepInReach(DraggableObject thing, Predicate<IHolder>? mayStay = null)
     {
@@ -33,10 +30,6 @@ public abstract partial class QuestManager
             if (thing.Position.X < minX || thing.Position.X > maxX)
             {
                 thing.Position = thing.Position with { X = Math.Clamp(thing.Position.X, minX, Math.Max(minX, maxX)) };
-            }
-            if (thing.Holder is null && thing.GetBasePosition().Y > ForegroundHeight + 1)
-            {
-                thing.Drop(ForegroundHeight, ignoreField: true, playAnimate: true); // it may lie behind a character who can't be moved
             }
         }
     }

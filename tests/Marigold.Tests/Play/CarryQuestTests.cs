@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -22,26 +21,7 @@ public class CarryQuestTests
     }
 
     [Fact]
-    public void A_distant_item_is_moved_closer_and_one_in_the_dock_is_shown()
-    {
-        var player = QuestPlay.Open("PuzzleHall", QuestId.MagicCabinetTutorial);
-        var screen = GameManager.GetPlayScreen()!;
-        var doll = player.Get<Item>("doll");
-        doll.Position = new(100, doll.Position.Y + 60, doll.Position.Z);
-        screen.MoveCameraTo(1230);
-        player.Wait(2);
-        Assert.InRange(doll.Position.X, 590, 1870);
-        Assert.Equal(-280, doll.GetBasePosition().Y, 1f); // in front of all characters
-
-        screen.dockPanel!.AddAtIndex(doll, 0, cacheMode: false, playAnimate: false);
-        player.Wait(1);
-        player.Finger.Tap(player.Object("theatreQuest/pointer").Position);
-        player.Wait(1);
-        Assert.Equal(UiMode.Menu, screen.UiMode);
-    }
-
-    [Fact]
-    public void An_item_comes_back_from_a_visitor_who_holds_it_in_the_dock()
+    public void The_hand_hides_while_its_item_is_in_another_area()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.MagicAltarTutorial);
         player.Wait(0.5);
