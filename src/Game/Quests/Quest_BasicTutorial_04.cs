@@ -15,7 +15,7 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
 
     [Required] public RewardSpot tutorRewardSpot = null!;
 
-    /// <summary>The preferred person and animal; if one isn't available, the first one is taken.</summary>
+    /// <summary>The preferred person and animal; if one isn't available, the first one in the dock is taken.</summary>
     [Id("HumanCharacter")] public int tutorHumanCharacterId = -1;
     [Id("AnimalCharacter")] public int tutorAnimalCharacterId = -1;
 
@@ -26,8 +26,8 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
 
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
-        dockTutorHuman ??= Find(Dock.ChildHumanBoxes, CatalogueKind.Human, tutorHumanCharacterId) as Human;
-        dockTutorAnimal ??= Find(Dock.ChildAnimalBoxes, CatalogueKind.Animal, tutorAnimalCharacterId) as Animal;
+        dockTutorHuman ??= Find(Dock.ChildHumanBoxes, new(CatalogueKind.Human, tutorHumanCharacterId)) as Human;
+        dockTutorAnimal ??= Find(Dock.ChildAnimalBoxes, new(CatalogueKind.Animal, tutorAnimalCharacterId)) as Animal;
         if (dockTutorHuman is not { } human || dockTutorAnimal is not { } animal)
         {
             string missing = dockTutorHuman is null ? "human" : "animal";
@@ -92,15 +92,9 @@ public sealed class Quest_BasicTutorial_04 : GuidedQuest
         }
     }
 
-    /// <summary>Finds a character in the dock or, if the player has taken out all of them, in the area.</summary>
-    private DraggableObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueKind kind, int index)
+    private static DraggableObject? Find(IEnumerable<DockPanel_Box> boxes, CatalogueTarget wanted)
     {
-        var wanted = new CatalogueTarget(kind, index);
-        List<DraggableObject> free = [.. boxes.Where(static box => box.BoxMode == BoxMode.Normal).Select(static box => box.Collected).OfType<DraggableObject>()];
-        if (free.Count == 0)
-        {
-            free.AddRange(QuestArea.ChildObjects.Where(character => character.Target?.Kind == kind));
-        }
+        var free = boxes.Where(static box => box.BoxMode == BoxMode.Normal).Select(static box => box.Collected).OfType<DraggableObject>().ToList();
         return free.Find(character => character.Target == wanted) ?? free.FirstOrDefault();
     }
 

@@ -79,13 +79,14 @@ public class DockQuestTests
     }
 
     [Fact]
-    public void The_quest_also_works_if_the_dock_was_emptied_before()
+    public void The_quest_waits_until_there_are_characters_in_the_dock()
     {
         var player = QuestPlay.Open("RoyalHall", QuestId.BasicTutorial_04, before: () => GameData.Quests[(int)QuestId.BasicTutorial_03].IsCompleted = false);
         player.Wait(1);
         var dock = GameManager.GetPlayScreen()!.dockPanel!;
         var boxes = dock.ChildHumanBoxes.Concat<DockPanel_Box>(dock.ChildAnimalBoxes).Where(static box => box.BoxMode == BoxMode.Normal);
-        foreach (var friend in boxes.Select(static box => box.Collected!).ToArray())
+        var friends = boxes.Select(static box => box.Collected!).ToArray();
+        foreach (var friend in friends)
         {
             dock.Remove(friend, playAnimate: false);
             friend.ReturnToArea();
@@ -94,10 +95,12 @@ public class DockQuestTests
         GameData.Quests[(int)QuestId.BasicTutorial_03].IsCompleted = true;
         GameManager.TriggerEvent(GameEvent.UpdateQuest);
         player.Wait(3);
-        player.Finger.Tap("openMenuButton");
+        Assert.False(player.Object("dockQuest/pointer").IsActive);
+        Array.ForEach(friends, friend => dock.AddAtIndex(friend, 0, cacheMode: false, playAnimate: false));
+        GameManager.SwitchArea(AreaId.FrontPalace, 0.5f, showAds: false);
         player.Wait(2);
-        player.Finger.Drag("dockPanel/Marigold", (-250, 60), 1);
-        player.Until(() => Quest.Progress == 1);
+        GameManager.SwitchArea(AreaId.RoyalHall, 0.5f, showAds: false);
+        player.Until(() => player.Object("dockQuest/pointer").IsActive);
     }
 
     private static Player OpenDock()
