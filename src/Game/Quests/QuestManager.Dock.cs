@@ -12,11 +12,7 @@ public abstract partial class QuestManager
     /// <summary>Distance to the tabs of the dock at which an object can be reached.</summary>
     private const float TabDistance = 40;
 
-    /// <summary>Seconds for which the dock stays open after a tool was dropped, in case it falls back into the dock.</summary>
-    private const float CloseDelay = 0.3f;
-
     private float untilNudge;
-    private float untilClosed;
 
     /// <summary>Seconds until the dock has fully opened.</summary>
     private float untilOpened;
@@ -79,11 +75,7 @@ public abstract partial class QuestManager
         }
         if (Play.UiMode == UiMode.Menu)
         {
-            untilClosed = tool.IsTouching ? CloseDelay : untilClosed - FrameClock.StepTime;
-            if (untilClosed <= 0)
-            {
-                Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
-            }
+            Play.SwitchUiMode(UiMode.Normal, playAnimate: true);
         }
         KeepInReach(tool);
         return Hand.Carry(tool, goal, QuestPointer.FromLeft, interval, endAnimation);

@@ -98,19 +98,6 @@ public class CourtQuestTests
         Assert.Equal((AnimalState.Idle, Want.Brush), (fawn.CurrentState, fawn.Mind.CurrentWant));
     }
 
-    [Fact]
-    public void A_tool_dropped_too_early_returns_to_the_open_dock()
-    {
-        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 1);
-        GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
-        player.Wait(8);
-        OpenTools();
-        player.Finger.Drag("dockPanel/InjectionNeedle", (-220, -90));
-        player.Wait(3);
-        Assert.True(GameManager.GetPlayScreen()!.dockPanel!.IsInParent(player.Object("InjectionNeedle")));
-        Assert.Equal(UiMode.Menu, GameManager.GetPlayScreen()!.UiMode);
-    }
-
     private void Step(int done) => player.Until(() => Court.Progress == done, atMost: 20);
 
     private void UseTool(string name, int done, string goal = "tutorAnimal", int strokes = 0)
@@ -118,6 +105,7 @@ public class CourtQuestTests
         OpenTools();
         player.Finger.Hold($"dockPanel/{name}");
         player.Finger.MoveTo((0, 0));
+        player.Wait(1); // until the dock has closed
         player.Finger.MoveTo(goal, 1);
         for (int i = 0; i < strokes; i++)
         {
