@@ -4,7 +4,10 @@ using Marigold.Game;
 
 namespace Marigold.Tests;
 
-/// <summary>Completes each quest by following the hand, inexactly. After each step come random touches and a restart.</summary>
+/// <summary>
+/// Completes each quest by following the hand, inexactly, with a horse in front of each goal. After each step come random touches and a
+/// restart.
+/// </summary>
 public class QuestHandTests
 {
     /// <summary>Attempts after which a step counts as impossible.</summary>
@@ -17,6 +20,7 @@ public class QuestHandTests
     private static readonly Vector3 AimError = new(-40, 40, 0);
 
     private Player player = null!;
+    private int obstructedStep = -1;
 
     [Theory]
     [InlineData("FrontPalace", 0.18f, QuestId.BasicTutorial_01)]
@@ -59,6 +63,7 @@ public class QuestHandTests
         var hand = quest.pointer;
         if (hand.CurrentState!.StartsWith("tap"))
         {
+            Obstruct(quest, hand.Position);
             player.Finger.Tap(hand.Position);
             player.Wait(1);
         }
@@ -69,6 +74,7 @@ public class QuestHandTests
         }
         else if (FindGoal(quest) is { } goal)
         {
+            Obstruct(quest, goal);
             player.Finger.Hold(quest.pointerRing!.Position);
             player.Finger.MoveTo(goal + AimError, 1);
             player.Wait(1);
@@ -77,6 +83,18 @@ public class QuestHandTests
                 player.Finger.MoveTo(goal + new Vector3(stroke % 2 * 200 - 100, 40, 0), 0.3);
             }
             player.Finger.Lift();
+        }
+    }
+
+    /// <summary>Drops a horse in front of the goal, once in each step.</summary>
+    private void Obstruct(QuestManager quest, Vector3 goal)
+    {
+        int step = GameData.Quests[(int)quest.quest].Progress;
+        if (step != obstructedStep && GameManager.GetPlayScreen()!.UiMode == UiMode.Normal)
+        {
+            obstructedStep = step;
+            player.Put<Animal>("WhiteHorse_Junior", goal.X, -300);
+            player.Wait(1);
         }
     }
 
