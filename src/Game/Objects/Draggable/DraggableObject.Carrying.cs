@@ -102,9 +102,8 @@ public abstract partial class DraggableObject
         var spot = carrier.Holder as HoldingSpot;
         bool isShared = spot is MixedSpot || (spot is KeepSpot && thing is Item);
         float foot = carrier.GetBasePosition().Y - thing.GetSize().Z;
-        bool hasFloor = isShared || foot >= Floor.BottomLine; // otherwise the carrier would hide it
         thing.Drop(foot, isShared, playAnimate);
-        if (playAnimate && (isBeside || !hasFloor))
+        if (playAnimate && isBeside)
         {
             thing.MoveSideways(OffsetBeside(carrier, thing));
         }
