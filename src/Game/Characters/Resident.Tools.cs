@@ -34,9 +34,6 @@ public abstract partial class Resident
         _ => null,
     };
 
-    /// <summary>Lets tools that already touch the body have an effect, such as water that is held ready for a fire.</summary>
-    internal void NoticeToolsAgain() => bodyDetector?.detectorCollider.Refresh();
-
     protected override void EnableSpecialDetectors() => SwitchDetectors(true);
 
     protected override void DisableSpecialDetectors() => SwitchDetectors(Holder is GuestSpot { letsToolsThrough: true });

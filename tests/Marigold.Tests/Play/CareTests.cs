@@ -426,11 +426,10 @@ public class CareTests
         Assert.True(thing.Object.IsActive && !thing.IsHasParent);
     }
 
-    /// <summary>Players hold water ready when a character has eaten hot food.</summary>
     [Theory]
     [InlineData("WateringCan_01", CharacterStatus.Burned)]
     [InlineData("InjectionNeedle", CharacterStatus.Sick)]
-    public void A_tool_that_is_held_ready_works_as_soon_as_an_illness_starts(string name, CharacterStatus status)
+    public void A_tool_that_is_held_ready_has_to_touch_the_patient_again(string name, CharacterStatus status)
     {
         var kim = player.Put<Human>("Kim", 1000, -300);
         var tool = player.Put<Item_AbilityTool>(name, 1300, -300);
@@ -438,6 +437,10 @@ public class CareTests
         player.Finger.MoveTo(kim.bodyDetector!.Position + tool.Position - tool.abilityPoint.Position);
         player.Wait(1);
         kim.Ailments.Set(status, 30);
+        player.Wait(2);
+        Assert.False(kim.Ailments.IsWell);
+        player.Finger.MoveTo(new Vector3(1300, -300, 0));
+        player.Finger.MoveTo(kim.bodyDetector.Position + tool.Position - tool.abilityPoint.Position);
         player.Wait(2);
         Assert.True(kim.Ailments.IsWell);
         player.Finger.Lift();

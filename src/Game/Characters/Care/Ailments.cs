@@ -55,7 +55,6 @@ public sealed class Ailments(Resident resident)
             TimerOf(ailment).Start(duration, () => Clear(status));
         }
         Refresh();
-        resident.NoticeToolsAgain();
     }
 
     public void Clear(CharacterStatus status)
