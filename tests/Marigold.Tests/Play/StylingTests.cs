@@ -62,7 +62,7 @@ public class StylingTests
     }
 
     [Fact]
-    public void A_busy_hair_clip_changes_the_next_person_when_it_has_finished()
+    public void A_busy_hair_clip_does_not_change_the_next_person()
     {
         var first = player.Put<Human>("Adult", 900, -250);
         var second = player.Put<Human>("Adult", 1100, -250);
@@ -72,7 +72,7 @@ public class StylingTests
         player.Wait(0.5);
         player.Finger.MoveTo(PlaceOn(second, "HairClip_01"), 0.2);
         player.Wait(2);
-        Assert.True(first.styles.hairstyleId > 0 && second.styles.hairstyleId > 0);
+        Assert.True(first.styles.hairstyleId > 0 && second.styles.hairstyleId == 0);
         player.Finger.Lift();
     }
 

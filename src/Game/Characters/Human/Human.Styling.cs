@@ -37,27 +37,17 @@ public sealed partial class Human
         if (tool is { IsTouching: true } && IsFor(part, tool))
         {
             toolsInPlace.Add(tool);
-            UseLater(tool);
+            Stage.Tweens.Delay(ToolDelay, DelayedCall, () => UseIfInPlace(tool));
         }
     }
 
-    /// <summary>Uses the tool if it is still held here by then. If it or the person is busy, tries again.</summary>
-    private void UseLater(StylingTool tool) => Stage.Tweens.Delay(ToolDelay, DelayedCall, () =>
+    private void UseIfInPlace(StylingTool tool)
     {
-        if (!tool.IsTouching || !toolsInPlace.Contains(tool))
+        if (tool.IsTouching && toolsInPlace.Contains(tool))
         {
-            return;
-        }
-        if (IsDoingSomething || tool.IsDoingSomething)
-        {
-            UseLater(tool);
-        }
-        else
-        {
-            toolsInPlace.Remove(tool);
             UseStylingTool(tool, playAnimate: true);
         }
-    });
+    }
 
     private void Forget(StylingTool? tool, Detector part)
     {
