@@ -18,25 +18,17 @@ public sealed class SecretReward
     /// <summary>The key under which the time of the next payout is saved.</summary>
     public TimeKey timeKey;
 
-    private bool isPayingOut;
-
-    public bool IsAvailable => !isPayingOut && GameData.IsTimeReached(timeKey);
+    public bool IsAvailable => GameData.IsTimeReached(timeKey);
 
     /// <param name="surprise">Called for each amount.</param>
     public void PayOut(Stage stage, Vector3 from, Action surprise)
     {
-        isPayingOut = true; // the book must be empty if the player reopens it meanwhile
+        GameData.Times[(int)timeKey] = GameData.Clock.NextDay;
         for (int i = 1; i <= times; i++)
         {
-            bool isLast = i == times;
             stage.Tweens.Delay(i * Interval, PayingOut, () =>
             {
                 surprise();
-                if (isLast)
-                {
-                    GameData.Times[(int)timeKey] = GameData.Clock.NextDay; // only now, so that a player who quit earlier finds it again
-                    isPayingOut = false;
-                }
                 MoneyPanel.GiveMoney(currencyType, stage.Random.Range(value.Min, value.Max + 1), from);
             });
         }

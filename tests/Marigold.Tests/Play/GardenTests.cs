@@ -136,7 +136,7 @@ public class GardenTests
     }
 
     [Fact]
-    public void A_packet_that_moves_on_while_it_pours_also_sows_the_next_soil()
+    public void A_packet_that_is_still_pouring_does_not_sow_the_next_soil()
     {
         var (left, right) = (Soil("left"), Soil("right"));
         var seeds = player.Put<Item>("LilySeed", 700, -250);
@@ -145,7 +145,7 @@ public class GardenTests
         player.Until(() => seeds.IsDoingSomething);
         player.Finger.MoveTo(right.Position + new Vector3(60, 90, 0), 0.2);
         player.Wait(2);
-        Assert.Equal((CropType.Lily, CropType.Lily), (left.CurrentCrop, right.CurrentCrop));
+        Assert.Equal((CropType.Lily, CropType.None), (left.CurrentCrop, right.CurrentCrop));
     }
 
     [Fact]

@@ -17,18 +17,10 @@ public sealed partial class CropSpot
         }
     }
 
-    /// <summary>Sows the seeds if the packet is still held here by then. If it is still pouring over other soil, tries again.</summary>
+    /// <summary>Sows the seeds if the packet is still held here by then.</summary>
     private void SowLater(Item_Seed seed) => Stage.Tweens.Delay(WorkTime, DelayedCall, () =>
     {
-        if (!hoveringSeeds.Contains(seed) || !seed.Exists() || !seed.IsTouching)
-        {
-            return;
-        }
-        if (seed.IsDoingSomething)
-        {
-            SowLater(seed);
-        }
-        else
+        if (hoveringSeeds.Contains(seed) && seed.Exists() && seed.IsTouching)
         {
             AddSeed(seed, playAnimate: true);
         }
