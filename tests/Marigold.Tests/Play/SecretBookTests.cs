@@ -30,16 +30,13 @@ public class SecretBookTests
         Assert.Equal(before + 15, Stars);
     }
 
-    /// <summary>If the player quits before the last amount, the reward is there again next time.</summary>
     [Fact]
-    public void A_reward_counts_as_used_when_its_last_amount_is_paid()
+    public void A_reward_counts_as_used_when_its_first_amount_is_paid()
     {
         var book = player.Put<Item_BookOfSecret>("BookReward_Star_01", 1100, -250);
         int before = Stars;
         Tap("BookReward_Star_01", 2.25);
         Assert.True(Stars > before);
-        Assert.True(GameData.IsTimeReached(book.reward.timeKey));
-        player.Wait(1);
         Assert.False(GameData.IsTimeReached(book.reward.timeKey));
     }
 
