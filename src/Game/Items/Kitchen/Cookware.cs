@@ -13,9 +13,6 @@ public abstract class Cookware : Item_Tool
     public Sound? cookShotSound;
     public string cookAnimationState = "idle";
 
-    /// <summary>Whether an item was added with animations, which are then also played when the items are done.</summary>
-    private bool isAnimated;
-
     /// <summary>The cooking in progress. It doesn't make the item busy, so that the item can be put somewhere else meanwhile.</summary>
     protected TimedAct Cooking { get; } = new();
 
@@ -28,10 +25,9 @@ public abstract class Cookware : Item_Tool
     /// <summary>Starts cooking, if it is hot. Items added meanwhile are done at the same time.</summary>
     public void Cook(bool playAnimate)
     {
-        isAnimated |= playAnimate;
         if (IsHot && IsUsable)
         {
-            Cooking.Begin(this, cookDuration, Finish);
+            Cooking.Begin(this, cookDuration, () => Finish(playAnimate));
         }
     }
 
@@ -45,10 +41,8 @@ public abstract class Cookware : Item_Tool
         }
     }
 
-    private void Finish()
+    private void Finish(bool playAnimate)
     {
-        bool playAnimate = isAnimated;
-        isAnimated = false;
         var done = Content.OfType<Item>().Where(item => item.VerifyTransformation(Trigger)).ToList();
         done.ForEach(item => item.Transformation(Trigger, playAnimate: true));
         if (done.Count > 0 && playAnimate)
