@@ -134,15 +134,8 @@ public sealed partial class CropSpot : HoldingSpot
 
     protected override ObjectState StateOf(DraggableObject thing) => produces.Contains(thing) ? ObjectState.Hang : ObjectState.Custom;
 
-    /// <summary>
-    /// Returns the centre, because the player aims with the flower and not with the roots. Anywhere on a pot counts as over its soil.
-    /// </summary>
-    protected override Vector3 DropPointOf(DraggableObject thing)
-    {
-        var center = thing.Position;
-        bool isOnPot = Object.GetInParents<Item_PlantPot>()?.objectCollider.Contains(center.AsVector2()) == true;
-        return isOnPot ? center with { Y = detector.detectorCollider.Bounds.Center.Y } : center;
-    }
+    /// <summary>Returns the centre, because the player aims with the flower and not with the roots.</summary>
+    protected override Vector3 DropPointOf(DraggableObject thing) => thing.Position;
 
     /// <summary>Turns a plant that was put into the soil into a crop.</summary>
     private void OnPlanted(DraggableObject thing, bool playAnimate)
