@@ -203,11 +203,11 @@ public class GrowthTests
                 player.Wait(3);
                 break;
             case "put away":
-                small.CollectState(true);
+                var dock = GameManager.GetPlayScreen()!.dockPanel!;
+                dock.Add(small, playAnimate: false);
                 player.Wait(4);
-                Assert.False(small.IsDoingSomething);
-                small.IdleState(true);
-                player.Wait(3);
+                Assert.True(small.Object.IsActiveSelf);
+                dock.Remove(small, playAnimate: false);
                 break;
         }
         player.Wait(3);

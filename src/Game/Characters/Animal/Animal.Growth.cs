@@ -130,30 +130,12 @@ public partial class Animal
         {
             ShowChange(startShot, grows: step > 0);
         }
-        RefreshChange();
+        ShowChanging(true);
+        changeTimer.Start(step > 0 ? TimeToGrow : TimeToShrink, Change);
     }
 
     /// <summary>Plays an effect of the change: at the feet when the animal grows, at the body when they shrink.</summary>
     private void ShowChange(Shot shot, bool grows) => Show(shot, Object, grows ? new(0, -GetBottomExtents(false)) : default);
-
-    /// <summary>Runs a change only while the animal is in view. In the dock or in a hidden area, the change waits.</summary>
-    private void RefreshChange()
-    {
-        bool isInView = Object.IsActive && State is not (ObjectState.Preview or ObjectState.Collect);
-        if (step == 0 || isInView == isChanging)
-        {
-            return;
-        }
-        if (isInView)
-        {
-            changeTimer.Start(step > 0 ? TimeToGrow : TimeToShrink, Change);
-        }
-        else
-        {
-            changeTimer.Stop();
-        }
-        ShowChanging(isInView);
-    }
 
     private void ShowChanging(bool isChanging)
     {
@@ -164,9 +146,9 @@ public partial class Animal
 
     private void Change()
     {
-        if (GetDragObjectParent().State == ObjectState.Collect)
+        if (!Object.IsActive || !IsInArea)
         {
-            changeTimer.Start(TimeToGrow, Change); // a character has taken the animal along into the dock
+            changeTimer.Start(TimeToGrow, Change); // in the dock or in a hidden area, the change waits
             return;
         }
         ShowChanging(false);

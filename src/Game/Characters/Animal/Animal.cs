@@ -70,12 +70,6 @@ public partial class Animal : Resident, IChecked
         _ => State,
     };
 
-    public override void Enter(ObjectState next, bool playAnimate)
-    {
-        base.Enter(next, playAnimate);
-        RefreshChange();
-    }
-
     protected override void InitCharacter()
     {
         base.InitCharacter();
@@ -103,18 +97,6 @@ public partial class Animal : Resident, IChecked
         {
             EnableDestroyCommand();
         }
-    }
-
-    protected override void OnObjectEnable()
-    {
-        base.OnObjectEnable();
-        RefreshChange();
-    }
-
-    protected override void OnObjectDisable()
-    {
-        base.OnObjectDisable();
-        RefreshChange();
     }
 
     protected override void StopDoingSomething()
