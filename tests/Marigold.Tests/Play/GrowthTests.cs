@@ -191,10 +191,7 @@ public class GrowthTests
             case "carried":
                 player.Finger.Hold("PinkHeartDragon_Baby");
                 player.Finger.MoveTo((200, 0), 2.5);
-                Assert.True(Animal("PinkHeartDragon_Junior").IsTouching);
-                player.Finger.MoveTo((300, 0), 0.5);
                 player.Finger.Lift();
-                Assert.InRange(Animal("PinkHeartDragon_Junior").Position.X, 1240, 1280);
                 break;
             case "left":
                 GameManager.SwitchArea(AreaId.Garden, 0.5f, false);

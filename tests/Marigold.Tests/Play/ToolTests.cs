@@ -122,7 +122,7 @@ public class ToolTests
     }
 
     [Fact]
-    public void Corn_roasted_while_held_stays_with_the_finger()
+    public void Corn_roasted_while_held_falls_to_the_floor()
     {
         player.Put<Item>("Corn", 900, -250);
         player.Put<Item>("AntiqueCandlestick", 1200, -250);
@@ -134,13 +134,11 @@ public class ToolTests
         player.SecondFinger.MoveTo(Away - new Vector3(0, 50, 0));
         player.Wait(1);
         var roast = player.Get<Item>("RoastCorn");
-        Assert.True(roast.IsDragging);
         player.Finger.MoveTo(new Vector3(800, 0, 0));
-        Assert.Equal(800, roast.Position.X, 10f);
+        Assert.Equal(Away.X, roast.Position.X, 30f);
         player.Finger.Lift();
         player.SecondFinger.Lift();
         player.Wait(1.5);
-        Assert.False(roast.IsTouching);
         Assert.True(roast.GetBasePosition().Y < -170, "the corn isn't on the floor");
     }
 }

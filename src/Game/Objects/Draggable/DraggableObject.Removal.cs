@@ -60,15 +60,14 @@ public abstract partial class DraggableObject
     }
 
     /// <summary>
-    /// Replaces the object with a copy of the template, in the same spot or hand, or under the same finger. If the copy doesn't fit into what
-    /// carried the object, it is put down next to that.
+    /// Replaces the object with a copy of the template, in the same spot or hand. If the copy doesn't fit into what carried the object, it
+    /// is put down next to that.
     /// </summary>
     protected T ReplaceWith<T>(T template, bool playAnimate) where T : DraggableObject
     {
-        var (holder, carrier, finger, foot) = (Holder, GetDragObjectParent(), UiItem.Finger, GetBasePosition());
+        var (holder, carrier, foot) = (Holder, GetDragObjectParent(), GetBasePosition());
         Remove();
         var made = Stage.SpawnFromPool(template, GetAreaParent()?.DraggableObjectParent, Position, 0);
-        made.Flip(Object.LocalScale.X, false);
         made.AppearAt(foot);
         made.goal = goal; // the object may still have been on the way there
         holder?.Take(made, false);
@@ -76,10 +75,6 @@ public abstract partial class DraggableObject
         {
             made.StopMovingAside();
             carrier.PutAway(made, playAnimate: true);
-        }
-        if (finger is not null)
-        {
-            made.UiItem.TakeOver(finger);
         }
         if (playAnimate)
         {
