@@ -76,20 +76,6 @@ public sealed class Picture
         return siblings.GetValueOrDefault(Name + name) ?? siblings.GetValueOrDefault(string.Concat(Name.AsSpan(0, end), name));
     }
 
-    /// <summary>Returns a copy that is cut off above a height.</summary>
-    public Picture CutOffAbove(float top)
-    {
-        if (top >= Bounds.Max.Y)
-        {
-            return this;
-        }
-        float scale = Source.Size.Y / Bounds.Size.Y;
-        var pivot = Source.Min + new Vector2(-Bounds.Min.X, Bounds.Max.Y) * scale;
-        float line = pivot.Y - top * scale;
-        var below = Array.ConvertAll(corners, corner => corner with { Y = MathF.Max(corner.Y, line) });
-        return new(Collection, Name, siblings, Page, new(Source.Min with { Y = line }, Source.Max), scale, pivot, below, Points);
-    }
-
     /// <summary>Converts a point of the picture to texture coordinates, from 0 to 1, starting in the upper left corner.</summary>
     public Vector2 ToPagePoint(Vector2 point)
     {

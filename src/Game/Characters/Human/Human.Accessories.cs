@@ -2,25 +2,14 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Hats, glasses, earrings and wings. A hat hides the hair that would stick out of it.
+// Hats, glasses, earrings and wings. A hat hides some layers of the hair.
 public sealed partial class Human
 {
-    /// <summary>Hair higher than this, such as hair with a ship on it, doesn't fit under a hat and is cut off at the brim.</summary>
-    private const float HeadHeight = 133;
-    private const float Brim = 98;
-
     private WearPoint? hat;
 
     public void RefreshHairTopVisibility()
     {
         var settings = (hat?.WornItem as Item_Accessory)?.humanWearSettings;
-        if (styles.hairTopFrontSprite is { } fringe)
-        {
-            var fullPicture = PictureOf(HumanConfig.Style.GetHairStyle((int)AgeGroup, styles.hairstyleId)!.PartImage("HairTopFront"));
-            fringe.picture = settings is { hideTopBack: true } && fullPicture?.Bounds.Max.Y > HeadHeight
-                ? fullPicture.CutOffAbove(Brim)
-                : fullPicture;
-        }
         ShowHair(styles.hairTopFrontSprite, settings?.hideTopFront);
         ShowHair(styles.hairTopMiddleFrontSprite, settings?.hideTopMidFront);
         ShowHair(styles.hairTopMiddleBackSprite, settings?.hideTopMidBack);
