@@ -29,8 +29,6 @@ public sealed class Item_Chest : OpenableItem
     public bool useKeyToUnlock;
     public ItemData keyData = new();
 
-    /// <summary>The key turning in the lock, which also opens a chest that isn't locked. Ends if a spot or hand takes the chest.</summary>
-    private Tween? turning;
     private bool wasOpened;
 
     public bool IsLocked { get; private set; }
@@ -100,7 +98,7 @@ public sealed class Item_Chest : OpenableItem
             return;
         }
         bool isRight = VerifyKey(item);
-        if (turning is { IsRunning: true } || !(isRight || IsLocked))
+        if (!isRight && !IsLocked)
         {
             return;
         }
@@ -111,7 +109,7 @@ public sealed class Item_Chest : OpenableItem
         {
             IsLocked = false;
             thought?.Hide();
-            turning = Stage.Tweens.Delay(TurnTime, Object.Id, () => SetOpened(true, playAnimate: true));
+            Stage.Tweens.Delay(TurnTime, Object.Id, () => SetOpened(true, playAnimate: true));
         }
     }
 
