@@ -29,10 +29,6 @@ public partial class Animal
 
     internal override void OnTimeCycle()
     {
-        if (!IsInArea)
-        {
-            return; // only on display
-        }
         if (State == ObjectState.Sleep)
         {
             WakeUp();
