@@ -102,11 +102,8 @@ public class GardenTests
     public void Seeds_are_sown_only_when_held_long_enough_over_free_soil()
     {
         var soil = Soil("left");
-        var seeds = player.Put<Item_Seed>("LilySeed", 1400, -250);
+        player.Put<Item>("LilySeed", 1400, -250);
         HoldOver("LilySeed", soil, 0.1);
-        Assert.False(seeds.thought!.Object.IsActive);
-        player.Finger.Drag("LilySeed", soil.Position + new Vector3(0, 30, 0));
-        Assert.True(seeds.thought.Object.IsActive);
         player.Wait(1);
         Assert.Equal(CropType.None, soil.CurrentCrop);
 

@@ -34,14 +34,6 @@ public sealed partial class CropSpot
         }
     }
 
-    private void OnSeedDropped(DraggableObject dropped)
-    {
-        if (CurrentCrop == CropType.None && dropped is Item_Seed seed)
-        {
-            seed.ShowHint();
-        }
-    }
-
     private bool OnAbility(AbilityType ability)
     {
         if (CurrentCrop == CropType.None || ability is not (AbilityType.Water or AbilityType.Dig))

@@ -108,7 +108,6 @@ public sealed partial class CropSpot : HoldingSpot
         WhileEnabled(uiItem.Pressed, PullOut);
         WhileEnabled(detector.OnDetectorTriggerEnter, OnSeedEnter);
         WhileEnabled(detector.OnDetectorTriggerExit, OnSeedExit);
-        WhenDroppedOn(detector, OnSeedDropped);
         WhenTouchedByTool(detector, OnAbility);
         SetCropState(CropState.Seed, playAnimate: false);
     }
