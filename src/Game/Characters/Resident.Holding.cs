@@ -95,12 +95,7 @@ public abstract partial class Resident
 
     protected override void ReleaseChildObjects()
     {
-        foreach (var point in heldPoints)
-        {
-            var held = point.Thing;
-            point.Drop(playAnimate: true);
-            held?.Scatter();
-        }
+        heldPoints.ForEach(static point => point.Drop(playAnimate: true));
         base.ReleaseChildObjects();
     }
 

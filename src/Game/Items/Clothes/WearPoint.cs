@@ -32,7 +32,7 @@ public sealed class WearPoint(AreaObject wearer, SceneObject point, IReadOnlyLis
         {
             if (thing is Wearable put && other is WearPoint { Thing: Wearable worn } && put.Replaces(worn))
             {
-                other.PutAway(playAnimate);
+                other.Drop(playAnimate);
             }
         }
     }

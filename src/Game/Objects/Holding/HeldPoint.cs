@@ -37,18 +37,8 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         Thing?.Settle(PlaceOf(thing), playAnimate, OnSettle);
     }
 
-    /// <summary>Puts the held object down where the owner stands.</summary>
-    public void Drop(bool playAnimate)
-    {
-        if (Thing is { } thing)
-        {
-            LetGo(thing, playAnimate);
-            owner.PutDown(thing, playAnimate);
-        }
-    }
-
     /// <summary>Puts the held object down to the side, where it doesn't hide what has replaced it.</summary>
-    internal void PutAway(bool playAnimate)
+    public void Drop(bool playAnimate)
     {
         if (Thing is { } thing)
         {
@@ -71,7 +61,7 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
         }
     }
 
-    protected virtual void MakeRoomFor(DraggableObject thing, bool playAnimate) => PutAway(playAnimate);
+    protected virtual void MakeRoomFor(DraggableObject thing, bool playAnimate) => Drop(playAnimate);
 
     protected virtual void OnHold() => OnChange.Raise();
 
