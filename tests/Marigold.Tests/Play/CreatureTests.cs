@@ -95,6 +95,16 @@ public class CreatureTests
     }
 
     [Fact]
+    public void An_animal_that_is_too_large_to_hold_lands_in_front_of_the_person()
+    {
+        var rosa = player.Put<Human>("Rosa", 1000, -280);
+        var lion = player.Put<Animal>("Lion_01", 1300, -280);
+        player.Finger.Drag(lion.Position, rosa.Position);
+        player.Wait(0.5);
+        Assert.True(lion.Position.Z < rosa.Position.Z);
+    }
+
+    [Fact]
     public void A_sleeping_cat_wakes_up_in_a_persons_hand()
     {
         var rosa = player.Put<Human>("Rosa", 1000, -300);

@@ -134,7 +134,7 @@ public sealed class Senses(Resident resident)
             SetReaction(null); // before the face reacts to the object
             PartFor(thing)!.Take(thing);
         }
-        else if (recipient is null && thing is Item && resident.DraggableMode == DraggableMode.Normal)
+        else if (recipient is null && thing is Item or Animal && resident.DraggableMode == DraggableMode.Normal)
         {
             if (thing is Wearable && (IsInFront(thing) || parts.HasPartNear(thing)))
             {
