@@ -103,6 +103,7 @@ public class BookTests
         var riddle = boxes[felix.Index == 0 ? 1 : 0];
         Assert.Equal(("?????", "????????"), (riddle.nameText.text, riddle.descriptionText.text));
         Assert.True(riddle.placeholderIcon.IsActiveSelf);
+        Assert.Equal((true, false), (known.rarityLevelBadge!.Object.IsActiveSelf, riddle.rarityLevelBadge!.Object.IsActiveSelf));
         Assert.All(riddle.favFoodPoints.Prepend(riddle.displayPoint), point => Assert.Null(point.Model));
     }
 

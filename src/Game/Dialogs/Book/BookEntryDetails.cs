@@ -3,7 +3,7 @@ namespace Marigold.Game;
 /// <summary>The texts and icons that the book shows for an entry.</summary>
 /// <param name="Description">An item's description, a character's strength, or how a dish is made.</param>
 /// <param name="Stars">Up to five.</param>
-/// <param name="Rarity">Null for dishes.</param>
+/// <param name="Rarity">Null for dishes and undiscovered entries.</param>
 /// <param name="Foods">A character's favourite foods, or the ingredients of a dish.</param>
 internal sealed record BookEntryDetails(string Name, string Description, int Stars, RarityLevel? Rarity, Gender? Gender, IReadOnlyList<IdPath> Foods)
 {

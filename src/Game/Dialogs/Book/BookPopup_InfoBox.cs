@@ -33,7 +33,7 @@ public sealed class BookPopup_InfoBox : Component
     public Sprite? genderIcon;
     public Sprite? rarityLevelIcon;
 
-    /// <summary>The background of the name.</summary>
+    /// <summary>The background of the name, in the colour of the rarity. Hidden until the entry is discovered.</summary>
     public Frame? rarityLevelBadge;
 
     /// <summary>Opens the game guide.</summary>
@@ -78,6 +78,7 @@ public sealed class BookPopup_InfoBox : Component
         }
         var icons = HumanConfig.Data; // all kinds have the same
         rarityLevelIcon?.picture = details.Rarity is { } rarity ? icons.RarityLevel.Icons[(int)rarity].Picture : null;
+        rarityLevelBadge?.Object.SetActive(details.Rarity is not null);
         rarityLevelBadge?.picture = icons.RarityLevel.Labels[(int)(details.Rarity ?? RarityLevel.Common)].Picture!;
         genderIcon?.picture = details.Gender is { } gender ? icons.Gender.Icons[(int)gender].Picture : null;
         for (int i = 0; i < favFoodPoints.Count; i++)
