@@ -88,10 +88,6 @@ public class OpeningTests
         Assert.Equal((true, false), (cupboard.IsLeftDoorOn, cupboard.IsRightDoorOn));
         cupboard.Close(playAnimate: false);
         Assert.False(cupboard.IsOn);
-
-        player.Finger.Press("bathroom/cupboard/leftUiItem");
-        player.SecondFinger.Press("bathroom/cupboard/rightUiItem"); // two fingers at once
-        Assert.True(cupboard.IsOn);
     }
 
     [Fact]

@@ -49,10 +49,6 @@ public sealed class Door_DoubleSlide : DoubleDoor
     /// <summary>Closes the other leaf if it is open, because it then covers the pressed one. Otherwise opens the pressed leaf.</summary>
     private void HandlePress(Leaf pressed, Leaf other)
     {
-        if (other is SlidingLeaf { IsOpen: true, IsSliding: true })
-        {
-            return; // two fingers pressed both leaves: the first one opens
-        }
         if (other.IsOpen && !IsLocked)
         {
             SetLeaf(other, false, playAnimate: true);

@@ -13,11 +13,9 @@ internal sealed class SlidingLeaf(Stage stage, SceneObject? picture, Tag move, T
     public required Vector3 OpenPlace { get; init; }
     public required float Duration { get; init; }
 
-    public bool IsSliding => stage.Tweens.IsRunning(move);
-
     public override void Rattle()
     {
-        if (picture is not null && !IsSliding)
+        if (picture is not null && !stage.Tweens.IsRunning(move))
         {
             stage.Tweens.MoveLocal(picture, Vector3.Lerp(shutPlace, OpenPlace, 0.06f), RattleTime, move)
                 .Then(() => stage.Tweens.MoveLocal(picture, shutPlace, RattleTime, move));
