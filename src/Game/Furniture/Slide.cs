@@ -58,7 +58,6 @@ public sealed class Slide : DropTargetFurniture
         Stage.Tweens.Kill(character.Object.Id);
         character.LockMode();
         character.SitState(playAnimate: true);
-        character.Flip(tweenPath[0].Position.X - tweenPath[^1].Position.X, force: false);
         character.Object.SetParent(GetAreaParent()?.DraggableObjectParent);
         var start = PositionOnSlide(character, tweenPath[0]);
         character.Position = character.Position with { Z = start.Z + maskOffset };
