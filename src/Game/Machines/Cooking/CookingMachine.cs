@@ -5,9 +5,6 @@ namespace Marigold.Game;
 /// <summary>A machine that cooks what is put into its mouth when it is tapped. Its face then shows whether the dish is good.</summary>
 public abstract class CookingMachine : LockableMachine
 {
-    /// <summary>Seconds until the mouth is closed.</summary>
-    private const float ShutTime = 0.3f;
-
     /// <summary>Seconds for which taps are ignored when a dish is ready, so that an impatient child doesn't cook it again.</summary>
     private const float PresentTime = 2;
 
@@ -55,7 +52,8 @@ public abstract class CookingMachine : LockableMachine
         }
         Blend(materials);
         ShowWork(true);
-        work.Begin(this, ShutTime, () => food.ForEach(item => item.Remove()), cookDuration - ShutTime, () => Serve(dish, result));
+        food.ForEach(item => item.Remove());
+        work.Begin(this, cookDuration, () => Serve(dish, result));
     }
 
     /// <summary>Shows the ingredients while the machine works.</summary>
