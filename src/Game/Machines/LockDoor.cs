@@ -9,8 +9,6 @@ public sealed class LockDoor : KeyDoor
 
     [Required] public Detector keyDetector = null!;
 
-    private readonly TimedAct turning = new();
-
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
@@ -19,19 +17,16 @@ public sealed class LockDoor : KeyDoor
 
     private void TryKey(Collider collider)
     {
-        if (turning.IsBusy || collider.Object.Get<Item>() is not { IsDragging: true } item)
+        if (collider.Object.Get<Item>() is not { IsDragging: true } item)
         {
             return;
         }
-        if (VerifyKey(item))
+        bool isRight = VerifyKey(item);
+        PlayUnlockEffects(isRight);
+        if (isRight)
         {
-            PlayUnlockEffects(isRight: true);
-            turning.Begin(this, TurnTime, () => OpenDoor(playAnimate: true));
+            Stage.Tweens.Delay(TurnTime, DelayedCall, () => OpenDoor(playAnimate: true));
             CountSolution();
-        }
-        else if (door.IsLocked) // items carried through the open door aren't wrong keys
-        {
-            PlayUnlockEffects(isRight: false);
         }
     }
 }
