@@ -17,31 +17,19 @@ public sealed class PuzzleDoor : KeyDoor
     /// <summary>Whether the first item on the hook is the key.</summary>
     private bool HasKey => hangSpot.ChildObjects is [Item first, ..] && VerifyKey(first);
 
-    private Tag Hiding => TagOf("_delayed-hide-object");
-
     protected override void OnObjectAwake()
     {
         base.OnObjectAwake();
-        door.OnSetDoorState.Add(HideObject);
         hangSpot.OnRemoveChild.Add((_, playAnimate) => UpdateKey(playAnimate));
         hangSpot.OnOrganizeChildComplete.Add((_, playAnimate) => UpdateKey(playAnimate));
     }
 
-    private void HideObject(bool isOpen, bool playAnimate)
-    {
-        Stage.Tweens.Kill(Hiding);
-        if (isOpen && playAnimate)
-        {
-            Stage.Tweens.Delay(hideObjectDelay, Hiding, () => hideObject?.SetActive(false));
-        }
-        else
-        {
-            hideObject?.SetActive(!isOpen);
-        }
-    }
-
     private void UpdateKey(bool playAnimate)
     {
+        if (HasKey && !door.IsLocked)
+        {
+            return; // a tap on the key
+        }
         Stage.Tweens.Kill(DelayedCall);
         if (!HasKey)
         {
@@ -55,19 +43,20 @@ public sealed class PuzzleDoor : KeyDoor
                 door.Close(playAnimate);
             }
             door.Lock();
+            hideObject?.SetActive(true);
+            return;
         }
-        else if (door.IsLocked)
+        if (playAnimate)
         {
-            if (playAnimate)
-            {
-                PlayUnlockEffects(isRight: true);
-                Stage.Tweens.Delay(openDoorDelay, DelayedCall, () => OpenDoor(playAnimate: true));
-            }
-            else
-            {
-                OpenDoor(playAnimate: false);
-            }
-            CountSolution();
+            PlayUnlockEffects(isRight: true);
+            Stage.Tweens.Delay(openDoorDelay, DelayedCall, () => OpenDoor(playAnimate: true));
+            Stage.Tweens.Delay(openDoorDelay + hideObjectDelay, DelayedCall, () => hideObject?.SetActive(false));
         }
+        else
+        {
+            OpenDoor(playAnimate: false);
+            hideObject?.SetActive(false);
+        }
+        CountSolution();
     }
 }
