@@ -8,7 +8,7 @@ public sealed class MagicDrawingBoard : FixedObject
 {
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>Counts how often a brush enters or leaves it. Detectors below it in the hierarchy count, too.</summary>
+    /// <summary>Counts how often a brush enters or leaves it.</summary>
     [Required] public Detector detector = null!;
     [Required] public Sprite drawingImage = null!;
 
@@ -31,13 +31,8 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         SetDrawing(null);
         WhileEnabled(uiItem.Clicked, Wipe);
-        var places = new List<Detector>();
-        detector.Object.GetAllInChildren(places);
-        foreach (var part in places)
-        {
-            WhileEnabled(part.OnDetectorTriggerEnter, collider => OnBrushMoved(collider, part));
-            WhileEnabled(part.OnDetectorTriggerExit, collider => OnBrushMoved(collider, part));
-        }
+        WhileEnabled(detector.OnDetectorTriggerEnter, OnBrushMoved);
+        WhileEnabled(detector.OnDetectorTriggerExit, OnBrushMoved);
     }
 
     private void SetDrawing(DrawingData? next)
@@ -59,15 +54,15 @@ public sealed class MagicDrawingBoard : FixedObject
         }
     }
 
-    private void OnBrushMoved(Collider collider, Detector part)
+    private void OnBrushMoved(Collider collider)
     {
         if (collider.Object.Get<Item_Paintbrush>() is { IsTouching: true, IsDragging: true })
         {
-            Draw(part);
+            Draw();
         }
     }
 
-    private void Draw(Detector part)
+    private void Draw()
     {
         if (drawing is null)
         {
@@ -79,8 +74,8 @@ public sealed class MagicDrawingBoard : FixedObject
         }
         drawingTimes++;
         ShowProgress((float)drawingTimes / drawing!.requireDrawingTimes);
-        var rubbed = part.detectorCollider.Bounds;
-        PlayShotEffect(drawingShotEffect, new Vector3(rubbed.Center + Stage.Random.InCircle(1) * rubbed.Size / 2, Position.Z));
+        var bounds = detector.detectorCollider.Bounds;
+        PlayShotEffect(drawingShotEffect, new Vector3(bounds.Center + Stage.Random.InCircle(1) * bounds.Size / 2, Position.Z));
         PlayShotSound(drawingShotSound);
         if (IsDrawingComplete)
         {

@@ -14,7 +14,7 @@ public class PaintingTests
 
     private int Strokes => Pages.Sum(page => page.Strokes.Length);
 
-    /// <summary>Rubbing any part of the paper reveals the picture.</summary>
+    /// <summary>Also rubbing only one side of the paper reveals the picture.</summary>
     [Theory]
     [InlineData(130, 0, -90, 0, 6)] // across the whole paper
     [InlineData(100, 0, 40, 0, 16)] // only on the part that is still white
