@@ -31,9 +31,6 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>Raised when a finger comes down on the item while it is switched off.</summary>
     public Event Refused { get; } = new();
 
-    /// <summary>Raised when another finger presses the item while the first one is still busy with it.</summary>
-    public Event<Finger> Joined { get; } = new();
-
     /// <summary>The finger that presses the item. Code can hand it over to another item.</summary>
     public Finger? Finger => finger is { IsDown: true } ? finger : null;
 
@@ -42,13 +39,8 @@ public sealed class TouchItem : SwitchableComponent
     /// <summary>Presses the item from code, with a finger that is down.</summary>
     public void Press(Finger by)
     {
-        if (finger == by || !IsEnabled)
+        if (finger == by || !IsEnabled || finger is { IsResting: false })
         {
-            return;
-        }
-        if (finger is { IsResting: false })
-        {
-            Joined.Raise(by);
             return;
         }
         if (IsDragged)

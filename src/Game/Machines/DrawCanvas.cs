@@ -3,7 +3,7 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-/// <summary>A canvas on which players paint with their fingers or with brushes, several at once.</summary>
+/// <summary>A canvas on which players paint with a finger or with a brush.</summary>
 public sealed class DrawCanvas : EnvironmentObject
 {
     /// <summary>The touch area of the canvas, centred on the object.</summary>
@@ -18,7 +18,8 @@ public sealed class DrawCanvas : EnvironmentObject
     public Color lineColor = Color.White;
     public Sound? drawShotSound;
 
-    private readonly List<Item_Paintbrush> brushes = [];
+    /// <summary>The brush that a finger holds over the canvas. Others are ignored meanwhile.</summary>
+    private Item_Paintbrush? brush;
     private PaintedLines? lines;
     private Vector2 halfSize;
 
@@ -31,20 +32,19 @@ public sealed class DrawCanvas : EnvironmentObject
         halfSize = Vector2.Abs(uiItem.Object.ToLocalPoint(uiItem.area.Bounds.Max));
         lines = new(uiItem.Object, halfSize * 2);
         WhileEnabled(uiItem.Pressed, () => StartRoutine(DrawWithFinger(uiItem.Finger!)));
-        WhileEnabled(uiItem.Joined, finger => StartRoutine(DrawWithFinger(finger)));
         WhileEnabled(detector.OnDetectorTriggerEnter, OnBrushDetected);
-        WhileEnabled(detector.OnDetectorTriggerExit, collider => brushes.RemoveAll(brush => brush.Object == collider.Object));
+        WhileEnabled(detector.OnDetectorTriggerExit, collider => brush = collider.Object == brush?.Object ? null : brush);
     }
 
-    /// <summary>Forgets the brushes, which have to be detected again when the canvas is shown.</summary>
-    protected override void OnObjectDisable() => brushes.Clear();
+    /// <summary>Forgets the brush, which has to be detected again when the canvas is shown.</summary>
+    protected override void OnObjectDisable() => brush = null;
 
     private void OnBrushDetected(Collider collider)
     {
-        if (collider.Object.Get<Item_Paintbrush>() is { IsDragging: true } brush && !brushes.Contains(brush))
+        if (brush is not { IsDragging: true } && collider.Object.Get<Item_Paintbrush>() is { IsDragging: true } detected)
         {
-            brushes.Add(brush);
-            StartRoutine(DrawWithBrush(brush));
+            brush = detected;
+            StartRoutine(DrawWithBrush(detected));
         }
     }
 
@@ -62,16 +62,16 @@ public sealed class DrawCanvas : EnvironmentObject
     }
 
     /// <summary>Paints while the brush is over the canvas. The line ends at the edge; a new one starts when the brush comes back.</summary>
-    private IEnumerator<Wait> DrawWithBrush(Item_Paintbrush brush)
+    private IEnumerator<Wait> DrawWithBrush(Item_Paintbrush held)
     {
         PaintedLine? line = null;
-        while (brushes.Contains(brush) && brush is { IsDragging: true, UiItem.Finger: { } finger })
+        while (brush == held && held is { IsDragging: true, UiItem.Finger: { } finger })
         {
             var place = PlaceOf(finger);
             if (Vector2.Clamp(place, -halfSize, halfSize) == place)
             {
-                line = ContinueLine(line, brush.LineSize, brush.LineColor);
-                Draw(line, brush.BrushLine, place);
+                line = ContinueLine(line, held.LineSize, held.LineColor);
+                Draw(line, held.BrushLine, place);
             }
             else
             {
@@ -81,7 +81,6 @@ public sealed class DrawCanvas : EnvironmentObject
             yield return Wait.Step;
         }
         line?.End();
-        brushes.Remove(brush);
     }
 
     /// <summary>Returns the line, or a new one if there is none yet or another finger has cleared the canvas.</summary>

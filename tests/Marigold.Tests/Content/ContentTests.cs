@@ -31,7 +31,7 @@ public class ContentTests(Notes notes) : IClassFixture<Notes>
                 from piece in World.CurrentArea!.Object.FindAll<Furniture>()
                 where piece.Object.IsActive && piece.uiItem is
                 {
-                    alsoPress: null, Pressed.HasHandlers: false, Released.HasHandlers: false, Clicked.HasHandlers: false, Joined.HasHandlers: false
+                    alsoPress: null, Pressed.HasHandlers: false, Released.HasHandlers: false, Clicked.HasHandlers: false
                 }
                 select $"{piece.Object.Name} in {area} does nothing when it is tapped; add an ObjectPlugin_OnClick");
         }

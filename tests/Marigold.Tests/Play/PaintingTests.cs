@@ -92,24 +92,16 @@ public class PaintingTests
     }
 
     [Fact]
-    public void Several_fingers_can_paint_at_once_and_go_on_after_a_wipe()
+    public void A_finger_goes_on_painting_after_another_has_wiped_the_canvas()
     {
         player.Furnish("PaintFrame", 960, -182);
-        Hand[] fingers = [player.Finger, player.SecondFinger, player.FingerNumber(3)];
-        for (int i = 0; i < fingers.Length; i++)
-        {
-            fingers[i].Press((-100 + i * 100, 0));
-        }
-        Assert.Equal(3, player.PlayedSounds.Count(sound => sound == "draw"));
-        fingers[1].MoveTo((0, 50));
-        player.FingerNumber(4).Tap("PaintFrame/star");
+        player.Finger.Press((-100, 0));
+        player.SecondFinger.Tap("PaintFrame/star");
         player.Wait(0.1);
-        Assert.InRange(Strokes, 0, 3);
-        fingers[2].MoveTo((150, 50));
-        fingers[0].MoveTo((-150, 50));
+        Assert.InRange(Strokes, 0, 1);
+        player.Finger.MoveTo((-150, 50));
         player.Wait(0.1);
         Assert.Contains(Pages.Single().Strokes.ToArray(), stroke => stroke.To.X < -120);
-        Assert.Contains(Pages.Single().Strokes.ToArray(), stroke => stroke.To.X > 120);
     }
 
     [Fact]
