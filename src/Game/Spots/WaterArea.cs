@@ -14,7 +14,7 @@ public sealed class WaterArea : MixedSpot
 
     [Required] public BoxCollider waterSpace = null!;
 
-    /// <summary>The height of a row.</summary>
+    /// <summary>The height of a row, greater than 0.</summary>
     public float deep = 100;
 
     /// <summary>The height of sunken items above the bottom of their row, so that the side of a tub doesn't hide them.</summary>
@@ -38,7 +38,6 @@ public sealed class WaterArea : MixedSpot
         thing is Item && !thing.Content.Exists(static held => held is Character) ? 0.6f : 0.2f;
 
     private float Height => waterSpace.Size.Y;
-    internal float RowHeight => deep > 0 ? deep : MathF.Max(Height, 1);
 
     /// <summary>The height of the water's surface in the row of a swimmer, in world coordinates.</summary>
     internal float SurfaceAt(DraggableObject swimmer) =>
@@ -57,8 +56,8 @@ public sealed class WaterArea : MixedSpot
         var foot = ClampToSpace(space, thing, thing.Position - new Vector3(0, height, 0));
         float top = TopOfRow(foot.Y);
         bool hasSunk = thing.State == ObjectState.Sink;
-        bool floats = !hasSunk && height < RowHeight;
-        float y = floats ? top : top - RowHeight + height + (hasSunk ? sunkHeight : 0);
+        bool floats = !hasSunk && height < deep;
+        float y = floats ? top : top - deep + height + (hasSunk ? sunkHeight : 0);
         return FindFreePosition(space, thing, new(foot.X, y, DepthOf(thing, top)));
     }
 
@@ -78,9 +77,9 @@ public sealed class WaterArea : MixedSpot
 
     private float TopOfRow(float foot)
     {
-        float last = MathF.Max(MathF.Ceiling(Height / RowHeight) - 1, 0);
-        float row = MathF.Floor((foot + Height / 2 + Tolerance) / RowHeight);
-        return (Math.Clamp(row, 0, last) + 1) * RowHeight - Height / 2;
+        float last = MathF.Max(MathF.Ceiling(Height / deep) - 1, 0);
+        float row = MathF.Floor((foot + Height / 2 + Tolerance) / deep);
+        return (Math.Clamp(row, 0, last) + 1) * deep - Height / 2;
     }
 
     /// <summary>In a row, items are in front of animals, and animals in front of people. Babies are in front of adults.</summary>
@@ -88,6 +87,6 @@ public sealed class WaterArea : MixedSpot
     {
         float rank = thing switch { Item => 2, Animal => 1, Human human => (int)human.AgeGroup / 3f, _ => 0 };
         float depth = top / 5 + DepthInRow(thing) - rank * maxChildObject * 0.001f;
-        return MathF.Min(MathF.Max(depth, (top - RowHeight) / 5 + 1), top / 5) - Height / 10;
+        return MathF.Min(MathF.Max(depth, (top - deep) / 5 + 1), top / 5) - Height / 10;
     }
 }

@@ -558,7 +558,7 @@ public class SpotKindsTests
     [Fact]
     public void Swimmers_are_in_rows_with_the_lowest_in_front()
     {
-        var water = AddWater(deep: 100);
+        var water = AddWater();
         foreach (float foot in new float[] { -120, 20, 400 })
         {
             water.AddChild(player.Put<Item>("SqueezeDuck", 900, foot), playAnimate: false);
@@ -641,15 +641,6 @@ public class SpotKindsTests
         player.Wait(1);
         Assert.Equal(water, rosa.Holder);
         Assert.True(MathF.Abs(rosa.Position.X - ring.Position.X) > 80, "she hides him");
-    }
-
-    [Fact]
-    public void Shallow_water_has_one_row()
-    {
-        var water = AddWater(deep: 0);
-        var key = player.Put<Item>("AppleKey", 900, 100);
-        water.AddChild(key, playAnimate: false);
-        Assert.Equal(-150, key.LocalPosition.Y - key.GetBottomExtents(false), 0.01f);
     }
 
     [Theory]
@@ -754,11 +745,10 @@ public class SpotKindsTests
         player.Wait(1.2);
     }
 
-    /// <summary>Adds water of 400 x 300.</summary>
-    private WaterArea AddWater(float deep)
+    /// <summary>Adds water of 400 x 300 with rows of 100.</summary>
+    private WaterArea AddWater()
     {
         var water = player.Stage.CopyInactive(GameTemplates.All.Find("Water")!, World.CurrentArea!.EnvironmentParent).Get<WaterArea>()!;
-        water.deep = deep;
         water.pushOut.autoBlockOnTrigger = false;
         water.waterSpace.Size = new(400, 300);
         water.Position = new(900, 0, 0);

@@ -84,7 +84,7 @@ public partial class Animal
     {
         if (Holder is WaterArea water)
         {
-            float line = MathF.Min(0, water.RowHeight - HeightInWater);
+            float line = MathF.Min(0, water.deep - HeightInWater);
             float rise = FloatsOnWater && State == ObjectState.Swim
                 ? -FloatingDepth - HeightOf(drawing.picture!.Bounds.Min.Y)
                 : line + MouthAboveWater - HeightOf(face!.Object.LocalPosition.Y + face.Mouth.Y);
