@@ -93,9 +93,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         }
         if (IsFull)
         {
-            var oldest = children[0];
-            DropChild(oldest, playAnimate);
-            oldest.Scatter();
+            DropChild(children[0], playAnimate);
         }
         if (isNew)
         {

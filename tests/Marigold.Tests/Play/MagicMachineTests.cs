@@ -49,7 +49,7 @@ public class MagicMachineTests
     }
 
     [Fact]
-    public void Marbles_moved_off_the_altar_lie_side_by_side()
+    public void All_marbles_moved_off_the_altar_can_be_taken()
     {
         var player = EmptyRoom.Open();
         var hollow = player.Furnish("StarAltar", 1300, -200).GetInChildren<KeepSpot>()!;
@@ -60,8 +60,9 @@ public class MagicMachineTests
             hollow.AddChild(marble, playAnimate: true);
             player.Wait(1);
         }
-        float[] places = [.. marbles.SkipLast(1).Select(marble => marble.Position.X).Order()];
-        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 40, $"{pair}"));
+        player.Wait(1);
+        Assert.All(marbles, marble => Assert.Contains(Enumerable.Range(0, Box.SampleCount),
+            i => TouchFinder.FrontMost(player.Stage, marble.UiItem.area.Bounds.Sample(i)) == marble.UiItem));
     }
 
     [Fact]
