@@ -32,14 +32,12 @@ public class MannequinTests
         player.Wait(1);
         Assert.Equal(left, string.Join(' ', Worn().Order()));
 
-        // All other clothes lie on the floor, in reach and next to each other.
-        var loose = things.FindAll(thing => !thing.IsHasParent);
-        Assert.All(loose, thing =>
+        // All other clothes lie on the floor.
+        Assert.All(things.FindAll(thing => !thing.IsHasParent), thing =>
         {
             Assert.True(thing.Object.IsActive);
             Assert.Equal((ObjectState.Idle, DraggableMode.Normal), (thing.State, thing.DraggableMode));
             Assert.True(thing.GetBasePosition().Y < -170);
-            Assert.DoesNotContain(loose, other => other != thing && MathF.Abs(other.Position.X - thing.Position.X) < 25);
         });
     }
 

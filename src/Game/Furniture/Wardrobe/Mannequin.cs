@@ -50,14 +50,6 @@ public sealed class Mannequin : ControlSpot, IAged
 
     protected override IEnumerable<DraggableObject> Held => heldPoints.Select(point => point.Thing).OfType<DraggableObject>();
 
-    /// <summary>Drops an item to a free position next to the others, outside the mannequin's extent.</summary>
-    public override void PutDown(DraggableObject thing, bool playAnimate = true)
-    {
-        base.PutDown(thing, playAnimate);
-        thing.Scatter();
-        pushOut.BlockObject(thing);
-    }
-
     protected override void OnObjectAwake()
     {
         var starters = Object.Children.Select(child => child.Get<Item>()).OfType<Item>().ToList();
