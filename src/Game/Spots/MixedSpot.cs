@@ -16,10 +16,7 @@ public abstract class MixedSpot : GuestSpot
 
     protected override int Capacity => maxChildObject;
 
-    protected override bool CanBePlaced(DraggableObject thing) => thing.IsAtRest;
-
-    /// <summary>An animal that is asleep stays asleep, such as a dog that is lifted onto a cloud.</summary>
-    protected override ObjectState StateOf(DraggableObject thing) => thing is Animal { IsNapping: true } ? ObjectState.Sleep : GuestState;
+    protected override bool CanBePlaced(DraggableObject thing) => thing is { State: ObjectState.Idle, IsDoingSomething: false };
 
     protected override bool Accepts(DraggableObject thing) => thing is Item item
         ? allowItem && IsSmallEnough(item, maxItemSize) && itemFilter.Allows(item)

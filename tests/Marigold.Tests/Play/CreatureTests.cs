@@ -70,10 +70,10 @@ public class CreatureTests
     {
         player.Furnish("WindowSeat", 1000, -182);
         var dog = player.Put<Animal>("PugDog", 1300, -300);
-        dog.LightSleep();
-        player.Wait(0.5);
         player.Finger.Drag(dog.face!.Position, (40, -60));
         player.Wait(1);
+        dog.LightSleep();
+        player.Wait(0.5);
         Assert.IsType<IdleSpot>(dog.Holder);
         Assert.Equal(AnimalState.Sleep, dog.CurrentState);
         player.Finger.Tap(dog.face!.Position);

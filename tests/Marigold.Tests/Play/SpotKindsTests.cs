@@ -599,14 +599,13 @@ public class SpotKindsTests
     }
 
     [Fact]
-    public void An_animal_put_into_the_pond_asleep_lies_as_high_as_when_awake()
+    public void An_animal_that_sleeps_in_the_pond_lies_as_high_as_when_awake()
     {
         var water = player.Furnish("Pond", 900, -280).GetInChildren<WaterArea>()!;
         var dog = player.Put<Animal>("DachshundDog", 600, -290);
-        dog.LightSleep();
         water.AddChild(dog, playAnimate: false);
         float height = dog.LocalPosition.Y;
-        dog.WakeUp();
+        dog.LightSleep();
         water.OrganizeChild(dog, playAnimate: false);
         Assert.Equal(height, dog.LocalPosition.Y, 0.1f);
     }

@@ -4,10 +4,9 @@ namespace Marigold.Game;
 // the area, or when they are tapped.
 public partial class Animal
 {
-    /// <summary>Whether the animal sleeps outside of a bed. They can then be carried elsewhere.</summary>
-    internal bool IsNapping => State == ObjectState.Sleep && Holder is null or IdleSpot;
-
-    internal override bool IsAtRest => base.IsAtRest || (IsNapping && !IsDoingSomething);
+    /// <summary>Also true while the animal sleeps outside of a bed.</summary>
+    internal override bool IsAtRest =>
+        base.IsAtRest || (State == ObjectState.Sleep && !IsDoingSomething && Holder is null or IdleSpot);
 
     /// <summary>Lets the animal fall asleep where they are.</summary>
     public void LightSleep()

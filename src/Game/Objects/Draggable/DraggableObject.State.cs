@@ -28,7 +28,7 @@ public abstract partial class DraggableObject
     /// <summary>Whether it can be put into the dock.</summary>
     public bool AllowCollect { get; set; }
 
-    /// <summary>Whether it is idle, so that hands, baskets and baths may take it.</summary>
+    /// <summary>Whether it is idle, so that hands may take it.</summary>
     internal virtual bool IsAtRest => State == ObjectState.Idle && !IsDoingSomething;
 
     /// <summary>Whether it stands or lies in the open, where it casts a shadow.</summary>
