@@ -9,9 +9,8 @@ public sealed class TowerFloorData
     /// <summary>The tower's position at this floor.</summary>
     public Vector3 position;
 
-    /// <summary>Objects that are visible only at this floor, and spots that are in reach only there.</summary>
+    /// <summary>Objects that are there only while the tower stands at this floor.</summary>
     public List<SceneObject?> childObjects = [];
-    public CoveredParts behind = new();
 
     /// <summary>The picture of the switch at this floor, if there is a switch.</summary>
     public Texture2dString switchImage = new();
@@ -49,7 +48,6 @@ public abstract class Tower : Puzzle
     /// <param name="wait">Seconds to wait in addition to towerMoveDelay.</param>
     protected void MoveTo(int floor, float wait)
     {
-        towerFloors[Floor].behind.Cover();
         Floor = floor;
         moving.Begin(this, wait + towerMoveDelay, Move, towerMoveDuration, Arrive);
     }
@@ -79,16 +77,7 @@ public abstract class Tower : Puzzle
     {
         foreach (var floor in towerFloors)
         {
-            bool isHere = floor == towerFloors[Floor];
-            floor.childObjects.ForEach(thing => thing?.SetActive(isHere));
-            if (isHere)
-            {
-                floor.behind.Uncover();
-            }
-            else
-            {
-                floor.behind.Cover();
-            }
+            floor.childObjects.ForEach(thing => thing?.SetActive(floor == towerFloors[Floor]));
         }
     }
 }

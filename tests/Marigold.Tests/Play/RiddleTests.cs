@@ -80,10 +80,10 @@ public class RiddleTests
         player.Wait(0.2);
         player.Finger.Tap("lift/switch"); // ignored while the lift moves
         player.Wait(2);
-        Assert.Equal((DraggableMode.Child, DraggableMode.Lock), (player.Get<Item>("lift/jigsaw").DraggableMode, key.DraggableMode));
+        Assert.Equal((true, false), (player.Object("lift/jigsaw").IsActive, key.Object.IsActive));
         player.Finger.Tap("lift/switch");
         player.Wait(2);
-        Assert.Equal((DraggableMode.Lock, DraggableMode.Child), (player.Get<Item>("lift/jigsaw").DraggableMode, key.DraggableMode));
+        Assert.Equal((false, true), (player.Object("lift/jigsaw").IsActive, key.Object.IsActive));
         Assert.True(player.Object("lift/sticker").IsActive);
 
         var door = player.Get<Door>("eggDoor");
@@ -129,11 +129,11 @@ public class RiddleTests
         GameManager.GetPlayScreen()!.MoveCameraTo(3500);
         player.Finger.Tap("secretTower/rightFlag");
         player.Finger.Tap("secretTower/rightFlag");
-        Assert.Equal((0, DraggableMode.Lock), (tower.towerObject.LocalPosition.Y, marble.DraggableMode));
+        Assert.Equal((0, false), (tower.towerObject.LocalPosition.Y, marble.Object.IsActive));
         player.Finger.Tap("secretTower/rightFlag");
         player.Finger.Tap("secretTower/rightFlag"); // ignored, as the flags are locked by now
         player.Wait(5);
-        Assert.Equal((135, DraggableMode.Child), (tower.towerObject.LocalPosition.Y, marble.DraggableMode));
+        Assert.Equal((135, true), (tower.towerObject.LocalPosition.Y, marble.Object.IsActive));
         Assert.Equal(tower.targetScreenSection, screen.GetScrollPosition(), 0.001f);
 
         player.Finger.Drag("secretTower/marble", (300, -280));
