@@ -102,7 +102,6 @@ public sealed class MagicCarriage : LockableMachine
             sitSpot.RemoveChild(guest, playAnimate: true);
             guest.Drop(dropObjectPoint.Position.Y, playAnimate: true);
         }
-        sitSpot.SwitchControlSpotMode(ControlSpotMode.Lock); // a character who got in now would vanish with the carriage
         SetDoor(isOpen: false);
         uiItem.Enabled = false;
         animator.Play("summon_end");
@@ -165,7 +164,6 @@ public sealed class MagicCarriage : LockableMachine
     {
         isVanishing = false;
         uiItem.Enabled = true;
-        sitSpot.SwitchControlSpotMode(ControlSpotMode.Normal);
         Object.SetActive(false);
         OnSummonTimeOut.Raise(this);
     }
