@@ -10,9 +10,6 @@ public sealed class SleepSpot : GuestSpot
     /// <summary>The length of the bed. A shorter guest lies at its head, on the pillow.</summary>
     public float length;
 
-    /// <summary>How much higher animals lie than people. It lets them look over a high rim.</summary>
-    public float animalRise;
-
     protected override SceneObject Point => sleepPoint;
     public override ObjectState GuestState => ObjectState.Sleep;
 
@@ -21,7 +18,7 @@ public sealed class SleepSpot : GuestSpot
     protected override HeldPlace PlaceOf(DraggableObject thing)
     {
         var size = thing.GetSize(); // for people this is the size when standing
-        float height = thing is Human ? 25 : size.Y / 2 + animalRise;
+        float height = thing is Human ? 25 : size.Y / 2;
         float spare = MathF.Max(length - MathF.Max(size.X, size.Y), 0);
         return FacingPlace(new(-spare / 2, height, 0));
     }
