@@ -20,11 +20,8 @@ public abstract partial class HoldingSpot
     /// <summary>Items that are due to reappear, but have to wait.</summary>
     private readonly Queue<DraggableObject> waitingForRoom = [];
 
-    /// <summary>
-    /// Whether an item can reappear now. Where guests take up the room, it appears in front of the spot instead. In a hidden area it waits,
-    /// because items that were here may return with the player.
-    /// </summary>
-    private bool HasRoomForStarter => children.Count(static child => child is Item) < Capacity && GetAreaParent() is { Object.IsActive: true };
+    /// <summary>Whether an item can reappear now. Where guests take up the room, it appears in front of the spot instead.</summary>
+    private bool HasRoomForStarter => children.Count(static child => child is Item) < Capacity;
 
     /// <summary>Locks the initial objects until everything is awake, so that they don't fall and nothing else takes them.</summary>
     private void HoldStarters()
@@ -76,9 +73,9 @@ public abstract partial class HoldingSpot
         }
     }
 
-    private void RestoreLater(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item, playAnimate: true));
+    private void RestoreLater(DraggableObject item) => Stage.Tweens.Delay(recycleDelay, DelayedCall, () => Restore(item));
 
-    private void Restore(DraggableObject item, bool playAnimate)
+    private void Restore(DraggableObject item)
     {
         if (!item.Exists() || item.Object.IsActiveSelf) // a quest may have brought it back already
         {
@@ -90,23 +87,14 @@ public abstract partial class HoldingSpot
             return;
         }
         item.Reappear(GetAreaParent()?.DraggableObjectParent, GetChildParent().ToWorldPoint(firstPositions[item]));
-        AddChild(item, playAnimate && Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
+        AddChild(item, playAnimate: Object.IsActive && ControlSpotMode != ControlSpotMode.Lock);
     }
 
-    /// <summary>Waits a step, because another item may be about to take the place that has become free.</summary>
-    private void RestoreWaitingSoon()
-    {
-        if (waitingForRoom.Count > 0)
-        {
-            Stage.Tweens.Delay(FrameClock.StepTime, DelayedCall, () => RestoreWaiting(playAnimate: true));
-        }
-    }
-
-    private void RestoreWaiting(bool playAnimate)
+    private void RestoreWaiting()
     {
         while (HasRoomForStarter && waitingForRoom.TryDequeue(out var next))
         {
-            Restore(next, playAnimate);
+            Restore(next);
         }
     }
 }

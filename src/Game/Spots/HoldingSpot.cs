@@ -91,15 +91,16 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             }
             return;
         }
-        if (IsFull)
-        {
-            DropChild(children[0], playAnimate);
-        }
         if (isNew)
         {
             thing.ForgetPlace();
         }
+        var oldest = IsFull ? children[0] : null;
         children.Add(thing);
+        if (oldest is not null)
+        {
+            DropChild(oldest, playAnimate);
+        }
         thing.AttachTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
@@ -120,7 +121,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         {
             thing.Detach(playAnimate);
             OnRemoveChild.Raise(thing, playAnimate);
-            RestoreWaitingSoon();
+            RestoreWaiting();
         }
     }
 
@@ -196,8 +197,6 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     }
 
     protected override void OnObjectStart() => TakeStarters();
-
-    protected override void OnObjectEnable() => RestoreWaiting(playAnimate: false);
 
     private void OnSettled(DraggableObject thing, bool playAnimate)
     {

@@ -196,25 +196,20 @@ public class SpotTests
         Assert.Equal((before, 1f), (fruit.Position.X, fruit.Object.LocalScale.X));
     }
 
-    /// <summary>The fruit has been used up, and waits for a free place.</summary>
     [Fact]
-    public void Items_on_a_full_table_keep_their_places_when_they_are_cut_or_the_player_is_away()
+    public void Fruit_cut_on_a_full_table_lies_in_front_if_a_used_up_item_takes_its_place()
     {
-        player.Get<Item>("fruit").Remove();
-        var dock = GameManager.GetPlayScreen()!.dockPanel!;
-        var doll = dock.ChildItemBoxes.First().CollectItem!;
-        dock.Remove(doll, playAnimate: false);
-        foreach (var thing in new[] { doll, player.Put<Item>("Watermelon", 1450, -320), player.Get<Item>("cupcake"), player.Get<Item>("apple") })
+        var usedUp = player.Get<Item>("fruit");
+        usedUp.Remove();
+        foreach (var thing in new[] { player.Put<Item>("Watermelon", 1450, -320), player.Get<Item>("cupcake"), player.Get<Item>("apple"), player.Get<Item>("can") })
         {
             table.AddChild(thing, playAnimate: false);
         }
         player.Wait(7);
         player.Get<Item>("Watermelon").Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
-        GameManager.SwitchArea(AreaId.Garden, 0.5f, showAds: false);
-        player.Wait(2);
-        GameManager.SwitchArea(AreaId.Kitchen, 0.5f, showAds: false);
-        player.Wait(2);
-        Assert.Equal(["pan", "cupcake", "apple", "Watermelon_Slide", doll.Object.Name], table.ChildObjects.Select(thing => thing.Object.Name));
+        player.Wait(1);
+        Assert.Equal(table, usedUp.Holder);
+        Assert.Equal((true, null), (player.Object("Watermelon_Slide").IsActive, player.Get<Item>("Watermelon_Slide").Holder));
     }
 
     [Fact]
