@@ -75,7 +75,7 @@ public sealed partial class MagicAltar : FixedObject
     private void ScrollToAction()
     {
         float time = 0;
-        if (IsUpToDate && Action!.scrollArea && GetAreaParent() == World.CurrentArea && GameManager.GetPlayScreen() is { } screen)
+        if (IsUpToDate && Action!.scrollArea && GameManager.GetPlayScreen() is { } screen)
         {
             time = Action.scrollDuration;
             screen.ScrollAlong(this, screen.GetScreenSection(), Action.targetAreaSection, time, screen.ScrollToSection);

@@ -63,7 +63,7 @@ public sealed class SecretTower : Tower
     /// <summary>Scrolls to the tower. Returns the seconds that this takes.</summary>
     private float ScrollHere()
     {
-        if (GetAreaParent() != World.CurrentArea || GameManager.GetPlayScreen() is not { } screen)
+        if (GameManager.GetPlayScreen() is not { } screen)
         {
             return 0;
         }
