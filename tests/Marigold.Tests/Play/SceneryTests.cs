@@ -1,5 +1,6 @@
 using System.Numerics;
 using Marigold.Driver;
+using Marigold.Engine;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -49,6 +50,21 @@ public class SceneryTests
         wardrobe.SetObject(3);
         player.Finger.Tap("wardrobe/next");
         Assert.Equal((3, true, false), (wardrobe.CurrentIndex, wardrobe.previousUiItem.Enabled, wardrobe.nextUiItem.Enabled));
+    }
+
+    [Theory]
+    [InlineData("Kitchen", 1820, "bin", "lid", "open")]
+    [InlineData("RoyalHall", 1718, "king", "tongue", "out")]
+    public void What_a_tap_has_opened_stays_open_while_the_player_is_away(string area, float x, string tapped, string part, string state)
+    {
+        player.Visit(area, x);
+        player.Finger.Tap(tapped);
+        player.Wait(1);
+        GameManager.SwitchArea(AreaId.Garden, 0.5f, showAds: false);
+        player.Wait(4);
+        GameManager.SwitchArea(Enum.Parse<AreaId>(area), 0.5f, showAds: false);
+        player.Wait(4);
+        Assert.Equal(state, player.Get<Animator>($"{tapped}/{part}").CurrentState);
     }
 
     [Fact]
