@@ -62,8 +62,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     /// <summary>Whether it would take an object that is dropped now.</summary>
     public bool WouldTake(DraggableObject thing) => WouldTakeBack(thing) && IsOver(thing) && CanBePlaced(thing);
 
-    /// <summary>Whether it would take back an object that has just left.</summary>
-    internal bool WouldTakeBack(DraggableObject thing) =>
+    public bool WouldTakeBack(DraggableObject thing) =>
         Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && HasRoom && Accepts(thing);
 
     /// <summary>Where the object's centre has to be when it is dropped, so that it is taken in.</summary>

@@ -57,6 +57,32 @@ public class StackAndMixTests
         Assert.Null(cup.Holder);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_cup_lands_on_the_floor_if_its_dish_is_gone_or_taken_when_it_is_put_back(bool isTaken)
+    {
+        var dish = player.Put<Item>("Dish_01", 900, -250);
+        var (cup, apple) = (player.Put<Item>("Cup_01", 1200, -250), player.Put<Item>("Apple", 1300, -250));
+        dish.AddItemToStack(cup, playAnimate: false);
+        var place = cup.Position;
+        player.Finger.Hold(place);
+        player.Finger.MoveTo(place + new Vector3(0, 200, 0));
+        if (isTaken)
+        {
+            dish.AddItemToStack(apple, playAnimate: false);
+        }
+        else
+        {
+            dish.Remove();
+        }
+        player.Finger.MoveTo(place);
+        player.Finger.Lift();
+        player.Wait(1.5);
+        Assert.Equal((null, true), (cup.Holder, cup.Object.IsActive));
+        Assert.Equal(isTaken, apple.IsHasParent);
+    }
+
     [Fact]
     public void An_apple_flicked_from_a_dish_to_a_mouth_is_eaten()
     {

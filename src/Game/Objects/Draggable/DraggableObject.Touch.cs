@@ -215,7 +215,7 @@ public abstract partial class DraggableObject
     /// <summary>Returns the object to what held it at the start of the touch, unless that has moved or wouldn't take it now.</summary>
     private void ReturnToHolder()
     {
-        if (former.Holder is { } holder && holder.Owner.Exists() && (holder as HoldingSpot)?.WouldTakeBack(this) != false
+        if (former.Holder is { } holder && holder.Owner.Exists() && holder.WouldTakeBack(this)
             && Vector3.Distance(holder.Owner.Position, former.Position) < Finger.SlipRange)
         {
             holder.Take(this, playAnimate: true);

@@ -23,6 +23,8 @@ public class HeldPoint(AreaObject owner, SceneObject point, ObjectState state) :
     /// <summary>Raised when the held object has reached its place. The flag says whether it was animated.</summary>
     public Event<DraggableObject, bool> OnSettled { get; } = new();
 
+    public bool WouldTakeBack(DraggableObject thing) => Thing is null && owner.Object.IsActive;
+
     /// <summary>Takes an object, and puts down the one that it replaces.</summary>
     public void Take(DraggableObject thing, bool playAnimate)
     {

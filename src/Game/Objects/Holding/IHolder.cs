@@ -6,6 +6,9 @@ public interface IHolder
     /// <summary>The object that the holder belongs to.</summary>
     AreaObject Owner { get; }
 
+    /// <summary>Whether there is still a place for an object that has just left.</summary>
+    bool WouldTakeBack(DraggableObject thing);
+
     /// <summary>Takes the object if there is room for it.</summary>
     void Take(DraggableObject thing, bool playAnimate);
 
