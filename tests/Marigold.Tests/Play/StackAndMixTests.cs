@@ -83,6 +83,26 @@ public class StackAndMixTests
         Assert.Equal(isTaken, apple.IsHasParent);
     }
 
+    [Theory]
+    [InlineData(0, 25, true)]
+    [InlineData(200, 0, false)]
+    public void A_cup_that_a_second_finger_takes_over_leaves_its_dish_only_if_it_was_carried_away(float height, float aside, bool stays)
+    {
+        var dish = player.Put<Item>("Dish_01", 900, -250);
+        var cup = player.Put<Item>("Cup_01", 1200, -250);
+        dish.AddItemToStack(cup, playAnimate: false);
+        player.Finger.Hold(cup.Position);
+        player.Finger.MoveTo(cup.Position + new Vector3(0, height, 0));
+        player.Wait(0.6);
+        player.SecondFinger.Press(cup.Position + new Vector3(aside, 0, 0));
+        player.Wait(0.1);
+        Assert.Equal(stays, cup.IsHasParent);
+        player.Finger.Lift();
+        player.SecondFinger.Lift();
+        player.Wait(1);
+        Assert.Equal(stays, cup.IsHasParent);
+    }
+
     [Fact]
     public void An_apple_flicked_from_a_dish_to_a_mouth_is_eaten()
     {

@@ -14,8 +14,8 @@ public abstract partial class DraggableObject
 
     private float touchDuration;
 
-    /// <summary>The horizontal position of the finger in the room at the start of the touch.</summary>
-    private float pressedX;
+    /// <summary>The <see cref="TouchPlace"/> at the start of the touch.</summary>
+    private Vector2 start;
 
     /// <summary>What held the object at the start of the touch, and where that was.</summary>
     private (IHolder? Holder, Vector3 Position) former;
@@ -43,8 +43,11 @@ public abstract partial class DraggableObject
     /// <summary>Whether the touch has carried it away from where it was. If not, or if it was put back, it stays there.</summary>
     internal bool HasLeft { get; private set; }
 
-    /// <summary>Whether the finger is where the touch started. Another finger may have scrolled the room under it.</summary>
-    private bool IsAtStart => LastFinger is not { IsAway: true } && MathF.Abs(ReleasePoint.X - pressedX) <= Finger.SlipRange;
+    /// <summary>Its position in the room, but its height on the screen: the menu lifts the room while a finger stays where it is.</summary>
+    private Vector2 TouchPlace => new(Position.X, Position.Y - Stage.Camera!.Position.Y);
+
+    /// <summary>Whether the object is where it was at the start of the touch.</summary>
+    private bool IsAtStart => Vector2.Distance(TouchPlace, start) <= Finger.SlipRange;
 
     /// <summary>Ends the touch, one physics step later.</summary>
     public void ResetTouch()
@@ -107,7 +110,7 @@ public abstract partial class DraggableObject
         former = (Holder, Holder?.Owner.Position ?? default);
         wasOnFloor = IsLooseOnFloor;
         LastFinger = UiItem.Finger;
-        pressedX = ReleasePoint.X;
+        start = TouchPlace;
         IsTouching = true;
         WasDragged = false;
         HasLeft = false;
@@ -227,7 +230,9 @@ public abstract partial class DraggableObject
     {
         if (Looks is { } looks)
         {
-            uiDragItem.Shift((Axis.Position - Position).AsVector2());
+            var shift = (Axis.Position - Position).AsVector2();
+            uiDragItem.Shift(shift);
+            start += shift;
             Position = Axis.Position;
             SetOffset(Current(looks.Offsets), playAnimate: false);
         }
