@@ -247,14 +247,34 @@ public class CarryTests
         }
     }
 
-    [Fact]
-    public void An_item_stays_in_its_place_while_a_character_is_held_in_front_of_it()
+    /// <param name="isHalfHidden">Whether another character already stands in front of half of the item.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_item_stays_in_its_place_while_a_character_is_held_in_front_of_it(bool isHalfHidden)
     {
-        var rosa = player.Put<Human>("Rosa", 1300, -290);
         var place = cupcake.Position;
+        if (isHalfHidden)
+        {
+            player.Put<Human>("Kim", place.X - 60, -310);
+        }
+        var rosa = player.Put<Human>("Rosa", 1300, -290);
         player.Finger.Hold(rosa.Position);
-        player.Finger.MoveTo(rosa.Position with { X = place.X });
+        player.Finger.MoveTo(rosa.Position with { X = place.X + (isHalfHidden ? 50 : 0) });
         player.Wait(2);
+        Assert.Equal(place, cupcake.Position);
+    }
+
+    [Fact]
+    public void An_item_stays_in_its_place_while_a_fairy_flies_past()
+    {
+        var (place, foot) = (cupcake.Position, cupcake.GetBasePosition());
+        var fairy = player.Put<Spirit>("SkyFairy_Blue", foot.X - 100, foot.Y);
+        for (float x = -100; x < 100; x += 2)
+        {
+            fairy.AppearAt(foot + new Vector3(x, -10, -2));
+            player.Frames(1);
+        }
         Assert.Equal(place, cupcake.Position);
     }
 

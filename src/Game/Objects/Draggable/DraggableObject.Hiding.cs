@@ -9,30 +9,30 @@ public abstract partial class DraggableObject
     /// <summary>Limits how many moves in a row one drop can cause, so that a crowd can't push its members around forever.</summary>
     private const int MaxMoves = 5;
 
-    /// <summary>Matches objects that stand in the area, but not carried ones or the interface.</summary>
+    /// <summary>Matches what stands in the area. Thought bubbles, the interface and objects that are moving back inside are nearer.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
-    /// <summary>When the object appeared or was last touched; or if that is later, an object in front of which it has moved.</summary>
+    /// <summary>When the object last appeared or was touched, or if later, one that it had to come out from behind.</summary>
     private double lastDisturbed;
 
     /// <summary>How often it has moved in front of others since then.</summary>
     private int moveCount;
 
-    /// <summary>Where it was at the last check, if it was covered there.</summary>
-    private Vector3? coveredAt;
+    /// <summary>Where it and the covering object were at the last check, if it was covered.</summary>
+    private (Vector3, Vector3?)? coveredAt;
 
     private bool IsLooseOnFloor =>
         this is { DraggableMode: DraggableMode.Normal, IsTouching: false, IsNoGravity: true, Object.IsActive: true };
 
-    /// <summary>Brings the object out if it has been covered since the last check. What a finger holds over it doesn't count.</summary>
+    /// <summary>Brings the object out if it has been covered since the last check.</summary>
     internal void ComeOut()
     {
         var cover = IsLooseOnFloor ? FindCover() : null;
-        var coveringObject = cover?.GetInParents<DraggableObject>()?.GetDragObjectParent();
-        bool isCovered = cover is not null && coveringObject is not { IsTouching: true };
-        bool isNew = coveredAt != Position; // one of them may only be passing by
-        coveredAt = isCovered ? Position : null;
-        if (!isCovered || isNew)
+        var coveringObject = CarrierOf(cover);
+        (Vector3, Vector3?)? places = cover is null ? null : (Position, coveringObject?.LocalPosition);
+        bool isNew = coveredAt != places; // one of them may only be passing by
+        coveredAt = places;
+        if (cover is null || isNew)
         {
             return;
         }
@@ -42,7 +42,7 @@ public abstract partial class DraggableObject
         }
         if (moveCount++ < MaxMoves)
         {
-            MoveInFrontOf(cover!);
+            MoveInFrontOf(cover);
         }
     }
 
@@ -79,7 +79,7 @@ public abstract partial class DraggableObject
         }
     }
 
-    /// <summary>The foremost of all that cover the object; null if a finger can still reach it.</summary>
+    /// <summary>The foremost of all that cover the object; null if a finger can still reach it, or holds something over it.</summary>
     private SceneObject? FindCover()
     {
         SceneObject? foremost = null;
@@ -90,7 +90,7 @@ public abstract partial class DraggableObject
             {
                 continue;
             }
-            if (front.IsBelow(Object))
+            if (front.IsBelow(Object) || CarrierOf(front) is { IsTouching: true })
             {
                 return null;
             }
@@ -101,4 +101,6 @@ public abstract partial class DraggableObject
         }
         return foremost;
     }
+
+    private static DraggableObject? CarrierOf(SceneObject? part) => part?.GetInParents<DraggableObject>()?.GetDragObjectParent();
 }
