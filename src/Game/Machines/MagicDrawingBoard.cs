@@ -56,7 +56,7 @@ public sealed class MagicDrawingBoard : FixedObject
 
     private void OnBrushMoved(Collider collider)
     {
-        if (collider.Object.Get<Item_Paintbrush>() is { IsTouching: true, IsDragging: true })
+        if (collider.Object.Get<Item_Paintbrush>() is { IsDragging: true })
         {
             Draw();
         }

@@ -30,7 +30,7 @@ public sealed class AutoScrollDetector : UiObject
 
     private void Watch(Collider collider)
     {
-        if (watchedObject is null && collider.Object.Get<DraggableObject>() is { IsTouching: true, IsDragging: true } dragged)
+        if (watchedObject is null && collider.Object.Get<DraggableObject>() is { IsDragging: true } dragged)
         {
             watchedObject = dragged;
             dragged.objectEvents.OnTouchEnd.Add(OnReleased);
