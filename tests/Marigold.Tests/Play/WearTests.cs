@@ -171,19 +171,19 @@ public class WearTests
     [Theory]
     [InlineData("Adult")]
     [InlineData("Baby")]
-    public void An_item_put_back_where_a_hand_held_it_stays_there(string age)
+    public void An_item_put_back_close_to_where_a_hand_held_it_returns_there(string age)
     {
         var person = player.Put<Human>(age, 1000, -250);
-        var doll = player.Put<Item>("BigBearDoll_01", 1300, -250);
-        person.LeftHand!.Take(doll, playAnimate: false);
+        var apple = player.Put<Item>("Apple", 1300, -250);
+        person.LeftHand!.Take(apple, playAnimate: false);
         player.Wait(0.5);
-        var place = doll.Position;
+        var place = apple.Position;
         player.Finger.Hold(place);
-        player.Finger.MoveTo(place + new Vector3(0, 60, 0));
-        player.Finger.MoveTo(place);
+        player.Finger.MoveTo(place + new Vector3(0, 80, 0));
+        player.Finger.MoveTo(place + new Vector3(0, 25, 0)); // farther away than a finger may slip
         player.Finger.Lift();
         player.Wait(1);
-        Assert.Same(person.LeftHand, doll.Holder);
+        Assert.Same(person.LeftHand, apple.Holder);
     }
 
     /// <summary>A baby must not be out of reach behind the transparent corners of a sword.</summary>
