@@ -80,10 +80,10 @@ public class SecretBookTests
     }
 
     [Fact]
-    public void A_double_tap_opens_a_book_and_brings_out_its_item()
+    public void A_second_tap_does_not_close_a_book_before_its_item_is_out()
     {
         player.Put<Item>("BookItem_Apple", 1100, -250);
-        Tap("BookItem_Apple", 0.3);
+        Tap("BookItem_Apple", 1.5);
         Tap("BookItem_Apple", 3);
         Assert.NotNull(Apple);
     }
