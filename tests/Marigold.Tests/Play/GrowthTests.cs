@@ -239,7 +239,7 @@ public class GrowthTests
         GameManager.SwitchArea(AreaId.Kitchen, 0.4f, false);
         player.Wait(4);
         Assert.Same(place, animal.Holder);
-        Assert.Equal(place is SleepSpot, animal.CurrentState == AnimalState.Sleep);
+        Assert.Equal(place.GuestState, animal.State);
 
         animal.LightSleep();
         player.Finger.Tap(animal.Position);
@@ -248,7 +248,7 @@ public class GrowthTests
         GameManager.SwitchTimeCycle(DayNightCycle.Day, true);
         player.Wait(3);
         Assert.Same(place, animal.Holder);
-        Assert.Equal(place is SleepSpot, animal.CurrentState == AnimalState.Sleep);
+        Assert.Equal(place.GuestState, animal.State);
     }
 
     [Theory]
