@@ -3,16 +3,16 @@ using Marigold.Engine;
 
 namespace Marigold.Game;
 
-// Keeps objects reachable: one that lands completely behind a character or another object moves in front of it.
+// Keeps objects reachable: one that is completely hidden behind a character or another object moves in front of it.
 public abstract partial class DraggableObject
 {
-    /// <summary>Limits how many moves in a row one drop can cause, so that a crowd can't push its members around forever.</summary>
+    /// <summary>How often an object comes out after a touch. In a crowd, objects could otherwise push each other around forever.</summary>
     private const int MaxMoves = 5;
 
     /// <summary>Matches what stands in the area. Thought bubbles, the interface and objects that are moving back inside are nearer.</summary>
     private static readonly ColliderFilter Standing = new(-1, -150, 150);
 
-    /// <summary>When the object last appeared or was touched, or if later, one that it had to come out from behind.</summary>
+    /// <summary>When the object, or one that it has come out from behind, last appeared or was touched.</summary>
     private double lastDisturbed;
 
     /// <summary>How often it has moved in front of others since then.</summary>
