@@ -129,6 +129,24 @@ public class SpotTests
         Assert.Equal(held, hand.Thing);
     }
 
+    [Fact]
+    public void A_toy_that_is_put_back_does_not_hide_what_stands_in_its_place_now()
+    {
+        var table = player.Furnish("Table", 900, -250).GetInChildren<KeepSpot>()!;
+        var (bear, apple) = (player.Put<Item>("BigBearDoll_01", 900, -300), player.Put<Item>("Apple", 1200, -300));
+        table.AddChild(bear, playAnimate: false);
+        var place = bear.Position;
+        player.Finger.Hold(place);
+        player.Finger.MoveTo(place + new Vector3(0, 250, 0));
+        apple.Position = place;
+        table.AddChild(apple, playAnimate: false);
+        player.Finger.MoveTo(place);
+        player.Finger.Lift();
+        player.Wait(1);
+        Assert.Same(table, bear.Holder);
+        Assert.NotInRange(bear.Position.X, place.X - 30, place.X + 30);
+    }
+
     /// <summary>Boats float above their position.</summary>
     [Fact]
     public void A_boat_can_be_moved_within_the_moat()

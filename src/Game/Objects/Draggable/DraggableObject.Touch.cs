@@ -221,6 +221,7 @@ public abstract partial class DraggableObject
         if (former.Holder is { } holder && holder.Owner.Exists() && holder.WouldTakeBack(this)
             && Vector3.Distance(holder.Owner.Position, former.Position) < Finger.SlipRange)
         {
+            ForgetPlace(); // another object may be there by now
             holder.Take(this, playAnimate: true);
         }
     }
