@@ -7,7 +7,6 @@ namespace Marigold.Game;
 public abstract partial class DraggableObject
 {
     private const float MoveTime = 0.25f;
-    private const int ScatterPositions = 13;
 
     /// <summary>Lowers the object to this height or the floor line, whichever is lower. An object below the area is raised.</summary>
     public void Drop(float y, bool playAnimate) => Drop(y, false, playAnimate);
@@ -38,22 +37,6 @@ public abstract partial class DraggableObject
             LockMode();
         }
         StandAt(ground, playAnimate, EndDrop);
-    }
-
-    /// <summary>Moves a dropping object sideways to the nearest position where it doesn't hide another one.</summary>
-    public void Scatter()
-    {
-        float width = GetSize().X;
-        var others = Object.Parent!.Children.Select(static other => other.Get<DraggableObject>()).OfType<DraggableObject>()
-            .Where(other => other != this).ToArray();
-        var offsets = Enumerable.Range(1, ScatterPositions).Select(i => i / 2 * (i % 2 * 2 - 1) * width); // 0, -1, 1, -2, 2 ... widths
-        int dropping = others.Count(other => other.DraggableMode == DraggableMode.Lock && IsNear(other, 0)); // each will take a free one
-        MoveSideways(offsets.Where(IsFree).Skip(dropping).FirstOrDefault(Stage.Random.Range(-1.5f, 1.5f) * width));
-
-        bool IsFree(float offset) => !others.Any(other => IsNear(other, offset));
-
-        bool IsNear(DraggableObject other, float offset) =>
-            MathF.Abs(other.Position.X - Position.X - offset) <= (other.GetSize().X + width) / 3;
     }
 
     /// <summary>Moves a dropping object this far to the right, or to the left if negative.</summary>
