@@ -90,16 +90,15 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
             }
             return;
         }
+        if (IsFull)
+        {
+            DropChild(children[0], playAnimate);
+        }
         if (isNew)
         {
             thing.ForgetPlace();
         }
-        var oldest = IsFull ? children[0] : null;
         children.Add(thing);
-        if (oldest is not null)
-        {
-            DropChild(oldest, playAnimate);
-        }
         thing.AttachTo(this, StateOf(thing), playAnimate);
         BringToMode(thing);
         OnAddChild.Raise(thing, playAnimate);
@@ -120,7 +119,7 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
         {
             thing.Detach(playAnimate);
             OnRemoveChild.Raise(thing, playAnimate);
-            RestoreWaiting();
+            Stage.Tweens.Delay(0, DelayedCall, RestoreWaiting); // what replaces the object comes first, such as a slice of fruit
         }
     }
 

@@ -215,7 +215,7 @@ public class SpotTests
     }
 
     [Fact]
-    public void Fruit_cut_on_a_full_table_lies_in_front_if_a_used_up_item_takes_its_place()
+    public void Fruit_cut_on_a_full_table_keeps_its_place_while_a_used_up_item_waits_for_one()
     {
         var usedUp = player.Get<Item>("fruit");
         usedUp.Remove();
@@ -226,8 +226,8 @@ public class SpotTests
         player.Wait(7);
         player.Get<Item>("Watermelon").Transformation(ItemTransformationTrigger.OnClick, playAnimate: true);
         player.Wait(1);
-        Assert.Equal(table, usedUp.Holder);
-        Assert.Equal((true, null), (player.Object("Watermelon_Slide").IsActive, player.Get<Item>("Watermelon_Slide").Holder));
+        Assert.Equal(table, player.Get<Item>("Watermelon_Slide").Holder);
+        Assert.False(usedUp.Object.IsActive);
     }
 
     [Fact]
