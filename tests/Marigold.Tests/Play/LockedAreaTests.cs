@@ -91,8 +91,8 @@ public class LockedAreaTests
         GameData.World.Areas[(int)AreaId.SkyLand].LockTime = GameData.Clock.Now.AddHours(1); // otherwise the area's own dialog replaces this one
         Screen.RefreshUnlockAreaDialog();
         var dialog = Screen.unlockZoneDialog!;
-        dialog.Show(playAnimate: false);
-        player.Finger.Tap((-520, -240));
+        dialog.Show(playAnimate: true);
+        player.Finger.Tap((-520, -240)); // while the dialog slides in
         Assert.True(dialog.IsDisplaying);
         player.Wait(0.4);
         player.Finger.Tap((-520, -240));

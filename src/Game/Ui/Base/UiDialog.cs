@@ -126,9 +126,10 @@ public abstract class UiDialog : UiObject
         items.ForEach(item => item.Release());
     }
 
+    /// <summary>Closes the dialog, unless it is shielded: at first, taps next to it miss the shield, which slides in with it.</summary>
     private void Close()
     {
-        if (!IsForced)
+        if (!IsForced && shield is not { Object.IsActive: true })
         {
             OnCloseClick();
         }
