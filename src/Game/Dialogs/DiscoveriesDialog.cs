@@ -95,8 +95,6 @@ public sealed class DiscoveriesDialog : UiDialog
 
     protected override void OnObjectAwake() => WhileEnabled(ViewUiItem.Clicked, View);
 
-    protected override void OnCloseClick() => Hide(playAnimate: false);
-
     /// <summary>Raises <see cref="OnComplete"/> even if nothing could be announced, as callers wait for it.</summary>
     protected override void OnObjectHidden(bool playAnimate)
     {

@@ -64,6 +64,8 @@ public class ShopTests
         player.Finger.Tap("discoveriesDialog/closeUiItem");
         Assert.True(answers[0]);
         Assert.Equal((80, false, false), (Stars, Screen.shopDialog.IsDisplaying, Screen.shopDialog.IsForced));
+        player.Finger.Tap((420, 196)); // a double tap on the close button, with empty ground behind it
+        Assert.Equal(UiMode.Menu, Screen.UiMode);
     }
 
     [Fact]
