@@ -21,18 +21,20 @@ public class QuestHandTests
 
     private Player player = null!;
     private int obstructedStep = -1;
+    private float horseY;
 
     [Theory]
-    [InlineData("FrontPalace", 0.18f, QuestId.BasicTutorial_01)]
-    [InlineData("FrontPalace", 0.3f, QuestId.BasicTutorial_02)]
-    [InlineData("FrontPalace", 0.65f, QuestId.BasicTutorial_03)]
-    [InlineData("RoyalHall", 0.5f, QuestId.BasicTutorial_04)]
-    [InlineData("RoyalHall", 0.5f, QuestId.BasicTutorial_05)]
-    [InlineData("Kitchen", 0.7f, QuestId.CookTutorial)]
-    [InlineData("PuzzleHall", 0.5f, QuestId.MagicCabinetTutorial)]
-    [InlineData("TopDeck", 0.8f, QuestId.MagicAltarTutorial)]
-    public void Following_the_hand_completes_each_quest(string area, float section, QuestId quest)
+    [InlineData("FrontPalace", 0.18f, QuestId.BasicTutorial_01, -345)]
+    [InlineData("FrontPalace", 0.3f, QuestId.BasicTutorial_02, -300)]
+    [InlineData("FrontPalace", 0.65f, QuestId.BasicTutorial_03, -300)]
+    [InlineData("RoyalHall", 0.5f, QuestId.BasicTutorial_04, -300)]
+    [InlineData("RoyalHall", 0.5f, QuestId.BasicTutorial_05, -300)]
+    [InlineData("Kitchen", 0.7f, QuestId.CookTutorial, -300)]
+    [InlineData("PuzzleHall", 0.5f, QuestId.MagicCabinetTutorial, -300)]
+    [InlineData("TopDeck", 0.8f, QuestId.MagicAltarTutorial, -300)]
+    public void Following_the_hand_completes_each_quest(string area, float section, QuestId quest, float horseY)
     {
+        this.horseY = horseY;
         var saved = new Preferences();
         player = QuestPlay.Open(area, quest, saved: saved);
         GameManager.GetPlayScreen()!.ScrollToSection(section);
@@ -93,7 +95,7 @@ public class QuestHandTests
         if (step != obstructedStep && GameManager.GetPlayScreen()!.UiMode == UiMode.Normal)
         {
             obstructedStep = step;
-            player.Put<Animal>("WhiteHorse_Junior", goal.X, -300);
+            player.Put<Animal>("WhiteHorse_Junior", goal.X, horseY);
             player.Wait(1);
         }
     }
