@@ -31,4 +31,16 @@ public class CarryQuestTests
         player.Wait(3);
         Assert.False(player.Object("altarQuest/pointer").IsActive);
     }
+
+    [Fact]
+    public void A_person_in_front_of_the_theatre_does_not_take_the_doll()
+    {
+        var player = QuestPlay.Open("PuzzleHall", QuestId.MagicCabinetTutorial);
+        var hook = player.Object("theatre/hook/hangSpot").Position;
+        GameManager.GetPlayScreen()!.MoveCameraTo(hook.X);
+        player.Put<Human>("Amara", hook.X, -310);
+        player.Wait(2);
+        player.Finger.Drag("doll", hook, 1);
+        player.Until(() => GameData.Quests[(int)QuestId.MagicCabinetTutorial].IsCompleted);
+    }
 }
