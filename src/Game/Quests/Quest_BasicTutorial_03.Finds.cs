@@ -117,7 +117,7 @@ public sealed partial class Quest_BasicTutorial_03
         courtGate.Unlock();
         while (!courtGate.IsOn)
         {
-            Hand.Tap(courtGate.Position + new Vector3(125, 150, 0), QuestPointer.FromRight);
+            Hand.Tap(courtGate.Position + new Vector3(125, 230, 0), QuestPointer.FromRight);
             yield return Wait.Step;
         }
         Hand.Hide();

@@ -55,7 +55,10 @@ public class CourtQuestTests
         player.Finger.Drag("ButterflyFairy_01", (100, -250), 1);
         Step(10);
         player.Wait(10);
-        player.Finger.Tap("gate");
+        var hand = player.Object("courtQuest/pointer").Position;
+        player.Put<Animal>("WhiteHorse_Junior", hand.X, -280); // the hand points above its head
+        player.Wait(1);
+        player.Finger.Tap(hand);
         Step(12);
         player.Wait(1);
         Assert.True(Court.IsCompleted);

@@ -30,6 +30,11 @@ public class QuestHandTests
     [InlineData("RoyalHall", 0.5f, QuestId.BasicTutorial_04, -300)]
     [InlineData("RoyalHall", 0.5f, QuestId.BasicTutorial_05, -300)]
     [InlineData("Kitchen", 0.7f, QuestId.CookTutorial, -300)]
+    [InlineData("RoyalHall", 0.7f, QuestId.KitchenDoorTutorial, -260)]
+    [InlineData("RoyalHall", 0.7f, QuestId.DuchessBedroomDoorTutorial, -260)]
+    [InlineData("Kitchen", 0.9f, QuestId.GardenDoorTutorial, -260)]
+    [InlineData("DuchessBedroom", 0.5f, QuestId.MagicWardrobeTutorial, -260)]
+    [InlineData("DuchessBedroom", 0.9f, QuestId.BathroomDoorTutorial, -260)]
     [InlineData("PuzzleHall", 0.5f, QuestId.MagicCabinetTutorial, -300)]
     [InlineData("TopDeck", 0.8f, QuestId.MagicAltarTutorial, -300)]
     public void Following_the_hand_completes_each_quest(string area, float section, QuestId quest, float horseY)
