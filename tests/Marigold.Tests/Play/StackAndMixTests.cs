@@ -83,6 +83,26 @@ public class StackAndMixTests
         Assert.Equal(isTaken, apple.IsHasParent);
     }
 
+    /// <summary>The baby raises the hand towards the item as soon as a finger lifts it.</summary>
+    [Theory]
+    [InlineData("Dish_01")]
+    public void An_item_returns_when_it_is_put_back_into_what_a_baby_holds(string container)
+    {
+        var baby = player.Put<Human>("Baby", 1000, -250);
+        var held = player.Put<Item>(container, 1200, -250);
+        held.AddItemToStack(player.Put<Item>("Cup_01", 1500, -250), playAnimate: false);
+        baby.LeftHand!.Take(held, playAnimate: false);
+        player.Wait(1);
+        var item = held.StackItem ?? held.Content.Single();
+        var (place, holder) = (item.Position, item.Holder);
+        player.Finger.Hold(place);
+        player.Finger.MoveTo(place + new Vector3(80, 100, 0));
+        player.Finger.MoveTo(place);
+        player.Finger.Lift();
+        player.Wait(0.7);
+        Assert.Equal((holder, held), (item.Holder, baby.LeftHand.Thing));
+    }
+
     [Theory]
     [InlineData(0, 25, true)]
     [InlineData(200, 0, false)]

@@ -107,7 +107,7 @@ public abstract partial class DraggableObject
             holder.UiItem.TakeOver(finger);
             return;
         }
-        former = (Holder, Holder?.Owner.Position ?? default);
+        former = (Holder, PositionOf(Holder));
         wasOnFloor = IsLooseOnFloor;
         LastFinger = UiItem.Finger;
         start = TouchPlace;
@@ -219,12 +219,15 @@ public abstract partial class DraggableObject
     private void ReturnToHolder()
     {
         if (former.Holder is { } holder && holder.Owner.Exists() && holder.WouldTakeBack(this)
-            && Vector3.Distance(holder.Owner.Position, former.Position) < Finger.SlipRange)
+            && Vector3.Distance(PositionOf(holder), former.Position) < Finger.SlipRange)
         {
             ForgetPlace(); // another object may be there by now
             holder.Take(this, playAnimate: true);
         }
     }
+
+    /// <summary>The position of a holder, or of the character who carries it, because their hand moves towards a lifted item.</summary>
+    private static Vector3 PositionOf(IHolder? holder) => (CarrierOf(holder?.Owner.Object) ?? holder?.Owner)?.Position ?? default;
 
     /// <summary>Moves the object to its drawing, which stays where it is.</summary>
     protected void MoveToDrawing()
