@@ -60,10 +60,11 @@ public abstract partial class HoldingSpot : ControlSpot, IHolder
     public SceneObject GetChildParent() => Space?.Object ?? Point ?? Object;
 
     /// <summary>Whether it would take an object that is dropped now.</summary>
-    public bool WouldTake(DraggableObject thing) => WouldTakeBack(thing) && IsOver(thing) && CanBePlaced(thing);
+    public bool WouldTake(DraggableObject thing) =>
+        ControlSpotMode == ControlSpotMode.Normal && WouldTakeBack(thing) && IsOver(thing) && CanBePlaced(thing);
 
     public bool WouldTakeBack(DraggableObject thing) =>
-        Object.IsActive && ControlSpotMode == ControlSpotMode.Normal && HasRoom && Accepts(thing);
+        Object.IsActive && ControlSpotMode != ControlSpotMode.Lock && HasRoom && Accepts(thing);
 
     /// <summary>Where the object's centre has to be when it is dropped, so that it is taken in.</summary>
     public Vector3 DropPositionFor(DraggableObject thing) =>

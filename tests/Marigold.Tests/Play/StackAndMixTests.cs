@@ -86,6 +86,7 @@ public class StackAndMixTests
     /// <summary>The baby raises the hand towards the item as soon as a finger lifts it.</summary>
     [Theory]
     [InlineData("Dish_01")]
+    [InlineData("WickerBasket_01")]
     public void An_item_returns_when_it_is_put_back_into_what_a_baby_holds(string container)
     {
         var baby = player.Put<Human>("Baby", 1000, -250);
