@@ -156,6 +156,18 @@ public class ClickActionTests
     }
 
     [Fact]
+    public void The_shower_washes_for_as_long_as_it_rains()
+    {
+        player.Furnish("Shower", 1100, -182);
+        player.Finger.Tap("cloud");
+        player.Wait(1);
+        Assert.True(player.Object("wet").IsActive);
+        player.Finger.Tap("cloud");
+        player.Wait(2.5);
+        Assert.Equal(player.Get<ParticleEffect>("rain").IsPlaying, player.Object("wet").IsActive);
+    }
+
+    [Fact]
     public void A_part_with_its_own_actions_moves_alone()
     {
         var lid = player.Stage.Create("lid", thing.Object);
