@@ -125,7 +125,8 @@ public sealed partial class Area
         character.Position = DraggableObjectParent.ToWorldPoint(GetAreaPosition(character));
         foreach (var state in SpotStates)
         {
-            if (placement[state] >= 0 && SpotsFor(state).ElementAtOrDefault(placement[state]) is { } spot)
+            // An inactive spot, as in the magic carriage, would take the character only later, wherever they are by then.
+            if (placement[state] >= 0 && SpotsFor(state).ElementAtOrDefault(placement[state]) is { Object.IsActive: true } spot)
             {
                 spot.AddChild(character, playAnimate: false);
             }

@@ -221,6 +221,29 @@ public class MagicMachineTests
     }
 
     [Fact]
+    public void The_carriage_does_not_fetch_its_passenger_from_an_earlier_game()
+    {
+        var save = new Preferences();
+        var before = new Player(GameStage.Open(), save);
+        before.Visit("FrontPalace", 1100);
+        before.Finger.Tap("pumpkin");
+        before.Wait(2);
+        var passenger = before.Get<Animal>("squirrel");
+        before.Get<SitSpot>("carriage/sitSpot").AddChild(passenger, playAnimate: false);
+        before.Stage.Quit();
+
+        var after = new Player(GameStage.Open(), save);
+        after.Visit("FrontPalace", 1100);
+        after.CloseDialogs();
+        after.Wait(1);
+        var squirrel = World.CurrentArea!.ChildObjects.Single(character => character.Target == passenger.Target);
+        after.Finger.Drag(squirrel.Position, (-400, 0), 1);
+        after.Finger.Tap("pumpkin");
+        after.Wait(2);
+        Assert.InRange(squirrel.Position.X, 650, 750);
+    }
+
+    [Fact]
     public void A_passenger_put_back_into_the_vanishing_carriage_stays_in_the_area()
     {
         player.Visit("FrontPalace", 1100);
