@@ -34,7 +34,7 @@ public static class TouchFinder
     }
 
     /// <summary>Returns the item that a new finger presses. A small button next to the finger wins over a large object behind it.</summary>
-    internal static TouchItem? FindPressed(Stage stage, Vector2 at)
+    public static TouchItem? FindPressed(Stage stage, Vector2 at)
     {
         var front = FrontMost(stage, at);
         if (front is null)

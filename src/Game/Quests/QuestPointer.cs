@@ -29,6 +29,9 @@ public sealed class QuestPointer(QuestManager quest)
     private DraggableObject? carried;
     private float carryTime;
 
+    /// <summary>Where the hand takes that object, relative to its position.</summary>
+    private Vector3 grip;
+
     private Tag MoveTween => new(quest.Id, "_animate-pointer");
 
     /// <summary>Whether the hand has just begun to show how to carry an object.</summary>
@@ -90,12 +93,12 @@ public sealed class QuestPointer(QuestManager quest)
     public bool Carry(DraggableObject thing, Vector3 goal, Vector2 side, float interval = 2.5f, string? endAnimation = null)
     {
         Begin(thing);
-        Ring(thing.IsTouching ? null : thing.Position);
         float before = carryTime;
         carryTime += FrameClock.StepTime;
         if (before == 0)
         {
-            PlaceHand(thing.Position, side);
+            grip = FindGrip(thing);
+            PlaceHand(thing.Position + grip, side);
             Play("idle");
             Nudge(thing);
         }
@@ -104,14 +107,24 @@ public sealed class QuestPointer(QuestManager quest)
             hand.Play("drag");
             Nudge(thing);
             trail?.Play();
-            quest.Stage.Tweens.Move(hand.Object, goal with { Z = depth }, MoveTime, MoveTween).After(RestTime)
+            quest.Stage.Tweens.Move(hand.Object, (goal + grip) with { Z = depth }, MoveTime, MoveTween).After(RestTime)
                 .Then(() => Arrive(endAnimation));
         }
         else if (carryTime >= RestTime + interval)
         {
             StopCarrying();
         }
+        Ring(thing.IsTouching ? null : thing.Position + grip);
         return carryTime >= RestTime;
+    }
+
+    /// <summary>The point nearest to the object's middle where a finger takes it, as others may cover a part of it.</summary>
+    private static Vector3 FindGrip(DraggableObject thing)
+    {
+        var (middle, box) = (thing.Position.AsVector2(), thing.BoxAt(thing.Position));
+        var points = Enumerable.Range(0, Box.SampleCount).Select(box.Sample).OrderBy(point => Vector2.Distance(point, middle)).Prepend(middle);
+        var free = points.FirstOrDefault(point => TouchFinder.FindPressed(thing.Stage, point) == thing.UiItem, middle);
+        return new(free - middle, 0);
     }
 
     private void Arrive(string? endAnimation)

@@ -141,6 +141,21 @@ public class ForestQuestTests
         Assert.Equal(seat, player.Get<Human>("tutorHuman").Holder);
     }
 
+    [Fact]
+    public void The_hand_points_to_a_part_of_Finn_that_the_horse_in_front_of_him_leaves_free()
+    {
+        var player = OpenWithCarriage();
+        var (finn, horse) = (player.Get<Human>("tutorHuman"), player.Get<Animal>("tutorAnimal"));
+        finn.AppearAt(new(1400, -300, Floor.DepthAt(-300)));
+        horse.AppearAt(new(1475, -320, Floor.DepthAt(-320)));
+        player.Wait(4); // until the hand begins again
+        Assert.NotSame(finn.UiItem, TouchFinder.FindPressed(player.Stage, finn.Position.AsVector2()));
+        var ring = player.Get<QuestManager>("forestQuest").pointerRing!;
+        player.Until(() => ring.IsPlaying);
+        player.Finger.Hold(ring.Position);
+        Assert.True(finn.IsTouching);
+    }
+
     /// <summary>Starts the last part of the lesson, in which Finn rides in the carriage.</summary>
     private static Player OpenWithCarriage()
     {
