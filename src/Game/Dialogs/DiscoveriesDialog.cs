@@ -124,7 +124,7 @@ public sealed class DiscoveriesDialog : UiDialog
         celebration = effect;
         PlayEffect(effect, loop: true);
         PlayShotSound(sound);
-        Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: false));
+        Stage.Tweens.Delay(displayDuration, DelayedHide, () => Hide(playAnimate: true));
     }
 
     private void View()

@@ -211,6 +211,22 @@ public class FindTests
     }
 
     [Fact]
+    public void A_late_tap_on_the_close_button_does_not_close_the_menu()
+    {
+        var screen = GameManager.GetPlayScreen()!;
+        var dialog = screen.discoveriesDialog!;
+        screen.SwitchUiMode(UiMode.Menu, playAnimate: false);
+        dialog.Discover(new(CatalogueKind.Animal, 0));
+        dialog.Show(playAnimate: true);
+        player.Wait(1);
+        var x = dialog.CloseUiItem!.Position;
+        player.Until(() => !dialog.IsDisplaying);
+        player.Wait(0.3);
+        player.Finger.Tap(x);
+        Assert.Equal(UiMode.Menu, screen.UiMode);
+    }
+
+    [Fact]
     public void A_gift_in_place_of_a_coin_opens_the_surprise_dialog()
     {
         var spot = PutReward(surpriseChance: 100);

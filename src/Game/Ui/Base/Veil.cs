@@ -5,7 +5,8 @@ namespace Marigold.Game;
 /// <summary>Darkens everything behind a dialog and blocks touches there.</summary>
 public sealed class Veil : Component
 {
-    private const float FadeTime = 0.25f;
+    /// <summary>Seconds until it has appeared or disappeared. It blocks touches until the end.</summary>
+    public float fadeTime = 0.25f;
 
     [OwnPart] public Frame frame = null!;
 
@@ -40,6 +41,6 @@ public sealed class Veil : Component
     private Tween Fade(Color to)
     {
         Stage.Tweens.Kill(Object.Id);
-        return Stage.Tweens.Color(() => frame.color, color => frame.color = color, to, FadeTime, Object.Id);
+        return Stage.Tweens.Color(() => frame.color, color => frame.color = color, to, fadeTime, Object.Id);
     }
 }
