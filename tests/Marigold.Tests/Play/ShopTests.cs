@@ -160,6 +160,19 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_purchase_is_announced_when_the_book_has_closed()
+    {
+        Stars = 100;
+        Open(Screen.shopDialog!, Pip);
+        player.Finger.Tap("shopDialog/buyUiItem");
+        player.Finger.Tap("bookButton");
+        player.Wait(3);
+        Assert.False(Screen.discoveriesDialog!.IsDisplaying);
+        player.Finger.Tap("book/closeUiItem");
+        player.Until(() => Screen.discoveriesDialog.IsDisplaying);
+    }
+
+    [Fact]
     public void A_secret_character_cannot_be_bought_while_its_info_is_open_and_is_revealed_later()
     {
         GameData.Player.Money[(int)Currency.Diamond] = 50;

@@ -52,11 +52,11 @@ public abstract class OfferDialog : ResultDialog
         GameManager.TriggerEvent(GameEvent.UpdateBookNotification);
     }
 
-    /// <summary>Announces a new entry, then finishes. Waits for other announcements, and while the home screen is open.</summary>
+    /// <summary>Announces a new entry, then finishes. Waits while another announcement, a popup or the home screen is open.</summary>
     protected void Announce(CatalogueTarget target)
     {
         var discoveries = GameManager.GetPlayScreen()!.discoveriesDialog!;
-        if (discoveries.IsDisplaying || !Object.IsActive)
+        if (discoveries.IsDisplaying || GameManager.IsPopupOpen || !Object.IsActive)
         {
             FinishLater(() => Announce(target), after: Discoveries.RetryDelay);
             return;
