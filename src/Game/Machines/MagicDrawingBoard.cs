@@ -8,7 +8,7 @@ public sealed class MagicDrawingBoard : FixedObject
 {
     [Required] public TouchItem uiItem = null!;
 
-    /// <summary>Counts how often a brush enters or leaves it.</summary>
+    /// <summary>Counts how often a brush enters or leaves it. Detectors below it count, too: short strokes could stay inside one.</summary>
     [Required] public Detector detector = null!;
     [Required] public Sprite drawingImage = null!;
 
@@ -31,8 +31,13 @@ public sealed class MagicDrawingBoard : FixedObject
     {
         SetDrawing(null);
         WhileEnabled(uiItem.Clicked, Wipe);
-        WhileEnabled(detector.OnDetectorTriggerEnter, OnBrushMoved);
-        WhileEnabled(detector.OnDetectorTriggerExit, OnBrushMoved);
+        var strips = new List<Detector>();
+        detector.Object.GetAllInChildren(strips);
+        foreach (var strip in strips)
+        {
+            WhileEnabled(strip.OnDetectorTriggerEnter, OnBrushMoved);
+            WhileEnabled(strip.OnDetectorTriggerExit, OnBrushMoved);
+        }
     }
 
     private void SetDrawing(DrawingData? next)
@@ -74,8 +79,8 @@ public sealed class MagicDrawingBoard : FixedObject
         }
         drawingTimes++;
         ShowProgress((float)drawingTimes / drawing!.requireDrawingTimes);
-        var bounds = detector.detectorCollider.Bounds;
-        PlayShotEffect(drawingShotEffect, new Vector3(bounds.Center + Stage.Random.InCircle(1) * bounds.Size / 2, Position.Z));
+        var paper = uiItem.area.Bounds;
+        PlayShotEffect(drawingShotEffect, new Vector3(paper.Center + Stage.Random.InCircle(1) * paper.Size / 2, Position.Z));
         PlayShotSound(drawingShotSound);
         if (IsDrawingComplete)
         {

@@ -14,10 +14,12 @@ public class PaintingTests
 
     private int Strokes => Pages.Sum(page => page.Strokes.Length);
 
-    /// <summary>Also rubbing only one side of the paper reveals the picture.</summary>
+    /// <summary>Rubbing any part of the paper reveals the picture.</summary>
     [Theory]
     [InlineData(130, 0, -90, 0, 6)] // across the whole paper
     [InlineData(100, 0, 40, 0, 16)] // only on the part that is still white
+    [InlineData(45, -14, -45, -14, 16)] // only in the middle
+    [InlineData(0, 31, 0, -59, 16)]
     [InlineData(-90, 0, -30, 0, 16)]
     [InlineData(70, 50, 70, -50, 16)] // up and down
     [InlineData(-105, 40, -45, 40, 16)] // a little, in a corner
