@@ -77,7 +77,7 @@ public abstract partial class HoldingSpot
 
     private void Restore(DraggableObject item)
     {
-        if (!item.Exists() || item.Object.IsActiveSelf) // a quest may have brought it back already
+        if (!item.Exists() || item.Object.IsActiveSelf || item.IsRemoving) // a quest may have brought it back already
         {
             return;
         }

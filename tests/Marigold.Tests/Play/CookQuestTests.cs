@@ -52,6 +52,11 @@ public class CookQuestTests
         player.Wait(0.5);
         var egg = player.Get<Item>("rightTop/Egg");
         egg.Remove();
+        player.Wait(5.5);
+        Assert.Equal(DraggableMode.Child, egg.DraggableMode);
+        egg.Remove(); // half a second before the shelf would bring it back, too
+        player.Wait(0.9);
+        Assert.False(egg.Object.IsActive);
         player.Wait(8);
         Assert.Equal(DraggableMode.Child, egg.DraggableMode);
     }
