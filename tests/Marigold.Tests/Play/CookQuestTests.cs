@@ -77,6 +77,23 @@ public class CookQuestTests
     }
 
     [Theory]
+    [InlineData(0, "rightTop/Egg", "magicStove/keepSpot")]
+    [InlineData(2, "table/pan", "stove/keepSpot")]
+    public void A_person_in_front_of_a_stove_does_not_take_what_belongs_there(int progress, string thing, string goal)
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
+        player.Wait(8);
+        var (item, spot) = (player.Get<Item>(thing), player.Get<KeepSpot>(goal));
+        player.Put<Human>("Amara", spot.Position.X + 20, -240);
+        player.Wait(1);
+        player.Finger.Drag(item.Position, spot.DropPositionFor(item), 1);
+        player.Wait(1);
+        Assert.Equal(spot, item.Holder);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_pan_left_in_the_dock_or_another_room_returns_for_the_quest(bool isTakenAway)
