@@ -93,6 +93,20 @@ public class CookQuestTests
         Assert.Equal(spot, item.Holder);
     }
 
+    [Fact]
+    public void A_watermelon_in_front_of_the_stove_does_not_cover_its_fire()
+    {
+        var player = QuestPlay.Open("Kitchen", QuestId.CookTutorial, progress: 2);
+        var stove = player.Get<PropLight>("stove");
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.95f);
+        player.Wait(8);
+        player.Put<Item>("Watermelon", stove.Position.X, -200);
+        player.Wait(1);
+        player.Finger.Tap(stove.realLight!.Position);
+        Assert.False(stove.IsOn);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
