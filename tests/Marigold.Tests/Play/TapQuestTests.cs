@@ -1,3 +1,4 @@
+using System.Numerics;
 using Marigold.Game;
 
 namespace Marigold.Tests;
@@ -28,6 +29,24 @@ public class TapQuestTests
         }
         Assert.True(GameData.Quests[(int)quest].IsCompleted);
         Assert.Null(player.Stage.Find(name));
+    }
+
+    [Theory]
+    [InlineData(QuestId.DrinkMenuLabelTutorial, "drinksQuest", "LampFairy_01", 200)]
+    [InlineData(QuestId.GardenDoorTutorial, "gardenDoorQuest", "Felix", -70)]
+    public void A_character_in_front_of_the_goal_makes_room_for_the_hand(QuestId quest, string name, string template, float y)
+    {
+        var player = QuestPlay.Open("Kitchen", quest);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.MoveCameraTo(2200);
+        var hand = player.Object($"{name}/pointer").Position;
+        var character = player.Put<Character>(template, 2000, -220);
+        player.Finger.Drag("chefHat", character.GetTopPosition()); // it makes an adult as high as a door
+        player.Wait(1);
+        player.Finger.Drag(character.Position, new Vector3(hand.X, y, 0));
+        player.Wait(1);
+        player.Finger.Tap(hand);
+        player.Until(() => GameData.Quests[(int)quest].IsCompleted);
     }
 
     [Fact]
