@@ -32,15 +32,20 @@ public class CarryQuestTests
         Assert.False(player.Object("altarQuest/pointer").IsActive);
     }
 
-    [Fact]
-    public void A_person_in_front_of_the_theatre_does_not_take_the_doll()
+    /// <summary>People would take the item, animals and spirits would cover the place for it, or the item itself.</summary>
+    [Theory]
+    [InlineData("PuzzleHall", QuestId.MagicCabinetTutorial, "doll", "theatre/hook/hangSpot", "Amara", 0, -310)]
+    [InlineData("PuzzleHall", QuestId.MagicCabinetTutorial, "doll", "theatre/hook/hangSpot", "Cupid", 0, -120)]
+    [InlineData("TopDeck", QuestId.MagicAltarTutorial, "marbles/firework", "altar/keepSpot", "Amara", 0, -200)]
+    [InlineData("TopDeck", QuestId.MagicAltarTutorial, "marbles/firework", "altar/keepSpot", "WhiteHorse_Junior", 200, -250)]
+    public void Characters_make_room_for_the_item(string area, QuestId quest, string thing, string goal, string template, float x, float y)
     {
-        var player = QuestPlay.Open("PuzzleHall", QuestId.MagicCabinetTutorial);
-        var hook = player.Object("theatre/hook/hangSpot").Position;
-        GameManager.GetPlayScreen()!.MoveCameraTo(hook.X);
-        player.Put<Human>("Amara", hook.X, -310);
+        var player = QuestPlay.Open(area, quest);
+        var (item, spot) = (player.Get<Item>(thing), player.Get<HoldingSpot>(goal));
+        GameManager.GetPlayScreen()!.MoveCameraTo(spot.Position.X);
+        player.Put<Character>(template, spot.Position.X + x, y);
         player.Wait(2);
-        player.Finger.Drag("doll", hook, 1);
-        player.Until(() => GameData.Quests[(int)QuestId.MagicCabinetTutorial].IsCompleted);
+        player.Finger.Drag(item.Position, spot.DropPositionFor(item), 1);
+        player.Until(() => GameData.Quests[(int)quest].IsCompleted);
     }
 }

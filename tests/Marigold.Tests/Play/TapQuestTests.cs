@@ -32,7 +32,7 @@ public class TapQuestTests
     }
 
     [Theory]
-    [InlineData(QuestId.DrinkMenuLabelTutorial, "drinksQuest", "LampFairy_01", 200)]
+    [InlineData(QuestId.DrinkMenuLabelTutorial, "drinksQuest", "Cupid", 200)]
     [InlineData(QuestId.GardenDoorTutorial, "gardenDoorQuest", "Felix", -70)]
     public void A_character_in_front_of_the_goal_makes_room_for_the_hand(QuestId quest, string name, string template, float y)
     {
