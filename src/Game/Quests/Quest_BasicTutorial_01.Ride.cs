@@ -22,7 +22,11 @@ public sealed partial class Quest_BasicTutorial_01
         tutorPumpkinBlockArea.Object.SetActive(true);
         while (!magicCarriage.IsMoving)
         {
-            tutorPumpkinBlockArea.blockHuman = !magicCarriage.Object.IsActive; // otherwise nobody could get in
+            if (tutorPumpkinBlockArea.blockHuman == magicCarriage.Object.IsActive)
+            {
+                tutorPumpkinBlockArea.blockHuman = !magicCarriage.Object.IsActive; // otherwise nobody could get in
+                tutorPumpkinBlockArea.RefreshDetector(); // Finn may stand in front of the returned pumpkin
+            }
             if (!magicCarriage.Object.IsActive)
             {
                 lookTime = CarriageLookTime;

@@ -156,6 +156,21 @@ public class ForestQuestTests
         Assert.True(finn.IsTouching);
     }
 
+    [Theory]
+    [InlineData(0, -60)] // in the carriage
+    [InlineData(0, -300)] // in front of it
+    public void Finn_moves_aside_when_the_carriage_turns_back_into_the_pumpkin(float x, float y)
+    {
+        var player = OpenWithCarriage();
+        player.Finger.Drag("tutorHuman", (x, y), 1);
+        player.Wait(1);
+        player.Get<MagicCarriage>("carriage").StopSummon();
+        player.Until(() => player.Object("pumpkin").IsActive);
+        player.Wait(2);
+        player.Finger.Tap(player.Object("forestQuest/pointer").Position);
+        Assert.True(player.Object("carriage").IsActive);
+    }
+
     /// <summary>Starts the last part of the lesson, in which Finn rides in the carriage.</summary>
     private static Player OpenWithCarriage()
     {
