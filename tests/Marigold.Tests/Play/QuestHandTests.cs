@@ -5,8 +5,8 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>
-/// Completes each quest by following the hand, inexactly, with a horse in front of each goal. After each step come random touches and a
-/// restart.
+/// Completes each quest by following the hand, inexactly, with a horse and a fairy in front of each goal. After each step come random
+/// touches and a restart.
 /// </summary>
 public class QuestHandTests
 {
@@ -93,7 +93,7 @@ public class QuestHandTests
         }
     }
 
-    /// <summary>Drops a horse in front of the goal, once in each step.</summary>
+    /// <summary>Drops a horse in front of the goal and lets the player's fairy float there, once in each step.</summary>
     private void Obstruct(QuestManager quest, Vector3 goal)
     {
         int step = GameData.Quests[(int)quest.quest].Progress;
@@ -101,6 +101,9 @@ public class QuestHandTests
         {
             obstructedStep = step;
             player.Put<Animal>("WhiteHorse_Junior", goal.X, horseY);
+            var fairy = player.Get<Spirit>("LampFairy_01");
+            GameManager.GetPlayScreen()!.dockPanel!.Remove(fairy, playAnimate: false);
+            fairy.Position = goal with { Z = fairy.Position.Z };
             player.Wait(1);
         }
     }
