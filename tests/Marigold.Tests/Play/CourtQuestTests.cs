@@ -101,6 +101,22 @@ public class CourtQuestTests
         Assert.Equal((AnimalState.Idle, Want.Brush), (fawn.CurrentState, fawn.Mind.CurrentWant));
     }
 
+    /// <summary>Both of them move aside what covers them.</summary>
+    [Theory]
+    [InlineData("Pip")]
+    [InlineData("BearDoll_01")]
+    public void What_is_left_between_the_fawn_and_the_place_of_the_egg_comes_to_rest(string template)
+    {
+        player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_03, progress: 1);
+        GameManager.GetPlayScreen()!.ScrollToSection(0.62f);
+        player.Wait(8);
+        var thing = player.Put<DraggableObject>(template, 2400, -280);
+        player.Wait(3);
+        var rest = thing.Position;
+        player.Wait(0.7);
+        Assert.Equal(rest, thing.Position);
+    }
+
     private void Step(int done) => player.Until(() => Court.Progress == done, atMost: 20);
 
     private void UseTool(string name, int done, string goal = "tutorAnimal", int strokes = 0)

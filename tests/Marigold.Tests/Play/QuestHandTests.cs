@@ -5,8 +5,8 @@ using Marigold.Game;
 namespace Marigold.Tests;
 
 /// <summary>
-/// Completes each quest by following the hand, inexactly, with a horse and a fairy in front of each goal. After each step come random
-/// touches and a restart.
+/// Completes each quest by following the hand, inexactly, with a horse, a hat and a fairy in front of each goal. After each step come
+/// random touches and a restart.
 /// </summary>
 public class QuestHandTests
 {
@@ -93,7 +93,7 @@ public class QuestHandTests
         }
     }
 
-    /// <summary>Drops a horse in front of the goal and lets the player's fairy float there, once in each step.</summary>
+    /// <summary>Drops a horse and a hat in front of the goal and lets the player's fairy float there, once in each step.</summary>
     private void Obstruct(QuestManager quest, Vector3 goal)
     {
         int step = GameData.Quests[(int)quest.quest].Progress;
@@ -101,6 +101,7 @@ public class QuestHandTests
         {
             obstructedStep = step;
             player.Put<Animal>("WhiteHorse_Junior", goal.X, horseY);
+            player.Put<Item>("RobinHat", goal.X, -300);
             var fairy = player.Get<Spirit>("LampFairy_01");
             GameManager.GetPlayScreen()!.dockPanel!.Remove(fairy, playAnimate: false);
             fairy.Position = goal with { Z = fairy.Position.Z };
