@@ -65,11 +65,11 @@ public sealed partial class Quest_BasicTutorial_01 : GuidedQuest
     protected override IEnumerator<Wait> CreateQuestRoutine()
     {
         yield return Do(CloseMenu());
+        tutorHuman.LeftHand!.Take(tutorMagnifyingGlass, playAnimate: false);
         if (Progress <= Pumpkin)
         {
             ShowSection(targetAreaSection);
             tutorHuman.FixedMode();
-            tutorHuman.LeftHand!.Take(tutorMagnifyingGlass, playAnimate: false);
             magicPumpkin.Object.SetActive(false);
             magicCarriage.Object.SetActive(false);
             yield return Wait.Seconds(1);

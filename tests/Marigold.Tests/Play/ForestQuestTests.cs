@@ -57,6 +57,15 @@ public class ForestQuestTests
     }
 
     [Fact]
+    public void Finn_keeps_the_magnifying_glass_if_the_game_closes_after_the_ride()
+    {
+        var player = QuestPlay.Open("FrontPalace", QuestId.BasicTutorial_01, progress: 4);
+        player.Until(() => Forest.IsCompleted);
+        player.Wait(1);
+        Assert.Equal("tutorMagnifyingGlass", player.Get<Human>("tutorHuman").LeftHand!.Thing?.Object.Name);
+    }
+
+    [Fact]
     public void The_opened_gift_of_the_quest_is_not_lost_if_the_game_closes_before_it_is_taken()
     {
         var saved = new Preferences();
