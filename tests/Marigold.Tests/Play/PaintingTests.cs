@@ -20,6 +20,9 @@ public class PaintingTests
     [InlineData(100, 0, 40, 0, 16)] // only on the part that is still white
     [InlineData(45, -14, -45, -14, 16)] // only in the middle
     [InlineData(0, 31, 0, -59, 16)]
+    [InlineData(22, 8, -22, -36, 20)] // a little, in the middle
+    [InlineData(22, 20, -22, 20, 20)]
+    [InlineData(0, 62, 0, 18, 20)]
     [InlineData(-90, 0, -30, 0, 16)]
     [InlineData(70, 50, 70, -50, 16)] // up and down
     [InlineData(-105, 40, -45, 40, 16)] // a little, in a corner
@@ -32,7 +35,7 @@ public class PaintingTests
         player.Finger.Press("PaintBrush_01");
         player.Wait(0.4);
         int passes = 0;
-        for (; !board.IsDrawingComplete && passes < 20; passes++)
+        for (; !board.IsDrawingComplete && passes <= most; passes++)
         {
             player.Finger.MoveTo(passes % 2 == 0 ? (x, y) : (otherX, otherY), 0.2);
         }
