@@ -6,7 +6,7 @@ public enum StartProgress
 {
     Default = 0,
 
-    /// <summary>Starts with all quests still to be played. Without this flag, they are completed.</summary>
+    /// <summary>Continues the quests of the saved game. Without this flag, they are completed.</summary>
     Quests = 1,
 
     Night = 2,
