@@ -57,8 +57,10 @@ public sealed class MagicCarriage : LockableMachine
         PlayShotSound(startSummonShotSound);
         Stage.Tweens.Delay(AppearTime, DelayedCall, () =>
         {
-            door.Unlock();
-            door.Open(playAnimate: true);
+            if (!IsMoving) // otherwise the door opens after the ride
+            {
+                SetDoor(isOpen: true);
+            }
             Stage.Tweens.Delay(duration, DelayedCall, StopSummon);
         });
         return true;

@@ -205,6 +205,20 @@ public class MagicMachineTests
     }
 
     [Fact]
+    public void The_door_of_the_carriage_stays_closed_on_a_ride_that_starts_at_once()
+    {
+        player.Visit("FrontPalace", 1100);
+        player.Finger.Tap("pumpkin");
+        player.Wait(0.5);
+        player.Finger.Tap("carriage/leftWheel");
+        player.Wait(2);
+        var carriage = player.Get<MagicCarriage>("carriage");
+        Assert.Equal((true, false), (carriage.IsMoving, carriage.door.IsOn));
+        player.Wait(7);
+        Assert.Equal((false, true), (carriage.IsMoving, carriage.door.IsOn));
+    }
+
+    [Fact]
     public void The_carriage_stays_while_the_player_is_away()
     {
         player.Visit("FrontPalace", 1100);
