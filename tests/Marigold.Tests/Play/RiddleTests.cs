@@ -98,11 +98,14 @@ public class RiddleTests
         Assert.Equal(DraggableMode.Normal, player.Get<Item>("rollback").DraggableMode);
         Assert.Equal(["refuse", "unlock"], player.PlayedSounds.Where(sound => sound is "refuse" or "unlock"));
 
+        var visitor = player.Put<Human>("Rosa", 1900, -200);
+        var place = visitor.Position;
         player.Finger.Tap("lift/switch");
         player.Wait(2);
         player.Finger.Tap("lift/switch");
         player.Wait(2);
         Assert.Equal(116, player.Get<PuzzleTower>("lift").towerObject.LocalPosition.Y);
+        Assert.Equal(place, visitor.Position); // the tables of the lift pass behind her
     }
 
     [Theory]
