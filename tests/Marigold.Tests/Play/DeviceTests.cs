@@ -49,7 +49,9 @@ public class DeviceTests
         player.Wait(3);
         Assert.Contains("radio-polka", player.PlayedSounds);
         Assert.DoesNotContain("deck", player.PlayedSounds);
-        Assert.Equal("dance", player.Get<Speaker>("leftSpeaker").animator.CurrentState);
+        player.Finger.Tap("leftSpeaker");
+        player.Wait(1);
+        Assert.Equal("dancing", player.Get<Speaker>("leftSpeaker").animator.CurrentState);
     }
 
     [Theory]

@@ -11,13 +11,13 @@ public sealed class Speaker : Furniture
 
     public void Play()
     {
-        animator.Play("dance");
+        animator.SetBool("isDancing", true);
         PlayEffect(openedLoopEffect, loop: true);
     }
 
     public void Stop()
     {
-        animator.Play("idle");
+        animator.SetBool("isDancing", false);
         StopEffect(openedLoopEffect, clear: false);
     }
 
