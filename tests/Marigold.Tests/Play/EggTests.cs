@@ -121,6 +121,9 @@ public class EggTests
         Assert.False(egg.IsDoingSomething);
         egg.Tap(1, playAnimate: true);
         Assert.True(egg.IsDoingSomething);
+        egg.Remove(); // as when it is flushed down the toilet while the animal looks out
+        player.Wait(8);
+        Assert.Equal((true, false), (egg.hiatus.Object.IsActive, egg.peeking.IsActive));
     }
 
     private Item_Egg Egg(string name)

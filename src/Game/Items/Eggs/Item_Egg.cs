@@ -77,13 +77,14 @@ public sealed class Item_Egg : Item
     {
         base.InitItem();
         OnObjectRecycle();
-        SetSpecialLook(new(peeking), false);
     }
 
-    /// <summary>Makes the egg whole again.</summary>
+    /// <summary>Makes the egg whole again, also if the animal was already looking out.</summary>
     protected override void OnObjectRecycle()
     {
         tapsLeft = requireTapTimes;
+        SetSpecialLook(new(peeking), false);
+        hiatus.Object.SetActive(true);
         RefreshCrack();
     }
 
