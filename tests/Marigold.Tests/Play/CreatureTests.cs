@@ -66,6 +66,19 @@ public class CreatureTests
     }
 
     [Fact]
+    public void An_animal_that_falls_asleep_while_it_grows_stays_in_its_place()
+    {
+        var animal = player.Put<Animal>("PugDog", 1000, -300);
+        animal.GrowIn(0.001f); // as when it hatches at night
+        animal.LightSleep();
+        for (int i = 0; i < 10; i++)
+        {
+            player.Frames(1);
+            Assert.Equal(animal.Position.Y, animal.Axis.Position.Y, 60f);
+        }
+    }
+
+    [Fact]
     public void A_dog_sleeps_on_in_a_window_seat_until_it_is_tapped()
     {
         player.Furnish("WindowSeat", 1000, -182);

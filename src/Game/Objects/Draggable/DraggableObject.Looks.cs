@@ -9,6 +9,9 @@ public abstract partial class DraggableObject
     /// <summary>The offset of the current picture's centre from that of the first one.</summary>
     private Vector2 pictureOffset;
 
+    /// <summary>The shift that keeps the drawing's feet on the ground while its size changes. For a tiny object it is very large.</summary>
+    private float lift;
+
     private Tag OffsetTween => TagOf("_animate-offset");
 
     /// <summary>Whether any state has a picture of its own.</summary>
@@ -54,7 +57,7 @@ public abstract partial class DraggableObject
         }
         else
         {
-            Axis.LocalPosition = new(offset, 0);
+            (Axis.LocalPosition, lift) = (new(offset, 0), 0);
             objectCollider.Offset = ColliderOffsetFor(offset);
         }
     }
@@ -113,12 +116,14 @@ public abstract partial class DraggableObject
             return;
         }
         bool isStanding = DraggableMode == DraggableMode.Normal; // may change while it grows
-        float lift = isStanding ? GetBottomExtents(false) * (1 - 1 / MathF.Max(relativeScale, 0.001f)) : 0;
+        lift = isStanding ? GetBottomExtents(false) * (1 - 1 / MathF.Max(relativeScale, 0.001f)) : 0;
         Axis.LocalPosition = new(GetStateOffset() + new Vector2(0, lift), 0);
     }
 
     private Tween Shift(Vector2 offset, float seconds)
     {
+        Axis.LocalPosition -= new Vector3(0, lift, 0);
+        lift = 0;
         var (from, to) = (objectCollider.Offset, ColliderOffsetFor(offset));
         Stage.Tweens.Value(0, 1, seconds, OffsetTween, progress => objectCollider.Offset = Vector2.Lerp(from, to, progress));
         return Stage.Tweens.MoveLocal(Axis, new(offset, 0), seconds, OffsetTween);
