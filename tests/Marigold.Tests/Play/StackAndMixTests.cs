@@ -98,6 +98,7 @@ public class StackAndMixTests
         var (place, holder) = (item.Position, item.Holder);
         player.Finger.Hold(place);
         player.Finger.MoveTo(place + new Vector3(80, 100, 0));
+        player.Wait(2); // the basket has a new apple by then
         player.Finger.MoveTo(place);
         player.Finger.Lift();
         player.Wait(0.7);
