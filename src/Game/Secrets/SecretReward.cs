@@ -8,7 +8,7 @@ public sealed class SecretReward
 {
     private const float Interval = 0.2f;
 
-    /// <summary>The tag of the payments. They continue even if the place where the money was found is gone.</summary>
+    /// <summary>The tag of the amounts still to be shown, even if the place where the money was found is gone.</summary>
     private static readonly Tag PayingOut = "secret-reward";
 
     public Currency currencyType;
@@ -20,16 +20,19 @@ public sealed class SecretReward
 
     public bool IsAvailable => GameData.IsTimeReached(timeKey);
 
-    /// <param name="surprise">Called for each amount.</param>
+    /// <summary>Gives the player the money at once, as the game may be closed before the last amount is shown.</summary>
+    /// <param name="surprise">Called when an amount is shown.</param>
     public void PayOut(Stage stage, Vector3 from, Action surprise)
     {
         GameData.Times[(int)timeKey] = GameData.Clock.NextDay;
         for (int i = 1; i <= times; i++)
         {
+            int amount = stage.Random.Range(value.Min, value.Max + 1);
+            GameData.Player.AddMoney(currencyType, amount);
             stage.Tweens.Delay(i * Interval, PayingOut, () =>
             {
                 surprise();
-                MoneyPanel.GiveMoney(currencyType, stage.Random.Range(value.Min, value.Max + 1), from);
+                GameManager.GetPlayScreen()?.MoneyPanelOf(currencyType)?.MagnetizeMoney(amount, from);
             });
         }
     }

@@ -13,17 +13,16 @@ public class SecretBookTests
 
     private static int Stars => GameData.Player.Money[(int)Currency.Star];
 
+    /// <summary>The game may be closed before all amounts have been shown.</summary>
     [Fact]
-    public void A_book_pays_in_full_even_if_removed_but_only_once_a_day()
+    public void A_book_pays_in_full_at_once_but_only_once_a_day()
     {
         var book = player.Put<Item_BookOfSecret>("BookReward_Star_01", 1100, -250);
         book.reward.value = (5, 5);
         int before = Stars;
         Tap("BookReward_Star_01", 2.25);
-        Assert.Equal(before + 5, Stars);
-        book.Remove();
-        player.Wait(1);
         Assert.Equal(before + 15, Stars);
+        book.Remove();
 
         player.Put<Item>("BookReward_Star_01", 1300, -250).Object.Name = "again";
         Tap("again", 4);
