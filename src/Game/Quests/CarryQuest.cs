@@ -23,6 +23,10 @@ public abstract class CarryQuest : QuestManager
         {
             if (Thing.Object.IsActive)
             {
+                if (Play.UiMode == UiMode.Menu)
+                {
+                    KeepBesideTabs(Thing);
+                }
                 Hand.Carry(Thing, Spot.DropPositionFor(Thing), Side);
             }
             else

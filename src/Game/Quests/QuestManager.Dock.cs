@@ -101,7 +101,7 @@ public abstract partial class QuestManager
     }
 
     /// <summary>Moves an object that is covered by the tabs of the open dock to the right of them.</summary>
-    private static void KeepBesideTabs(DraggableObject thing)
+    protected static void KeepBesideTabs(DraggableObject thing)
     {
         var at = thing.Position;
         if (thing.IsTouching || thing.DraggableMode != DraggableMode.Normal || !IsCovered())

@@ -32,6 +32,20 @@ public class CarryQuestTests
         Assert.False(player.Object("altarQuest/pointer").IsActive);
     }
 
+    [Fact]
+    public void An_item_that_the_open_dock_would_cover_moves_aside()
+    {
+        var player = QuestPlay.Open("PuzzleHall", QuestId.MagicCabinetTutorial);
+        player.Wait(0.5);
+        GameManager.GetPlayScreen()!.MoveCameraTo(1400);
+        var (doll, spot) = (player.Get<Item>("doll"), player.Get<HoldingSpot>("theatre/hook/hangSpot"));
+        player.Finger.Drag("doll", (-270, -320), 1);
+        player.Finger.Tap("openMenuButton");
+        player.Wait(3);
+        player.Finger.Drag(doll.Position, spot.DropPositionFor(doll), 1);
+        player.Until(() => GameData.Quests[(int)QuestId.MagicCabinetTutorial].IsCompleted);
+    }
+
     /// <summary>People would take the item, animals and spirits would cover the place for it, or the item itself.</summary>
     [Theory]
     [InlineData("PuzzleHall", QuestId.MagicCabinetTutorial, "doll", "theatre/hook/hangSpot", "Amara", 0, -310)]
