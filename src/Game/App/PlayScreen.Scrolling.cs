@@ -119,7 +119,7 @@ public sealed partial class PlayScreen
         {
             return;
         }
-        if (finger.Phase == FingerPhase.Resting)
+        if (finger.Phase == FingerPhase.Resting || finger is { IsDown: true, IsResting: true })
         {
             // The area may have scrolled for another reason, such as an item dragged to the edge of the screen.
             startX = finger.WorldPosition.X;

@@ -135,7 +135,17 @@ public class CarryTests
         }
         player.Finger.Hold("Apple");
         player.Finger.MoveTo((600, -100));
-        player.Wait(4);
+        for (int frame = 0; frame < 120; frame++)
+        {
+            if (anotherFingerRests)
+            {
+                player.SecondFinger.MoveTo((-300 + frame % 2, 300), seconds: 0); // no hand is completely still
+            }
+            else
+            {
+                player.Frames(1);
+            }
+        }
         Assert.Equal(2360, CameraX);
         Assert.Equal(CameraX + 600, apple.Position.X, 1f);
         player.Finger.Lift();
