@@ -56,7 +56,7 @@ public sealed partial class PlayScreen
         dialog.OnComplete.Add(OnComplete);
         dialog.Init(target);
         dialog.Show(playAnimate: true);
-        Array.ForEach(Array.FindAll(MenuDialogs, other => other != dialog), static other => other?.Hide(playAnimate: false));
+        Array.ForEach(Array.FindAll(MenuDialogs, other => other != dialog), static other => other?.Hide(playAnimate: true));
 
         void OnComplete(bool success)
         {

@@ -133,6 +133,6 @@ public sealed class DiscoveriesDialog : UiDialog
         {
             opener?.Invoke(book);
         }
-        Hide(playAnimate: false);
+        Hide(playAnimate: true);
     }
 }

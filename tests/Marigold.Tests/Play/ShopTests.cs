@@ -68,6 +68,21 @@ public class ShopTests
         Assert.Equal(UiMode.Menu, Screen.UiMode);
     }
 
+    [Theory]
+    [InlineData("Noa")]
+    [InlineData("Mei")]
+    public void The_room_stays_dark_while_another_offer_replaces_the_current_one(string other)
+    {
+        Screen.Offer(Pip, BoxMode.Shop, () => { });
+        player.Wait(0.5);
+        float dark = WallColor();
+        Screen.Offer(Target(CatalogueKind.Human, other), BoxMode.Shop, () => { });
+        player.Frames(1);
+        Assert.Equal(dark, WallColor(), 0.05f);
+
+        float WallColor() => SoftwareRenderer.ColorsAt(player.Picture, [new(600, 100)])[0].Y;
+    }
+
     [Fact]
     public void A_purchase_is_announced_after_the_current_discovery()
     {
