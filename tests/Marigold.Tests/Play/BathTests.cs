@@ -118,6 +118,19 @@ public class BathTests
         }
     }
 
+    [Theory]
+    [InlineData(1250, -155)] // the seat moves him aside first
+    [InlineData(1310, -98)]
+    public void A_baby_dropped_on_the_back_of_the_tub_falls_in_front_of_it(float x, float y)
+    {
+        var bo = Bathe("Bo", x, y);
+        for (int frame = 0; frame < 25; frame++)
+        {
+            Assert.True(bo.Position.Z < tub.Position.Z, $"behind the tub in frame {frame}");
+            player.Frames(1);
+        }
+    }
+
     [Fact]
     public void The_red_shoes_of_an_adult_stay_inside_the_blue_tail()
     {

@@ -120,6 +120,7 @@ public abstract partial class DraggableObject
         }
         Stage.Tweens.MoveLocal(Object, ToParent(target), MoveTime, Object.Id).Then(() =>
         {
+            EnableFocusZPosition(Position.Z); // in the air, it may be moved aside again at once
             NormalMode();
             DisableFocusZPosition();
             if (IsNoGravity) // otherwise it is still in the air
