@@ -39,11 +39,8 @@ public abstract class UiDialog : UiObject
     public override void Show(bool playAnimate)
     {
         Stage.Tweens.Kill(Arrival);
-        if (!IsDisplaying)
-        {
-            veil?.Show(playAnimate);
-        }
         base.Show(playAnimate);
+        veil?.Show(playAnimate);
         shield?.Object.SetActive(true);
         Stage.Tweens.Delay(MinSeenTime, Arrival, () => shield?.Object.SetActive(false));
         if (playAnimate)

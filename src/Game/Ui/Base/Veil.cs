@@ -12,10 +12,13 @@ public sealed class Veil : Component
 
     public void Show(bool playAnimate)
     {
-        Object.SetActive(true);
+        if (!Object.IsActive)
+        {
+            frame.color = Color.Clear; // if it is still visible, it only gets darker again
+            Object.SetActive(true);
+        }
         if (playAnimate)
         {
-            frame.color = Color.Clear;
             Fade(Color.White);
         }
         else
