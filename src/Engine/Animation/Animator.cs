@@ -14,7 +14,7 @@ public sealed class Animator : SwitchableComponent
     private float[] parameters = [];
     private LayerPlayer[] layers = [];
     private Puppet? puppet;
-    private float clock;
+    private double clock; // a float would make the animations tremble after two days
     private float clockSpeed;
 
     [Main, Required] public Motion motion = null!;

@@ -73,7 +73,7 @@ internal sealed class LayerPlayer
     }
 
     /// <summary>Adds the layer's current values and swaps to the puppet.</summary>
-    public void Show(Puppet puppet, float clock)
+    public void Show(Puppet puppet, double clock)
     {
         bool isEndless = State.Loops || State.Length == float.PositiveInfinity;
         var moment = new MotionTime(Math.Min(time, State.Length), isEndless ? clock : time, State.Length);

@@ -34,7 +34,7 @@ internal sealed class Swing(float from, float to, float period, float late, bool
 {
     public override float At(in MotionTime moment)
     {
-        float wave = MathF.Sin((moment.Clock - late) / period * MathF.Tau);
+        float wave = MathF.Sin((float)((moment.Clock - late) / period % 1) * MathF.Tau);
         float value = (from + to) / 2 + (to - from) / 2 * wave;
         return isFading ? value * moment.Left * moment.Left : value;
     }

@@ -6,21 +6,21 @@ internal readonly record struct Pulse(float Length, float Every, float Late)
     /// <summary>The longest time in which a value fades in, or out.</summary>
     private const float Slope = 0.3f;
 
-    public bool IsOn(float time) => TimeInPulse(time) is >= 0 and var elapsed && elapsed < Length;
+    public bool IsOn(double time) => TimeInPulse(time) is >= 0 and var elapsed && elapsed < Length;
 
     /// <summary>The strength of the pulse, which fades from 0 to 1 and back.</summary>
-    public float StrengthAt(float time)
+    public float StrengthAt(double time)
     {
         float elapsed = TimeInPulse(time);
         float slope = Math.Min(Slope, Length / 2);
         return Ease.Gentle.At(Math.Clamp(Math.Min(elapsed, Length - elapsed) / slope, 0, 1));
     }
 
-    private float TimeInPulse(float time)
+    private float TimeInPulse(double time)
     {
-        float cycles = (time - Late) / Every;
-        float cycle = MathF.Floor(cycles);
-        return (cycles - cycle) * Every - RandomFraction((int)cycle) * (Every - Length);
+        double cycles = (time - Late) / Every;
+        double cycle = Math.Floor(cycles);
+        return (float)(cycles - cycle) * Every - RandomFraction((int)cycle) * (Every - Length);
     }
 
     /// <summary>A random number from 0 to 1 that is always the same for the same input.</summary>
