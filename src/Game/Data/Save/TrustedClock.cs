@@ -5,13 +5,14 @@ namespace Marigold.Game;
 /// <summary>The local time. Changes to the computer's clock have no effect on it while the game is running.</summary>
 public sealed class TrustedClock(DateTime start, Func<TimeSpan> running)
 {
-    private readonly TimeSpan before = running();
+    /// <summary>The time at which <c>running</c> was 0. It is kept in UTC, so that daylight saving can begin or end during the game.</summary>
+    private readonly DateTime origin = start.ToUniversalTime() - running();
 
     public TrustedClock() : this(DateTime.Now, SinceBoot)
     {
     }
 
-    public DateTime Now => start + (running() - before);
+    public DateTime Now => (origin + running()).ToLocalTime();
 
     /// <summary>The next midnight. Its kind is unspecified, so it means midnight in whatever time zone the player is by then.</summary>
     public DateTime NextDay => DateTime.SpecifyKind(Now.Date.AddDays(1), DateTimeKind.Unspecified);
