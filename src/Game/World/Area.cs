@@ -8,6 +8,9 @@ public sealed partial class Area : GameListener
     /// <summary>Seconds between two checks for objects that are completely hidden.</summary>
     private const float CheckInterval = 0.25f;
 
+    /// <summary>How many objects are checked in a frame, so that hundreds of them on one heap don't hold up the game.</summary>
+    private const int ChecksPerFrame = 50;
+
     /// <summary>The width of the area: movable objects stay between 0 and this.</summary>
     public float AreaLength { get; set; } = 2000;
     public AreaId AreaId { get; set; } = (AreaId)(-1);
@@ -46,6 +49,10 @@ public sealed partial class Area : GameListener
             for (int i = 0; i < things.Count; i++)
             {
                 things[i].Get<DraggableObject>()?.ComeOut();
+                if (i % ChecksPerFrame == ChecksPerFrame - 1)
+                {
+                    yield return Wait.Frame;
+                }
             }
         }
     }
