@@ -313,6 +313,20 @@ public class CarryTests
     }
 
     [Fact]
+    public void A_child_does_not_shrink_on_coming_out_from_behind_a_dragon()
+    {
+        var milo = player.Put<Human>("Milo", 1250, -270);
+        player.Put<Animal>("WindDragon_Perfect", 1250, -300);
+        float before = milo.Position.Z;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            player.Frames(1);
+            Assert.Equal(1, milo.Object.LocalScale.Y);
+        }
+        Assert.True(milo.Position.Z < before);
+    }
+
+    [Fact]
     public void An_item_comes_out_from_behind_a_summoned_guest()
     {
         var summoning = new Summoning { spirits = { [SpiritData.Find("Fairy/Cupid")!] = 1 } };

@@ -73,9 +73,9 @@ public abstract partial class DraggableObject
         target = area.PositionInside(this, target);
         target.Z = Floor.DepthAt(target.Y - GetBottomExtents(false));
         MoveAside(target, DraggableMode.Lock, isFocused: false, fromBehind: movesAside);
-        if (!movesAside)
+        if (!movesAside && this is Item)
         {
-            GrowIn(); // softens its sudden appearance in front
+            GrowIn(); // softens its sudden appearance in front; of a character, the head may have been in view
         }
     }
 
