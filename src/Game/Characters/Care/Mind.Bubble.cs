@@ -15,6 +15,9 @@ public sealed partial class Mind
     private readonly Countdown pause = new(resident, "_mind-pause");
     private bool isForceHidden;
 
+    /// <summary>When the bubble last appeared.</summary>
+    private double shownAt;
+
     /// <summary>Keeps the bubble hidden, for example in spots whose guests show none.</summary>
     public void EnableForceHideMind()
     {
@@ -61,11 +64,12 @@ public sealed partial class Mind
         {
             resident.Stage.Tweens.Kill(bubble.Id);
             ShowThought(thought);
+            shownAt = bubble.IsActive ? shownAt : resident.Stage.Clock.Now;
             bubble.SetActive(true);
         }
-        else if (!bubble.IsActive)
+        else if (!bubble.IsActive || shownAt == resident.Stage.Clock.Now)
         {
-            bubble.SetActive(false); // it may only be hidden along with the character
+            bubble.SetActive(false); // it may only be hidden along with the character, or a bed took them in the same frame
         }
         else if (!resident.Stage.Tweens.IsRunning(bubble.Id))
         {
