@@ -11,6 +11,19 @@ public class SettlingTests
     private readonly Player player = EmptyRoom.Open();
 
     [Fact]
+    public void An_animal_that_faces_right_stays_upright_on_the_way_into_a_hand()
+    {
+        var rosa = player.Put<Human>("Rosa", 1200, -280);
+        var cat = player.Put<Animal>("OrangeTabbyCat", 700, -280);
+        player.Finger.Hold(cat.Position);
+        player.Finger.MoveTo(rosa.rightReach!.Position + new Vector3(0, 20, 0));
+        player.Wait(0.3);
+        player.Finger.Lift();
+        Assert.Same(cat, rosa.RightHand!.Thing);
+        Assert.InRange(UpOf(cat).Y, 0.9f, 1);
+    }
+
+    [Fact]
     public void A_wish_does_not_flash_up_when_a_character_is_put_to_bed()
     {
         var spot = player.Furnish("CloudBed", 1200, -280).GetInChildren<GuestSpot>()!;
@@ -20,4 +33,8 @@ public class SettlingTests
         Assert.Same(spot, rosa.Holder);
         Assert.False(rosa.mindDialog.IsActive);
     }
+
+    private static SceneObject DrawingOf(Character character) => character.Object.GetInChildren<CarryMotion>()!.Object;
+
+    private static Vector2 UpOf(Character character) => Vector2.Normalize(Vector2.TransformNormal(Vector2.UnitY, DrawingOf(character).ToWorld));
 }

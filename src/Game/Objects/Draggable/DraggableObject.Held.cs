@@ -59,7 +59,7 @@ public abstract partial class DraggableObject
         }
         Stage.Tweens.Kill(Object.Id);
         MoveToArea();
-        Flip(InvertScaleOnDrag ? Object.LocalScale.X : 1, false);
+        FlipKeepingTurn(InvertScaleOnDrag ? Object.LocalScale.X : 1);
         NormalMode();
         Enter(ObjectState.Idle, playAnimate);
         GetAreaParent()?.Memo(this);
@@ -151,7 +151,15 @@ public abstract partial class DraggableObject
         bool isMirrored = place.Parent.Scale.X < 0;
         if (isMirrored || place.FacesLikeParent)
         {
-            Flip(isMirrored && Object.Parent != place.Parent ? -1 : 1, false);
+            FlipKeepingTurn(isMirrored && Object.Parent != place.Parent ? -1 : 1);
         }
+    }
+
+    /// <summary>Flips it, but keeps its rotation, which then changes gradually.</summary>
+    private void FlipKeepingTurn(float direction)
+    {
+        float turn = Object.LocalTurn;
+        Flip(direction, false);
+        Object.LocalTurn = turn;
     }
 }
