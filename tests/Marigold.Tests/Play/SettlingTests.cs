@@ -23,6 +23,25 @@ public class SettlingTests
         Assert.InRange(UpOf(cat).Y, 0.9f, 1);
     }
 
+    [Theory]
+    [InlineData("Chair")]
+    [InlineData("CloudBed")]
+    public void A_character_who_is_tapped_on_the_way_does_not_jump(string furniture)
+    {
+        var spot = player.Furnish(furniture, 1200, -280).GetInChildren<GuestSpot>()!;
+        var rosa = player.Put<Human>("Rosa", 800, -280);
+        player.Finger.Drag(rosa.Position, spot.DropPositionFor(rosa) + new Vector3(60, 40, 0));
+        player.Frames(4);
+        Assert.Same(spot, rosa.Holder);
+        foreach (Action step in (Action[])[() => player.Finger.Press(rosa.Position), () => player.Frames(1), player.Finger.Lift])
+        {
+            var (at, up) = (DrawingOf(rosa).ToWorld.Translation, UpOf(rosa));
+            step();
+            Assert.InRange(Vector2.Distance(at, DrawingOf(rosa).ToWorld.Translation), 0, 60);
+            Assert.InRange(Vector2.Dot(up, UpOf(rosa)), 0.7f, 1.01f);
+        }
+    }
+
     [Fact]
     public void A_wish_does_not_flash_up_when_a_character_is_put_to_bed()
     {

@@ -66,6 +66,9 @@ public sealed class CarryMotion : Component
 
     private bool IsHopping => hopProgress < 1;
 
+    /// <summary>How far the drawing is from the object during a hop.</summary>
+    private Vector2 Arc => thing!.Lag + new Vector2(0, 4 * hopHeight * hopProgress * (1 - hopProgress));
+
     /// <summary>Whether it may be riding on a swing, a horse or a slide, so that hair and legs trail behind.</summary>
     private bool IsRiding => trailing.Count > 0 && thing?.State == ObjectState.Sit;
 
@@ -82,7 +85,7 @@ public sealed class CarryMotion : Component
             {
                 WhileEnabled(drawing.Replaced, StretchFrom);
             }
-            WhileEnabled(thing.objectEvents.OnTouchStart, _ => squash.Push(1.2f));
+            WhileEnabled(thing.objectEvents.OnTouchStart, _ => OnTouched());
             WhileEnabled(thing.objectEvents.OnClick, _ => squash.Push(-3.5f));
         }
     }
@@ -167,6 +170,17 @@ public sealed class CarryMotion : Component
         }
     }
 
+    /// <summary>Ends the hop to a holder, and moves the object to where it is drawn. Otherwise the drawing would jump there.</summary>
+    private void OnTouched()
+    {
+        if (IsHopping && thing!.IsSettling)
+        {
+            thing.MoveBy(Arc);
+            hopProgress = 1;
+        }
+        squash.Push(1.2f);
+    }
+
     private void Arrive()
     {
         if (isHoppingToHolder)
@@ -188,8 +202,7 @@ public sealed class CarryMotion : Component
         var at = new Vector2(grip * sin, grip * (1 - cos) + half * (scaleY - 1));
         if (IsHopping)
         {
-            var arc = thing.Lag + new Vector2(0, 4 * hopHeight * hopProgress * (1 - hopProgress));
-            at += Object.Parent!.ToLocalPoint(arc) - Object.Parent.ToLocalPoint(Vector2.Zero); // up on the screen, even for a turned object
+            at += Object.Parent!.ToLocalPoint(Arc) - Object.Parent.ToLocalPoint(Vector2.Zero); // up on the screen, even for a turned object
         }
         bool isLying = thing.State == ObjectState.Sleep; // hair and legs lie still under a blanket
         float behind = isLying ? 0 : (trailingTurn.Value - turn.Value) * MathF.Sign(thing.Object.LocalScale.X);

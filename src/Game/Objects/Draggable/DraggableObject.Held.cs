@@ -70,6 +70,10 @@ public abstract partial class DraggableObject
     {
         SetSortingOrder(0);
         Object.SetParent(GetAreaParent()?.DraggableObjectParent);
+        if (Stage.Tweens.IsRunning(RotationTween))
+        {
+            SetRotation(GetStateRotation(false), playAnimate: true); // the other way round outside a mirrored bed
+        }
     }
 
     /// <summary>Its position relative to that parent, even if it is still on the way there. Null if it belongs to another one.</summary>

@@ -234,12 +234,17 @@ public abstract partial class DraggableObject
     {
         if (Looks is { } looks)
         {
-            var shift = (Axis.Position - Position).AsVector2();
-            uiDragItem.Shift(shift);
-            start += shift;
-            Position = Axis.Position;
+            MoveBy((Axis.Position - Position).AsVector2());
             SetOffset(Current(looks.Offsets), playAnimate: false);
         }
+    }
+
+    /// <summary>Moves a touched object relative to the finger.</summary>
+    internal void MoveBy(Vector2 shift)
+    {
+        uiDragItem.Shift(shift);
+        start += shift;
+        Position += new Vector3(shift, 0);
     }
 
     /// <summary>Moves the object under the finger, which then carries it by its centre.</summary>
