@@ -24,21 +24,22 @@ public class SettlingTests
     }
 
     [Theory]
-    [InlineData("Chair")]
-    [InlineData("CloudBed")]
-    public void A_character_who_is_tapped_on_the_way_does_not_jump(string furniture)
+    [InlineData("Chair", 1)]
+    [InlineData("CloudBed", 1)]
+    [InlineData("CloudBed", 15)]
+    public void A_character_who_is_touched_on_the_way_does_not_jump(string furniture, int frames)
     {
         var spot = player.Furnish(furniture, 1200, -280).GetInChildren<GuestSpot>()!;
         var rosa = player.Put<Human>("Rosa", 800, -280);
         player.Finger.Drag(rosa.Position, spot.DropPositionFor(rosa) + new Vector3(60, 40, 0));
         player.Frames(4);
         Assert.Same(spot, rosa.Holder);
-        foreach (Action step in (Action[])[() => player.Finger.Press(rosa.Position), () => player.Frames(1), player.Finger.Lift])
+        foreach (Action step in (Action[])[() => player.Finger.Press(rosa.Position), .. Enumerable.Repeat(() => player.Frames(1), frames), player.Finger.Lift])
         {
             var (at, up) = (DrawingOf(rosa).ToWorld.Translation, UpOf(rosa));
             step();
             Assert.InRange(Vector2.Distance(at, DrawingOf(rosa).ToWorld.Translation), 0, 60);
-            Assert.InRange(Vector2.Dot(up, UpOf(rosa)), 0.7f, 1.01f);
+            Assert.InRange(Vector2.Dot(up, UpOf(rosa)), 0.85f, 1.01f);
         }
     }
 

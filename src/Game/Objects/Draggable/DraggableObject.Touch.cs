@@ -122,6 +122,7 @@ public abstract partial class DraggableObject
         PlayAtObject(GetTouchStartEffect(), GetTouchStartSound());
         OnObjectTouchStart();
         objectEvents.OnTouchStart.Raise(this);
+        glide?.Kill(); // the holder takes it back when the finger is lifted
     }
 
     /// <summary>The person who holds the object, if the finger is on their head, which is in front of what they hold.</summary>
