@@ -44,6 +44,24 @@ public class SettlingTests
     }
 
     [Fact]
+    public void A_person_who_is_lifted_out_of_a_bed_gets_up_gradually()
+    {
+        var rosa = player.Put<Human>("Rosa", 800, -280);
+        player.Furnish("CloudBed", 1200, -280).GetInChildren<GuestSpot>()!.AddChild(rosa, playAnimate: false);
+        player.Wait(0.3);
+        var finger = player.Stage.Camera!.ToView(rosa.Position.AsVector2());
+        player.Finger.Press(finger);
+        for (int frame = 0; frame < 25; frame++)
+        {
+            var up = UpOf(rosa);
+            finger.X -= 12;
+            player.Finger.MoveTo(finger, 0.03);
+            Assert.InRange(Vector2.Dot(up, UpOf(rosa)), 0.85f, 1.01f);
+        }
+        Assert.InRange(UpOf(rosa).Y, 0.8f, 1);
+    }
+
+    [Fact]
     public void A_wish_does_not_flash_up_when_a_character_is_put_to_bed()
     {
         var spot = player.Furnish("CloudBed", 1200, -280).GetInChildren<GuestSpot>()!;

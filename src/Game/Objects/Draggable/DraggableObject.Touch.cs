@@ -145,9 +145,10 @@ public abstract partial class DraggableObject
         while (true)
         {
             Hold();
-            if (InvertScaleOnDrag && uiDragItem.Enabled && facing.Update(LocalPosition.X) is { } direction)
+            if (InvertScaleOnDrag && uiDragItem.Enabled && facing.Update(LocalPosition.X) is { } direction && IsMirrored == direction > 0)
             {
-                Flip(direction, false);
+                FlipKeepingTurn(direction);
+                RefreshRotation(true);
             }
             yield return Wait.Step;
         }
