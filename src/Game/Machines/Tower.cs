@@ -34,6 +34,9 @@ public abstract class Tower : Puzzle
 
     private readonly TimedAct moving = new();
 
+    /// <summary>The lights of the tower, which are off while it moves: they would shine on whatever covers them.</summary>
+    private readonly List<Light> lights = [];
+
     protected int Floor { get; private set; }
 
     protected bool IsMoving => moving.IsBusy;
@@ -59,6 +62,8 @@ public abstract class Tower : Puzzle
     private void Move()
     {
         towerFloors[Floor].childObjects.ForEach(thing => thing?.SetActive(true));
+        towerObject.GetAllInChildren(lights);
+        lights.ForEach(light => light.Enabled = false);
         PlayEffect(towerMoveBeginEffect, loop: false);
         PlayShotSound(towerMoveBeginShotSound);
         Stage.Tweens.MoveLocal(towerObject, towerFloors[Floor].position, towerMoveDuration, DelayedCall).With(Ease.Gentle);
@@ -67,6 +72,8 @@ public abstract class Tower : Puzzle
     private void Arrive()
     {
         ShowFloor();
+        lights.ForEach(light => light.Enabled = true);
+        lights.Clear();
         Stage.Tweens.Punch(towerObject, Dip, DipTime, DelayedCall, swings: 1);
         OnArrive();
         PlayEffect(towerMoveCompleteEffect, loop: false);

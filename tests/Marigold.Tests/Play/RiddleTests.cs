@@ -108,6 +108,21 @@ public class RiddleTests
         Assert.Equal(place, visitor.Position); // the tables of the lift pass behind her
     }
 
+    /// <summary>The window of the lift hides the rooms above it, but not their lights.</summary>
+    [Fact]
+    public void The_sticker_in_the_lift_shines_only_while_the_lift_stands()
+    {
+        player.Visit("PuzzleHall", 1930);
+        player.Finger.Tap("lift/switch");
+        player.Wait(2);
+        player.Finger.Tap("lift/switch");
+        player.Wait(0.5);
+        var light = player.Get<Light>("lift/sticker");
+        Assert.Equal((true, false), (light.Object.IsActive, light.Enabled));
+        player.Wait(1);
+        Assert.True(light.Enabled);
+    }
+
     [Theory]
     [InlineData("PuzzleHall", "EggKey", 2120, "eggDoor/keyDetector")]
     [InlineData("RoyalHall", "OldChestKey", 1930, "chest/keyDetector")]
