@@ -66,7 +66,7 @@ public sealed class Mixer
         Started?.Invoke(sound);
         lock (startLock)
         {
-            if (!isMain && (idle.Count == 0 || IsPaused))
+            if (!isMain && (idle.Count == 0 || IsPaused || IsStarting(sound)))
             {
                 return; // short sounds are left out while too many play, or while the game is paused
             }
@@ -75,6 +75,19 @@ public sealed class Mixer
             channel.IsPlaying |= isMain;
             started.Add(voice);
         }
+    }
+
+    /// <summary>Whether the same short sound is starting right now. A second one would only make it louder.</summary>
+    private bool IsStarting(Sound sound)
+    {
+        foreach (var voice in started)
+        {
+            if (voice.IsShotOf(sound))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private void NextBlock()

@@ -45,6 +45,9 @@ internal sealed class Voice
         level = TargetLevel;
     }
 
+    /// <summary>Whether it plays this short sound and hasn't been stopped.</summary>
+    public bool IsShotOf(Sound other) => !IsMain && sound == other && stops == channel.Stops;
+
     public void FadeOut() => IsFadingOut = true;
 
     /// <summary>Updates the channel and releases the samples.</summary>

@@ -34,6 +34,17 @@ public class SoundMixerTests
     }
 
     [Fact]
+    public void A_sound_that_starts_twice_at_once_is_not_louder()
+    {
+        var purr = Ready("purr-loop"); // has a single variation
+        mixer.Shots.PlayShot(purr);
+        int peak = Pull(4).Max();
+        mixer.Shots.PlayShot(purr);
+        mixer.Shots.PlayShot(purr);
+        Assert.Equal(peak, Pull(4).Max());
+    }
+
+    [Fact]
     public void Loops_have_no_gaps_and_start_and_end_without_clicks()
     {
         var channel = new MixerChannel(mixer);
