@@ -69,7 +69,6 @@ internal sealed class PlayWindow : Microsoft.Xna.Framework.Game
         if (isPaused != isAway)
         {
             isPaused = isAway;
-            Speaker.Pause(isPaused);
             loop.Pause(isPaused);
         }
         if (!isPaused)

@@ -16,9 +16,7 @@ internal static unsafe class Speaker
     private const ushort SamplesPerRequest = 1024;
 
     private static Mix mix = stereo => stereo.Clear();
-    private static readonly Lock deviceLock = new();
     private static uint device;
-    private static bool isPaused;
 
     public static void Start(Mix mixer)
     {
@@ -31,26 +29,13 @@ internal static unsafe class Speaker
             Samples = SamplesPerRequest,
             Callback = &Fill,
         };
-        uint opened = Sdl.InitSubsystem(Sdl.AudioSubsystem) == 0 ? Sdl.OpenAudioDevice(null, 0, wanted, out _, 0) : 0;
-        if (opened == 0)
+        device = Sdl.InitSubsystem(Sdl.AudioSubsystem) == 0 ? Sdl.OpenAudioDevice(null, 0, wanted, out _, 0) : 0;
+        if (device == 0)
         {
             Log.Info("No sound device: the game stays silent.");
             return;
         }
-        lock (deviceLock)
-        {
-            device = opened;
-            Pause(isPaused);
-        }
-    }
-
-    public static void Pause(bool isPaused)
-    {
-        lock (deviceLock)
-        {
-            Speaker.isPaused = isPaused;
-            Sdl.PauseAudioDevice(device, isPaused ? 1 : 0);
-        }
+        Sdl.PauseAudioDevice(device, 0); // a new device is paused
     }
 
     public static void Stop() => Sdl.CloseAudioDevice(device);
