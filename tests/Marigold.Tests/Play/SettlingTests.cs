@@ -44,6 +44,19 @@ public class SettlingTests
     }
 
     [Fact]
+    public void A_child_who_is_swung_into_a_mirrored_chair_keeps_leaning_to_the_same_side()
+    {
+        var spot = player.Furnish("Chair", 1200, -280, flip: true).GetInChildren<GuestSpot>()!;
+        var milo = player.Put<Human>("Milo", 800, -280);
+        player.Finger.Hold(milo.Position);
+        player.Finger.MoveTo(spot.DropPositionFor(milo), 0.4);
+        var up = UpOf(milo);
+        player.Finger.Lift();
+        Assert.Same(spot, milo.Holder);
+        Assert.InRange(Vector2.Dot(up, UpOf(milo)), 0.85f, 1.01f);
+    }
+
+    [Fact]
     public void A_person_who_is_lifted_out_of_a_bed_gets_up_gradually()
     {
         var rosa = player.Put<Human>("Rosa", 800, -280);

@@ -193,7 +193,8 @@ public sealed class CarryMotion : Component
     private void Show()
     {
         float half = thing!.GetBottomExtents(false);
-        float angle = turn.Value * MathF.Sign(thing.Object.LocalScale.X);
+        int side = MathF.Sign(thing.Object.Scale.X); // in the world, as a bed or seat may be mirrored, too
+        float angle = turn.Value * side;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
         float grip = half * 0.7f;
         Object.LocalTurn = angle;
@@ -205,7 +206,7 @@ public sealed class CarryMotion : Component
             at += Object.Parent!.ToLocalPoint(Arc) - Object.Parent.ToLocalPoint(Vector2.Zero); // up on the screen, even for a turned object
         }
         bool isLying = thing.State == ObjectState.Sleep; // hair and legs lie still under a blanket
-        float behind = isLying ? 0 : (trailingTurn.Value - turn.Value) * MathF.Sign(thing.Object.LocalScale.X);
+        float behind = isLying ? 0 : (trailingTurn.Value - turn.Value) * side;
         for (int i = 0; i < trailing.Count; i++)
         {
             trailing[i].LocalTurn = trailingRest[i] + behind;
