@@ -34,7 +34,7 @@ public class SettlingTests
         player.Finger.Drag(rosa.Position, spot.DropPositionFor(rosa) + new Vector3(60, 40, 0));
         player.Frames(4);
         Assert.Same(spot, rosa.Holder);
-        foreach (Action step in (Action[])[() => player.Finger.Press(rosa.Position), .. Enumerable.Repeat(() => player.Frames(1), frames), player.Finger.Lift])
+        foreach (var step in (Action[])[() => player.Finger.Press(rosa.Position), .. Enumerable.Repeat(() => player.Frames(1), frames), player.Finger.Lift])
         {
             var (at, up) = (DrawingOf(rosa).ToWorld.Translation, UpOf(rosa));
             step();
