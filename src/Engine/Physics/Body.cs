@@ -20,11 +20,13 @@ public sealed class Body : Component
         {
             return;
         }
-        Velocity -= new Vector2(0, PhysicsWorld.Gravity * GravityScale * seconds);
         if (Velocity != Vector2.Zero)
         {
             Position += new Vector3(Velocity * seconds, 0);
         }
+
+        // Gravity comes last, so that a body stopped by a finger in every step doesn't sink.
+        Velocity -= new Vector2(0, PhysicsWorld.Gravity * GravityScale * seconds);
     }
 
     protected internal override void OnEnable() => Stage.Physics.Add(this);

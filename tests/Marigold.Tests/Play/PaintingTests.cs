@@ -52,6 +52,21 @@ public class PaintingTests
     }
 
     [Fact]
+    public void A_resting_brush_does_not_reveal_the_picture()
+    {
+        player.Furnish("DrawingBoard", 960, -182);
+        player.Put<Item>("PaintBrush_01", 810, -300);
+        player.Finger.Press("PaintBrush_01");
+        player.Wait(0.4);
+        for (float y = 0; y < 24; y += 0.5f)
+        {
+            player.Finger.MoveTo((0, y));
+            player.Wait(0.3);
+        }
+        Assert.Equal(0, player.Get<MagicDrawingBoard>("DrawingBoard").drawingImage.color.A);
+    }
+
+    [Fact]
     public void Painting_stays_on_the_canvas_and_ends_when_the_finger_lifts()
     {
         player.Furnish("PaintFrame", 960, -182);

@@ -6,7 +6,7 @@ namespace Marigold.Game;
 public abstract partial class DraggableObject
 {
     /// <summary>An object that reaches the floor more slowly than this was put down rather than dropped.</summary>
-    private const float MinLandingSpeed = 60;
+    private const float MinLandingSpeed = 100;
 
     private float defaultGravityScale;
 
@@ -30,18 +30,6 @@ public abstract partial class DraggableObject
     }
 
     private void RefreshGravity() => SetGravity(DraggableMode == DraggableMode.Normal && !IsOnFloor());
-
-    /// <summary>
-    /// Makes the foot report the floor again. An object that was raised just above it would otherwise fall through, because the foot
-    /// is back in the floor by the next physics step.
-    /// </summary>
-    private void RefreshFootInTheAir()
-    {
-        if (!IsNoGravity)
-        {
-            physicalDetector?.detectorCollider.Refresh();
-        }
-    }
 
     private void SetGravity(bool isOn)
     {

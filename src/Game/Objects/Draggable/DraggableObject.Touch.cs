@@ -210,7 +210,6 @@ public abstract partial class DraggableObject
         if (DraggableMode == DraggableMode.Normal)
         {
             RefreshGravity(); // it may have left the floor before the foot noticed it
-            RefreshFootInTheAir();
         }
         ReturnToArea();
         UpdateZPosition();
