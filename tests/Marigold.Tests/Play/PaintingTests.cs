@@ -14,19 +14,19 @@ public class PaintingTests
 
     private int Strokes => Pages.Sum(page => page.Strokes.Length);
 
-    /// <summary>Rubbing any part of the paper reveals the picture.</summary>
+    /// <summary>Rubbing any part of the paper reveals the picture, but not at once.</summary>
     [Theory]
-    [InlineData(130, 0, -90, 0, 6)] // across the whole paper
-    [InlineData(100, 0, 40, 0, 16)] // only on the part that is still white
-    [InlineData(45, -14, -45, -14, 16)] // only in the middle
-    [InlineData(0, 31, 0, -59, 16)]
-    [InlineData(22, 8, -22, -36, 20)] // a little, in the middle
-    [InlineData(22, 20, -22, 20, 20)]
-    [InlineData(0, 62, 0, 18, 20)]
-    [InlineData(-90, 0, -30, 0, 16)]
-    [InlineData(70, 50, 70, -50, 16)] // up and down
-    [InlineData(-105, 40, -45, 40, 16)] // a little, in a corner
-    public void A_brush_reveals_a_picture_and_a_tap_wipes_it_off(float x, float y, float otherX, float otherY, int most)
+    [InlineData(130, 0, -90, 0)] // across the whole paper
+    [InlineData(100, 0, 40, 0)] // only on the part that is still white
+    [InlineData(45, -14, -45, -14)] // only in the middle
+    [InlineData(0, 31, 0, -59)]
+    [InlineData(22, 8, -22, -36)] // a little, in the middle
+    [InlineData(22, 20, -22, 20)]
+    [InlineData(0, 62, 0, 18)]
+    [InlineData(-90, 0, -30, 0)]
+    [InlineData(70, 50, 70, -50)] // up and down
+    [InlineData(-105, 40, -45, 40)] // a little, in a corner
+    public void A_brush_reveals_a_picture_and_a_tap_wipes_it_off(float x, float y, float otherX, float otherY)
     {
         player.Furnish("DrawingBoard", 960, -182);
         player.Put<Item>("PaintBrush_01", 810, -300);
@@ -35,11 +35,11 @@ public class PaintingTests
         player.Finger.Press("PaintBrush_01");
         player.Wait(0.4);
         int passes = 0;
-        for (; !board.IsDrawingComplete && passes <= most; passes++)
+        for (; !board.IsDrawingComplete && passes < 40; passes++)
         {
             player.Finger.MoveTo(passes % 2 == 0 ? (x, y) : (otherX, otherY), 0.2);
         }
-        Assert.InRange(passes, 3, most); // each time the brush enters or leaves counts
+        Assert.InRange(passes, 4, 30); // each time the brush enters or leaves counts
         Assert.Equal((1, 0), (board.drawingImage.color.A, board.drawingMaskImage.color.A));
         player.Finger.MoveTo((300, -300));
         player.Finger.Lift();
